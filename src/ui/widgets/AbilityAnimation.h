@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Fills a bar, over several full ones when more than one level was gained.
+// Fills a bar. When more than one level was gained it is filled several times.
 class AbilityAnimation {
 public:
     AbilityAnimation(engine::Bar process, double target) : target(target), process(process) {}
@@ -13,11 +13,11 @@ public:
     void Show(double start) { Play({{start, target}}); }
     void Show(double start, double end) { Play({{start, end}, {0, target}}); }
 
-    // `count` parts of the time: the first from `start`, full ones, and the last to the target.
+    // The same for `count` levels: the first run begins at `start`, the last ends at the target.
     void Show(double start, double end, double count);
 
     double time = 0.5;
-    double target; // where the bar stays
+    double target; // where the bar ends
 
 private:
     struct Sweep {

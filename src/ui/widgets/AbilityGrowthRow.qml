@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What became of an ability in a season: where it was, where it is, and how much of the work went into it.
+// How an ability has grown in a season: its levels before and now, and its share of the practice.
 TableRow {
     id: root
 
@@ -14,7 +14,7 @@ TableRow {
         title: "Ability"; fills: true
         rank: "small"; font.bold: !root.heading
         color: root.heading ? Theme.textSoft : Theme.text
-        wrapMode: root.heading ? Text.NoWrap : Text.Wrap // a coach's have long names
+        wrapMode: root.heading ? Text.NoWrap : Text.Wrap // a coach's abilities have long names
         lineHeight: 0.84
         maximumLineCount: 2
     }

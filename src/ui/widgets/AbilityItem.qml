@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// An ability as it stands, in a row or in half of one. A grid says how large: `itemWidth`, `itemHeight`.
+// An ability with its level. The grid around it sets its size: `itemWidth`, `itemHeight`.
 Item {
     id: root
 

@@ -15,7 +15,7 @@ using namespace engine;
 
 namespace {
 
-constexpr double progressTime = 0.35; // of a whole run, over however many levels
+constexpr double progressTime = 0.35; // for the whole run, however many levels it covers
 
 int HelpId(int ability) { return CareerMode::Current().words.helps + ability; }
 
@@ -50,7 +50,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
 void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv {}", level)); }
 
 void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
-    _run.Complete(); // the next press does not wait for it
+    _run.Complete(); // ends the last run, so that the player need not wait for it
     double target = upExp > 0 ? double(targetExp) / upExp : 0;
     int levels = targetLevel - lastLevel;
     double way = target + levels - lastFillAmount;

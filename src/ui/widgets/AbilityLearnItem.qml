@@ -1,17 +1,17 @@
 import QtQuick
 import Look
 
-// An ability with its level, and the button that spends a share of experience on it, as much as its grid says in `gain`.
-// What it is good for stands below it where there is room; touching it tells it everywhere.
+// An ability with its level, and a button that spends experience on it. The grid around it says how much: `gain`. If
+// there is room, a text below says what the ability is good for; touching the ability always shows that text.
 Item {
     id: root
 
-    property string use // what it is good for
+    property string use // what the ability is good for
     readonly property int gain: parent && parent.gain || 0
     readonly property bool explains: parent && parent.columns === 1 && height >= 136
     readonly property real middle: explains ? 46 : height / 2
 
-    onGainChanged: if (!gain) addBtn.focus = false // the return key leads on
+    onGainChanged: if (!gain) addBtn.focus = false // Enter then presses the main button
 
     width: !parent ? 326 : parent.columns === 1 ? parent.width : (parent.width - parent.spacing) / 2
     height: parent ? parent.itemHeight : 104
@@ -27,7 +27,7 @@ Item {
 
     Touchable {
         id: tipBtn
-        interactable: !root.explains // keys go straight to what spends
+        interactable: !root.explains // arrow keys skip it where the text is shown anyway
         width: parent.width - addBtn.width - 14; height: parent.height
         sound: ""
 
@@ -37,14 +37,14 @@ Item {
             width: parent.width - levelText.width - 24; height: 50
             rank: "small"; font.bold: true
             color: Theme.text
-            wrapMode: Text.Wrap // a long name takes two lines
+            wrapMode: Text.Wrap // for long names
             lineHeight: 0.85
         }
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: progress; x: 16; y: root.middle + (root.explains ? 6 : 16); width: parent.width - 18 }
         Paragraph {
             visible: root.explains
-            text: root.explains ? root.use : "" // a long text is not laid out for nobody
+            text: root.explains ? root.use : "" // laying out a long text takes time
             anchors { top: progress.bottom; bottom: parent.bottom; bottomMargin: 6 }
             x: 16; width: parent.width - 18
             rank: "tiny"
@@ -57,13 +57,13 @@ Item {
         anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
         width: 92
         slim: true
-        interactable: root.gain > 0 // then Enter is for the way on
-        kind: root.gain ? "plain" : "off" // gold is the way on
+        interactable: root.gain > 0
+        kind: root.gain ? "plain" : "off" // gold is for the main button
         text: "+" + (root.gain || "")
         label: qsTr("Improve %1").arg(abilityText.text)
         sound: ""
     }
-    Caption { // for whoever only presses Enter
+    Caption { // shows what is left to somebody who presses Enter again and again
         visible: addBtn.activeFocus && root.gain > 0 && root.height >= 128
         anchors { horizontalCenter: addBtn.horizontalCenter; top: addBtn.bottom; topMargin: -8 }
         height: 26

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// An ability as it stands: its name, its level, and the bar to the next one, which fills when it appears.
+// An ability: its name, its level, and the bar to the next level, which fills when the row appears.
 class AbilityItem : public engine::Layout {
 public:
     static constexpr std::string_view File = "AbilityItem";
@@ -18,11 +18,11 @@ private:
     engine::Bar abilityExpProgress{*this, "abilityExpProgress"};
 };
 
-// What became of an ability in a season.
+// How an ability has grown in a season.
 struct AbilityGrowth {
     std::string name;
     int oldLevel = 0, newLevel = 0;
-    double part = 0; // of the experience of the one that got most, from 0 to 1
+    double part = 0; // its experience, compared with the ability that got most, from 0 to 1
 };
 
 class AbilityGrowthRow : public engine::Layout {
@@ -38,7 +38,7 @@ private:
     engine::Bar progress{*this, "progress"};
 };
 
-// An ability that is counted in a few steps only: `AbilityLine{.id = ..., .name = ..., .level = ...}`.
+// An ability that has only a few levels: `AbilityLine{.id = ..., .name = ..., .level = ...}`.
 class CoachCreateAbilityItem : public engine::Layout {
 public:
     static constexpr std::string_view File = "CoachCreateAbilityItem";

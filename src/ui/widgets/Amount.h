@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A sum of money on a card, to the coin. Where there is no room for that it is written by StringUtil::MoneyToString.
+// Writes a sum of money in full. StringUtil::MoneyToString is for places without room for that.
 inline std::string Amount(int64_t money) { return StringUtil::Grouped(money); }
 
 } // namespace Kickvale

@@ -22,12 +22,12 @@ Point Between(Point from, Point to, double part) {
 }
 
 Point NetOf(const MatchGoal& goal) {
-    return {goal.isHome ? 1.022 : -0.022, 0.5 + 0.09 * std::sin(goal.minute)}; // not always into the same corner
+    return {goal.isHome ? 1.022 : -0.022, 0.5 + 0.09 * std::sin(goal.minute)}; // not always the same corner
 }
 
 double Swing(double minute, double period) { return std::sin(2 * std::numbers::pi * minute / period); }
 
-// Where it rolls when nothing special happens. Every match has its own rhythm.
+// Where the ball rolls between goals. Every match has its own rhythm.
 Point Play(const MatchTale& tale, double minute) {
     constexpr double Most = 0.2;
     double press = std::clamp((tale.pressure - 0.5) * 3, -Most, Most);
@@ -39,7 +39,7 @@ Point Play(const MatchTale& tale, double minute) {
 } // namespace
 
 Point BallAt(const MatchTale& tale, double minute, size_t goals) {
-    constexpr double Run = 8; // minutes of the match, from the play into the net
+    constexpr double Run = 8; // minutes of the match that the ball takes from midfield into the net
     bool willFall = goals < tale.goals.size();
     double begin = goals > 0 ? tale.goals[goals - 1].minute : tale.from;
     double end = willFall ? tale.goals[goals].minute : tale.minutes;

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A slow breath without end, while its image is shown.
+// Makes an image slowly larger and smaller, for as long as it is shown.
 class BreathFX {
 public:
     explicit BreathFX(const engine::View& image)
@@ -22,7 +22,7 @@ public:
     }
 
     double breathTime = 0.8, scaleSize = 1.2;
-    bool reverse = false; // breathes while it is hidden
+    bool reverse = false; // runs while the image is hidden instead
 
 private:
     engine::View image;

@@ -49,7 +49,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     clubIcon.SetActive(club);
     clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
     clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
-    // On the day of a match the week has not been paid yet.
+    // On a match day the pay of this week is still to come.
     int64_t payDay = std::max(CareerMode::Current().Days().GetPayDay(), GameTime::NowTime);
     Set("payDay", GlobalizationResource::GetDateString(payDay));
     weeklySalaryText.SetText(Amount(earnings.salary) + Lang::Get(LangID::EveryWeek));

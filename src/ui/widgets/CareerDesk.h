@@ -5,19 +5,19 @@
 
 namespace Kickvale {
 
-// What somebody earns.
+// What the footballer or coach earns.
 struct Earnings {
-    int salary = 0; // by his contract, or by his last one
+    int salary = 0; // by his contract, or by his last one without a club
     double money = 0;
     int64_t weeklyIncome = 0, weeklyExpenses = 0;
 };
 
-// The upper half of a profile, in either career: who he is, his money, and all that he can ask for.
+// The upper half of a profile in either career: who is played, his money, and buttons for all that he can ask for.
 class CareerDesk : public Layout {
 public:
     CareerDesk(const Layout& owner, std::string_view id);
 
-    // `free` says that he has no club.
+    // `free` is the text for a man without a club.
     void Show(const ClubRelation& clubs, LangID free, const Earnings& earnings);
 
 private:

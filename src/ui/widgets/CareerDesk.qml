@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// Who he is, his money, and what he can ask for.
+// Who is played, his money, and what he can ask for.
 Column {
     id: root
 
     property bool free: false // he has no club
     property string payDay
-    property alias figures: figures.data // below his name
+    property alias figures: figures.data // what the page shows below his name
     readonly property string side: clubIcon.picture
 
     width: parent ? parent.width : 664

@@ -6,21 +6,21 @@
 
 namespace Kickvale {
 
-// A club in its season.
+// A club in the current season, and the player's place in it.
 struct ClubLine {
     std::string name, icon, league;
-    int rank = -1; // before there is a table
+    int rank = -1; // -1 before there is a table
     int won = 0, drawn = 0, lost = 0;
-    std::string target;  // what the board wants of it
-    int targetRank = 0;  // the last place that it is content with
-    bool isOver = false; // the season
-    int trust = 0;       // in him, of 100
-    std::string contractEnd;       // of his
-    bool isContractEnding = false; // soon
-    std::string job;     // "safe" or "shaky", where he can lose it
+    std::string target;            // what the board asks for
+    int targetRank = 0;            // the lowest rank that the board accepts
+    bool isOver = false;           // the season is over
+    int trust = 0;                 // the board's trust in the player, out of 100
+    std::string contractEnd;       // of the player's contract
+    bool isContractEnding = false; // the contract ends soon
+    std::string job;               // "safe" or "shaky"; empty where the player cannot lose his job
 };
 
-// The card that says so: `ClubCard club{*this, "club"};`
+// The card that shows it: `ClubCard club{*this, "club"};`
 class ClubCard : public engine::Layout {
 public:
     using Layout::Layout;

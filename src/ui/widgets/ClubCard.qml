@@ -1,15 +1,15 @@
 import QtQuick
 import Look
 
-// A club with its league, its record and what the board wants, in its colours.
+// A club in its colours, with its league, its results and the board's target.
 Card {
     id: root
 
-    property bool isJudged: false // there is a table, and a target
-    property int missing: 0       // places
-    property bool isOver: false   // the season
-    property bool isContractEnding: false // soon
-    property string job           // "safe" or "shaky", where he can lose it
+    property bool isJudged: false // the rank can be compared with the board's target
+    property int missing: 0       // ranks that are missing to the target
+    property bool isOver: false   // the season is over
+    property bool isContractEnding: false // the contract ends soon
+    property string job           // "safe" or "shaky"; empty where the player cannot lose his job
     readonly property string side: clubIcon.picture
 
     width: parent ? parent.width : 664; height: terms.y + terms.height + 12

@@ -7,21 +7,21 @@
 
 namespace Kickvale {
 
-// What a season was for a club, in whichever mode.
+// A club's season, in any mode.
 struct ClubSeason {
     std::string title;
     std::string_view competition = "league"; // the backdrop
-    std::string name, icon;                  // by its path
-    std::string place, rank;                 // what the rank is called, and the rank
-    bool isGood = true;                      // it deserves gold
-    std::optional<bool> reachesCup = {};     // where that is asked
-    std::string habit = {};                  // how it played most often, where that is known
+    std::string name, icon;                  // the icon is a path
+    std::string place, rank;                 // the words above the rank, and the rank
+    bool isGood = true;                      // the rank is shown in gold
+    std::optional<bool> reachesCup = {}; // whether the club reaches the continental cup; empty where that is not shown
+    std::string habit = {};              // the tactic that it played most often; empty if unknown
     int won = 0, drawn = 0, lost = 0;
     int goals = 0, conceded = 0, assists = 0, steals = 0, cards = 0;
     std::vector<RankingLine> scorers = {}, assistants = {}, stealers = {}; // the three best
 };
 
-// Fills the layout ClubSeasonEndUI with it.
+// Fills the layout ClubSeasonEndUI with a ClubSeason.
 class ClubSeasonSheet {
 public:
     explicit ClubSeasonSheet(const engine::Layout& screen) : _screen(screen) {}

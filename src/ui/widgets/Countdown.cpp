@@ -29,7 +29,7 @@ void Countdown::Update() {
     _shown = left;
     if (left > 0) return;
     _isRunning = false;
-    if (auto whenOver = std::exchange(_whenOver, {})) whenOver(); // it may begin anew
+    if (auto whenOver = std::exchange(_whenOver, {})) whenOver(); // may call Start again
 }
 
 } // namespace Kickvale

@@ -7,13 +7,13 @@
 
 namespace Kickvale {
 
-// Shows how long something still takes, by the time that nobody can turn forward: "7:59:59", then "12:05".
+// Shows the time left as "7:59:59", then "12:05". It uses TrustedTimePort, so the player cannot turn the clock forward.
 class Countdown {
 public:
     explicit Countdown(engine::Text text) : _text(std::move(text)) {}
 
-    // To a time in seconds; one that has passed is over in the next frame. `whenOver` runs once, and only while the text
-    // can be seen.
+    // Counts down to a time in seconds. One that has passed already ends in the next frame. `whenOver` runs once, and
+    // only while the text is on the screen.
     void Start(int64_t end, std::function<void()> whenOver = {});
     void Stop() { _isRunning = false; }
 

@@ -14,7 +14,7 @@ void CrownTrigger::Play(bool isFirst, std::function<void()> endCallback) {
     constexpr double Wide = 1500, Narrow = 200, Slowly = 0.5, Quickly = 0.1, Wait = 0.2, Landing = 0.25;
     _reveal.Kill();
     _views.Crown.SetActive(false);
-    PlayClip(_views.dialog, Clip::Idle); // as it was before it last went
+    PlayClip(_views.dialog, Clip::Idle); // undoes the last animation
     _views.dialog.SetActive(false);
     _views.background.SetActive(isFirst);
     _views.background.SetAlpha(1);

@@ -4,13 +4,14 @@
 
 namespace Kickvale {
 
-// Sets a crown on the badge of the continental cup. The long form darkens the rest first and has something to say.
+// Puts a crown on the badge of the continental cup. The first time it also darkens everything else and shows a speech
+// bubble.
 class CrownTrigger {
 public:
     struct Views {
         engine::View Crown;
-        engine::Text dialog;     // in its bubble
-        engine::View background; // a Spotlight over the screen
+        engine::Text dialog;     // the text in the speech bubble
+        engine::View background; // a Spotlight that covers the screen
     };
     explicit CrownTrigger(Views views) : _views(std::move(views)) {}
 

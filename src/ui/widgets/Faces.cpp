@@ -44,7 +44,7 @@ std::string OwnClubBadge() {
 }
 
 std::string SpeakerOf(int coach, std::string_view icon) {
-    return Dressed({}, std::to_string(coach), icon); // its dialog knows the folder
+    return Dressed({}, std::to_string(coach), icon); // the dialog adds the folder
 }
 
 } // namespace Kickvale

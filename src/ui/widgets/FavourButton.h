@@ -5,14 +5,15 @@
 
 namespace Kickvale {
 
-// A button for which somebody does him a favour, in either career.
+// A button that uses one of the player's favours, in either career.
 class FavourButton : public engine::Button {
 public:
     FavourButton(const engine::Layout& layout, std::string_view id) : Button(layout, id) {}
 
-    // `place` is what statistics call it, `take` what the favour does; he has one then.
+    // Runs `take` when the player uses a favour here. `place` is the name for statistics. Nothing happens without a
+    // favour left.
     void OnFavour(std::string_view place, std::function<void()> take) const;
-    void ShowFavours() const; // how many he has
+    void ShowFavours() const; // shows how many are left
 };
 
 } // namespace Kickvale

@@ -1,10 +1,10 @@
 import QtQuick
 import Look
 
-// Asks for a favour. It says how many are left and when the next one comes back.
+// Asks for a favour. The note says how many are left, and when the next one comes back.
 ActionButton {
     property int favours: 0
-    property string next // a day; none while all are there
+    property string next // a day; empty while none is missing
 
     interactable: favours > 0
     sound: ""

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Both sides of a match in five figures, as a row of its sheet.
+// Compares both sides of a match in five figures, as a row of its sheet.
 Item {
     width: parent ? parent.width : 648; height: figures.height + 10
 

@@ -5,21 +5,21 @@
 
 namespace Kickvale {
 
-// Who plays whom, and how it ended or when it begins.
+// A match: both sides, and its result or its day.
 struct FixtureLine {
-    std::string homeName, homeIcon, awayName, awayIcon; // icons by their path
-    std::string score;                                  // or the time
+    std::string homeName, homeIcon, awayName, awayIcon; // the icons are paths
+    std::string score;                                  // or the day, before it is played
     bool played = true;
-    std::string_view own = {};             // "home" or "away" when one of them is the player's
-    bool homeLed = false, awayLed = false; // by somebody, where the computer leads others
+    std::string_view own = {};             // "home" or "away" if one of them is the player's
+    bool homeLed = false, awayLed = false; // a person leads this club; only in leagues with clubs led by the computer
 
-    // Lists also tell these.
-    bool marked = true;              // his own stands out; not where every match is his
+    // Only lists show these.
+    bool marked = true;              // the player's side stands out; false in lists that hold only his matches
     std::string_view winner = {};    // "home" or "away"
     std::string note = {};           // below the score: its date
-    bool shootout = false;           // penalties decided
-    bool isCup = false;              // of the continental cup, among league matches
-    std::function<void()> open = {}; // where a touch leads; nowhere when it is empty
+    bool shootout = false;           // decided by penalties
+    bool isCup = false;              // a match of the continental cup among league matches
+    std::function<void()> open = {}; // what a touch opens; empty for nothing
 };
 
 // A match on a page or a card, drawn by MatchHead or MatchLine: `FixtureView match{*this, "match"};`
@@ -42,7 +42,8 @@ private:
     engine::Image homeIcon{*this, "homeIcon"}, awayIcon{*this, "awayIcon"};
 };
 
-// Its two sides alone, at the ends of a card: `MatchSide { id: homeTeam }` and `MatchSide { id: awayTeam; isGuest: true }`.
+// Only the two sides of a match, at the ends of a card: `MatchSide { id: homeTeam }` and `MatchSide { id: awayTeam;
+// isGuest: true }`.
 class MatchSides {
 public:
     explicit MatchSides(const engine::Layout& card) : homeTeam(card, "homeTeam"), awayTeam(card, "awayTeam") {}
@@ -64,7 +65,7 @@ private:
     engine::View homeTeam, awayTeam;
 };
 
-// The same as the row of a list: `List<FixtureRow> fixtures{*this, "fixtures"};`
+// A match as the row of a list: `List<FixtureRow> fixtures{*this, "fixtures"};`
 class FixtureRow : public FixtureView {
 public:
     static constexpr std::string_view File = "MatchLine";

@@ -5,16 +5,16 @@
 
 namespace Kickvale {
 
-// A shower of small icons: a gain scatters and flies into its counter, a spending bursts and is gone.
+// A shower of small icons. Play: they scatter, then fly into a counter. PlayBoom: they burst and disappear.
 class FlyEffect {
 public:
     explicit FlyEffect(std::string picture) : _picture(std::move(picture)) {}
 
-    // `callback` runs at the end of each flight, `completeCallback` after the last. Either may be empty.
+    // `callback` runs whenever an icon has arrived, `completeCallback` after the last one. Either may be empty.
     void Play(const engine::View& target, std::function<void()> callback, std::function<void()> completeCallback);
     void PlayBoom(std::function<void()> callback, std::function<void()> completeCallback);
 
-    engine::View parentOfCurrency; // where the icons start and rest
+    engine::View parentOfCurrency; // where the icons start, and wait between two flights
     int maxIcon = 30;
     double range = 120;
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// A tie of the knockout rounds: its two sides, one below the other, and a line to the round that follows. Where there is
-// no room for names the badges speak.
+// A tie of the knockout rounds: its two sides, one below the other, and a line to the next round. Narrow ones show
+// badges without names.
 Item {
     id: root
 
@@ -50,7 +50,7 @@ Item {
         }
     }
 
-    // To the middle between this tie and its neighbour, where the winners meet.
+    // A line to the middle between this tie and its neighbour, whose winners meet next.
     Item {
         id: resultLine
         visible: root.column.hasNext === true

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A panel over the lower edge: it comes up when there is something to say, and goes down when it has been heard.
+// Slides a panel in from the lower edge of the screen, and out again.
 class HalftimeFX {
 public:
     explicit HalftimeFX(const engine::View& panel) : panel(panel) {}

@@ -8,7 +8,7 @@ namespace {
 
 constexpr double ShowTime = 0.5;
 
-// The ball is always with one of them: in percent, and half the time each before anybody has touched it.
+// Possession of the home side in percent; 50 before the match has begun.
 double ShareOf(int home, int away) {
     return home + away == 0 ? 50 : std::nearbyint(static_cast<float>(home) * 100 / static_cast<float>(home + away));
 }

@@ -5,12 +5,12 @@
 
 namespace Kickvale {
 
-// What one side of a match has done, told in figures.
+// A side's statistics in a match.
 struct SideFigures {
     int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
 };
 
-// Any side that counts them itself.
+// Works for any type of side that has these members.
 SideFigures FiguresOf(const auto& side) {
     return {side.BallControl, side.ShootCount, side.ShootRightCount, side.CornerKickCount, side.YellowCardCount};
 }
@@ -21,8 +21,8 @@ class HalftimeStatisticsContainer : public engine::Layout {
 public:
     using Layout::Layout;
 
-    void SetData(const SideFigures& home, const SideFigures& away); // all stand at zero until Play
-    void Play();                                                    // they count up, and the bars grow
+    void SetData(const SideFigures& home, const SideFigures& away); // shows zeros until Play
+    void Play();                                                    // counts the numbers up and lets the bars grow
 
 private:
     engine::Tween _growing;

@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// Two sides in five figures. Whoever has more of one has the bright bar.
+// Compares two sides in five figures. The side that has more gets the brighter bar.
 Column {
     id: root
 
     property var home: [50, 0, 0, 0, 0]
     property var away: [50, 0, 0, 0, 0]
-    property real grown: 1 // they count up with it, from 0
+    property real grown: 1 // goes from 0 to 1 while the numbers count up
 
     readonly property var names: ["Possession, %", "Forwards’ shots", "On target", "Corners", "Yellow cards"]
 
@@ -27,7 +27,7 @@ Column {
 
             component Half: Plate {
                 id: half
-                property real share // of what both have
+                property real share // this side's part of both sides' sum
                 property bool leads: false
                 property bool isGuest: false
                 x: isGuest ? row.width - 64 - width : 64
@@ -37,7 +37,7 @@ Column {
                 Plate {
                     x: half.isGuest ? 0 : parent.width - width
                     width: parent.width * root.grown * half.share; height: parent.height; radius: 6
-                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.league // cards are no merit
+                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.league // not cards
                 }
             }
             component Count: Caption {

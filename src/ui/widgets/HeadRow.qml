@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// Names the rows below it in a list, with a word at the other end.
+// A heading for the rows below it in a list, with a note at the right end.
 Item {
     id: root
 
     property string title
     property string note
-    property bool isGroup: false // its title is a letter
+    property bool isGroup: false // the title is the group's letter
 
     width: parent ? parent.width : 640
     height: 48

@@ -42,7 +42,7 @@ void HonorAnimation::DisableHalo() {
     canRotate = false;
 }
 
-// In few steps, as each draws much of the window anew; weaker and weaker until it rests.
+// Turns the lights weaker and weaker until they stop. Uses few steps, because each draws much of the window anew.
 void HonorAnimation::Turn() {
     constexpr double OneStep = 1.0 / 30;
     _shone += Clock::DeltaTime();

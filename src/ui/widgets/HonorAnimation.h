@@ -6,10 +6,10 @@
 
 namespace Kickvale {
 
-// An honour that is won pops, and light turns behind it for some seconds after it has come to the screen.
+// Lets an honour that was won pop. Lights turn behind it for some seconds once it is on the screen.
 class HonorAnimation {
 public:
-    // `halo` bursts behind the badge; `haloGroup` holds two lights that turn against each other.
+    // `halo` bursts behind the badge. `haloGroup` holds two lights that turn in opposite directions.
     HonorAnimation(const engine::View& honor, const engine::View& halo, const engine::View& haloGroup);
 
     void Play();
@@ -27,7 +27,7 @@ private:
     std::vector<engine::View> _lights;
     engine::Tween sequence;
     bool canRotate = false;
-    double _shone = 0, _drawn = 0; // seconds, until now and at the last step
+    double _shone = 0, _drawn = 0; // seconds for which the lights have turned, now and at the last step
     engine::Presence _presence;
     engine::FrameHook _update{engine::Phase::Updates, [this] {
                                   if (canRotate && _drawn < Shine && haloGroup.IsOnScreen()) Turn();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// An honour on the wall: in its colours once it was won, grey until then.
+// An honour: in colour once it was won, grey until then.
 Touchable {
     id: root
 
@@ -29,7 +29,7 @@ Touchable {
         x: 4; y: parent.height - 40 - height; width: parent.width - 8; height: Math.max(56, 27 * lineCount)
         rank: "tiny"
         lineHeight: 0.9
-        maximumLineCount: 4 // in other languages
+        maximumLineCount: 4 // for other languages
         color: root.achieved ? Theme.text : "#A6B1CA"
     }
     Caption { id: countText; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 } rank: "small"; font.bold: true; color: Theme.gold }

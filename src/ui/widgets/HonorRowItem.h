@@ -11,12 +11,12 @@
 
 namespace Kickvale {
 
-// An honour on a wall, with how often it was won.
+// An honour in the list of honours, and how often it was won.
 struct HonorLine {
     HonorText text;
     int count = 0;
-    bool achieved = false;           // some ask for more than one
-    std::function<void()> open = {}; // where a touch leads; nowhere when it is empty
+    bool achieved = false;           // not the same as count > 0: some honours must be won several times
+    std::function<void()> open = {}; // what a touch opens; empty for nothing
 };
 
 class HonorItem : public engine::Layout {
@@ -32,13 +32,14 @@ private:
     HonorAnimation _animation{HonorImg, {*this, "halo"}, {*this, "haloGroup"}};
 };
 
-// A row of a wall: `List<HonorRowItem> honors{*this, "honors"}; honors.SetData(HonorRowItem::RowsOf(lines));`
+// A row of up to three honours: `List<HonorRowItem> honors{*this, "honors"};
+// honors.SetData(HonorRowItem::RowsOf(lines));`
 class HonorRowItem : public engine::Layout {
 public:
     static constexpr std::string_view File = "HonorRowItem";
     using Layout::Layout;
 
-    using Row = std::vector<HonorLine>; // up to three
+    using Row = std::vector<HonorLine>;
     static std::vector<Row> RowsOf(const std::vector<HonorLine>& honors);
 
     void Show(const Row& honors, int index);

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A shelf for three honours; fewer stand in the middle, and an empty one waits.
+// A shelf for up to three honours, which stand in its middle.
 Item {
     id: root
 
@@ -13,7 +13,7 @@ Item {
         color: "#A8703F"; toColor: "#6B4226"
         edge: 1; edgeColor: "#C99460"
     }
-    Row { // until they come, he keeps his things there
+    Row { // an empty shelf holds a boot, a ball and a whistle
         visible: row.count === 0
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }
         spacing: 40

@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// Whoever leads a list stands at the start of his row in person, before the colours of his side.
+// The start of the first row in a list: a large portrait before the colours of his side.
 Item {
     id: root
 
-    property string face // as the other rows show it
+    property string face // the same picture as in the other rows
     property string side
 
     width: Math.round(height * 1.2); height: parent.height

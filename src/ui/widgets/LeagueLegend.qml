@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// What the marks of a league's table mean. Who goes up and down among people takes a line of its own.
+// Explains the colours of a league's table. The note about clubs led by people has a line of its own.
 Column {
     id: root
 
-    property string best // what the first places are worth
+    property string best // what the first places lead to
     property bool hasLosers: true
     property bool hasGoal: false
     property bool hasPeople: false

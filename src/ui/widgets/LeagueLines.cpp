@@ -27,9 +27,10 @@ std::string Badge(const ClubBase& club) { return std::string(ResPath::CLUB_ICON)
 std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + std::to_string(team); }
 
 bool IsOwnClub(int id) { return id != 0 && id == CareerPort::Current().GetClubId(); }
-bool IsOwnNation(int id) { return id > 0 && id == CareerPort::Current().NationTeamId(); } // also without him
+bool IsOwnNation(int id) { return id > 0 && id == CareerPort::Current().NationTeamId(); } // even if not called up
 
-// By division: the upper places lead to the continental cup or up, the last ones down.
+// What a place leads to. In the first division the upper places lead to the continental cup, in lower ones up; the last
+// ones lead down.
 std::string_view ProspectOf(const LeagueConfig* league, int index, int clubs) {
     if (!league) return {};
     bool isTop = league->Level == LeagueLevel::S;
@@ -49,7 +50,7 @@ void SetSide(int battleType, int id, std::string& name, std::string& icon) {
     }
 }
 
-// At a World Cup he is his country's.
+// The player's own line. At a World Cup it shows his country in place of his club.
 RankingLine UserLine(bool isWorldCup) {
     const CareerPort& user = CareerPort::Current();
     RankingLine line{.name = user.Name(), .team = Lang::Get(LangID::None), .own = true};
@@ -89,7 +90,8 @@ SeasonGoal GoalOf(const ClubBase& club) {
     return target ? SeasonGoal{target->GetTargetContent(lastRank), target->GetTargetRank(lastRank)} : SeasonGoal();
 }
 
-// While his own match waits, the others of its round have played already, and the places of the last one are history.
+// While the player's match still waits, the others of its round have been played. Then the saved ranks are those of the
+// round before, so the table is sorted anew.
 std::vector<TableLine> TableOf(const League& league) {
     std::vector<ClubBase*> clubs = league.GetRankList(Shown);
     auto played = [](const ClubBase* club) { return club->GetTotalBattleCount(); };
@@ -98,7 +100,7 @@ std::vector<TableLine> TableOf(const League& league) {
     std::vector<TableLine> lines;
     for (const ClubBase* club : clubs)
         lines.push_back({.rank = club->Rank > 0 && !isOpen ? club->Rank : int(lines.size()) + 1,
-                         .lastRank = club->GetTotalBattleCount() > 1 ? club->LastRank : -1, // nobody rises at the start
+                         .lastRank = club->GetTotalBattleCount() > 1 ? club->LastRank : -1, // no arrow after one match
                          .name = club->Name,
                          .icon = Badge(*club),
                          .played = club->GetTotalBattleCount(),
@@ -115,7 +117,7 @@ std::vector<TableLine> TableOf(const League& league) {
     return lines;
 }
 
-// Who could still draw level may have more goals in the end.
+// A side that can still reach as many points counts as a rival, because goals may decide.
 std::string_view CertaintyOf(const std::vector<TableLine>& table) {
     auto own = std::ranges::find(table, true, &TableLine::own);
     if (own == table.end() || own->played == 0) return {};
@@ -155,7 +157,7 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
 GroupTables GroupsOf(const CupBase& cup) {
     GroupTables tables;
     if (!cup.NowSeason) return tables;
-    if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false); // elsewhere lots are drawn
+    if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false); // other cups may draw lots
     for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
         int head = int(tables.rows.size());
         tables.rows.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
@@ -204,7 +206,7 @@ const CourseBase* RoundOf(const LeagueBase* league, const BattleBase* battle) {
         if (found && !round && found->GetBattleMinData(battle->BattleID)) round = found;
     };
     if (auto* cup = battle ? dynamic_cast<const CupBase*>(league) : nullptr; cup && cup->NowSeason) {
-        look(cup->NowSeason->GetEliminationStage().GetRoundById(battle->RoundId)); // both stages count from one
+        look(cup->NowSeason->GetEliminationStage().GetRoundById(battle->RoundId)); // both stages count from 1
         look(cup->NowSeason->GetGroupStage().GetRoundById(battle->RoundId));
     } else if (auto* domestic = battle ? dynamic_cast<const League*>(league) : nullptr; domestic && domestic->NowSeason)
         look(domestic->NowSeason->GetRound(battle->RoundId));
@@ -268,12 +270,12 @@ SeasonSchedule ScheduleOf(const League& league) {
     auto isWaiting = [](const FixtureLine& match) { return !match.played && !match.own.empty(); };
     for (const auto& [id, round] : league.NowSeason->Courses) {
         std::vector<FixtureLine> matches = FixturesOf(round);
-        if (isNext || id == now) schedule.next = int(schedule.rows.size()); // after the last round, that one
-        isNext = id == now && std::ranges::none_of(matches, isWaiting);     // a coach may still be thinking
+        if (isNext || id == now) schedule.next = int(schedule.rows.size()); // after the last round it stays there
+        isNext = id == now && std::ranges::none_of(matches, isWaiting);     // the coach's own match may still be open
         schedule.rows.push_back(HeadLine{Lang::Get(LangID::RoundNameText, {{"Round", std::to_string(round.RoundName)}}),
                                          GlobalizationResource::GetDayString(round.Time)});
         for (FixtureLine& line : matches) {
-            if (!line.played && line.own.empty()) line.score = "–"; // the head says when
+            if (!line.played && line.own.empty()) line.score = "–"; // the heading shows the day
             schedule.rows.push_back(std::move(line));
         }
     }

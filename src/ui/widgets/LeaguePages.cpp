@@ -8,7 +8,7 @@ namespace Kickvale {
 
 namespace {
 
-// Behind the tabs from the second one on.
+// The rankings of the tabs, from the second tab on.
 struct Ranking {
     int type;
     LangID what;
@@ -37,7 +37,7 @@ void LeaguePages::ShowTable(std::vector<TableLine> lines) {
     auto own = std::ranges::find(lines, true, &TableLine::own);
     standing.SetActive(!lines.empty());
     if (!lines.empty()) standing.Show(own == lines.end() ? lines.front() : *own);
-    int ownRow = own == lines.end() ? 0 : int(own - lines.begin()); // he leafs through other leagues too
+    int ownRow = own == lines.end() ? 0 : int(own - lines.begin()); // the player's club may be in another league
     clubRankList.SetData(std::move(lines));
     clubRankList.Reveal(ownRow);
 }

@@ -1,16 +1,16 @@
 import QtQuick
 import Look
 
-// A line of a table. All twenty of a league can be seen at once.
+// A line of a table. The rows are low enough to show all twenty clubs of a league.
 TableRow {
     id: root
 
-    property string prospect // what the place is worth: "cup", "up", "down"
-    property int climbed: 0  // places since the table before
-    property bool isGoal: false // above this line the board is content
-    property bool countsGoals: false // in a group, where every one is remembered
+    property string prospect // what the place leads to: "cup", "up", "down"
+    property int climbed: 0  // places won or lost since the last round
+    property bool isGoal: false // the lowest place that the board accepts
+    property bool countsGoals: false // shows goals for and against in place of the difference
 
-    readonly property real count: countsGoals ? 22 : 33 // a group has six rounds, a league more than nine
+    readonly property real count: countsGoals ? 22 : 33 // a group has six rounds, a league has numbers of two digits
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
 

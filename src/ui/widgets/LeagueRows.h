@@ -8,17 +8,17 @@
 
 namespace Kickvale {
 
-// A line of a table: of a league, or of a group of a cup.
+// A line in the table of a league or of a cup's group.
 struct TableLine {
-    int rank = 0, lastRank = -1; // -1: it had no place before
-    std::string name, icon;      // the badge by its path
+    int rank = 0, lastRank = -1; // -1: no place before
+    std::string name, icon;      // the icon is the badge's path
     int played = 0, won = 0, drawn = 0, lost = 0;
     int goalDifference = 0, points = 0;
-    std::string goals = {};         // "12/5", where they are told in place of their difference
-    std::string_view prospect = {}; // what the place is worth: "cup", "up", "down"
+    std::string goals = {};         // "12/5"; shown in place of the difference
+    std::string_view prospect = {}; // what the place leads to: "cup", "up", "down"
     bool own = false;
-    bool led = false;    // by somebody, where the computer leads others
-    bool isGoal = false; // the last place that the board of his club would be content with
+    bool led = false;    // a person leads this club; only in leagues with clubs led by the computer
+    bool isGoal = false; // the lowest place that the board of the player's club accepts
 };
 
 // A footballer among the best of a competition.
@@ -26,18 +26,18 @@ struct RankingLine {
     int rank = 0;
     std::string name = {}, team = {}, icon = {}; // no icon without a team
     std::string face = {};                       // see Faces.h
-    int count = 0;                               // goals, assists, whatever is ranked
+    int count = 0;                               // number of goals, assists or the like
     bool own = false;
-    std::string position = {}; // where not everybody knows him
+    std::string position = {}; // shown where the player may not know him
 };
 
-// What the rows below it have in common: a round, a group.
+// A heading for the rows below it: a round, or a group.
 struct HeadLine {
     std::string title, note = {};
-    bool isGroup = false; // the title is its letter
+    bool isGroup = false; // the title is the group's letter
 };
 
-// The rows that show them: `List<LeagueRow> table{*this, "table"};`, below `LeagueRow { heading: true }`.
+// The row of a TableLine: `List<LeagueRow> table{*this, "table"};`, below `LeagueRow { heading: true }`.
 class LeagueRow : public engine::Layout {
 public:
     static constexpr std::string_view File = "LeagueRow";
@@ -52,7 +52,7 @@ private:
     engine::Image clubIcon{*this, "clubIcon"};
 };
 
-// What the colours of a league's table mean, below it.
+// Explains the colours of a league's table, below it.
 class LeagueLegend : public engine::Layout {
 public:
     using Layout::Layout;

@@ -1,9 +1,9 @@
 import QtQuick
 import Look
 
-// Stands where the marks will be, while a match is told.
+// Stands in place of the ratings while a match is told.
 Caption {
-    property int match: 0 // in a life of many
+    property int match: 0 // chooses the words
 
     readonly property var words: ["The ratings come after the whistle", "No ratings yet. The pencil is being sharpened",
                                   "First the match, then the arithmetic", "The man with the ratings has just sat down",

@@ -17,14 +17,14 @@ namespace {
 
 using Side = EliminationItemData::Side;
 
-// The match for the third place stands beside the bracket: its title tells how it ended.
+// The column of a round in the bracket. The match for third place has none: its result is shown in the title.
 int PlaceOf(const CupBase& cup, const CupRound& round) {
     if (cup.Type != LeagueType::WORLD_CUP) return round.RoundType - ChampionsLeagueRoundType::ELIMINATION_16_IN_8;
     if (round.RoundType == WCLRoundType::BRONZE_FINAL) return -1;
     return std::min(round.RoundType - WCLRoundType::TOP_16, EliminationRounds::Count - 1);
 }
 
-// It stands below the cup's name and does not say it again.
+// The title of a round without the cup's name, which stands above it.
 std::string TitleOf(const CupBase& cup, const CupRound& round, int place) {
     std::string title = round.GetRoundTitle(), name = cup.GetName() + ", ";
     if (title.starts_with(name)) {
@@ -44,7 +44,7 @@ struct Tie {
 
     void AddLeg(const BattleMiniData& leg) {
         if (!leg.IsPlayed()) return;
-        bool isTurned = leg.HomeId != homeId; // on the other ground
+        bool isTurned = leg.HomeId != homeId; // the second leg is played on the other ground
         int home = isTurned ? leg.AwayGoal : leg.HomeGoal, away = isTurned ? leg.HomeGoal : leg.AwayGoal;
         for (auto [side, goals] : {std::pair(&line.home, home), std::pair(&line.away, away)})
             side->score += fmt::format("{}{}", side->score.empty() ? "" : "  ", goals);
@@ -52,7 +52,7 @@ struct Tie {
         awayGoals += away;
         ++legs;
     }
-    void Decide() { line.winner = homeGoals > awayGoals ? "home" : "away"; } // level ones go to the second
+    void Decide() { line.winner = homeGoals > awayGoals ? "home" : "away"; } // if they are level, the second side wins
 };
 
 Tie Begin(const CupBase& cup, const BattleMiniData& fixture) {
@@ -159,7 +159,7 @@ void MatchMapComponent::Play() {
     _telling = telling.Play();
 }
 
-// The badges of the winners fly to where they play next; the last one's goes to the cup.
+// Lets the winners' badges fly to their next tie. After the final, the cup pops and the champion's name appears.
 void MatchMapComponent::MoveOn(Motion& telling, double at) {
     constexpr double Flight = 0.4;
     auto fly = [&](const View& from, const View& to) {
@@ -184,7 +184,7 @@ void MatchMapComponent::MoveOn(Motion& telling, double at) {
     }
 }
 
-// His own, where he has come farthest.
+// Lets the badge of the player's side beat in the last round that it has reached.
 void MatchMapComponent::BeatOwnBadge() {
     _beat.Kill();
     for (size_t place = _rounds.size(); place-- > 0;)

@@ -11,11 +11,11 @@ namespace Kickvale {
 
 class CupBase;
 
-// A tie of the knockout rounds. Nobody has a name before he has come so far.
+// A tie of the knockout rounds. Names are empty until it is known who plays.
 struct EliminationItemData {
     struct Side {
         std::string name, icon;
-        std::string score; // his goals, leg by leg: "2 0"
+        std::string score; // goals, leg by leg: "2 0"
     };
     Side home, away;
     std::string_view own = {}, winner = {}; // "home" or "away"
@@ -27,13 +27,13 @@ struct EliminationRounds {
 
     struct Round {
         std::vector<EliminationItemData> ties;
-        std::string date; // of its next match; empty when all are played
+        std::string date; // of its next match; empty if all are played
     };
     std::array<Round, Count> rounds;
     int now = -1;         // the round that was played last; -1 before the first
     std::string nowTitle; // "Last sixteen, first leg"
-    std::string cup;      // the trophy's picture
-    std::string champion; // his name, after the final
+    std::string cup;      // picture of the trophy
+    std::string champion; // name of the winner, after the final
 };
 EliminationRounds KnockoutsOf(const CupBase& cup);
 
@@ -44,7 +44,7 @@ public:
 
     void Show(const EliminationItemData& tie, int index);
 
-    // For the motion between rounds.
+    // The badge that flies to the next round.
     engine::View BadgeOf(std::string_view side) const { return side == "home" ? homeBadge : awayBadge; }
 
 private:
@@ -57,11 +57,11 @@ class MatchMapComponent : public engine::Layout {
 public:
     using Layout::Layout;
 
-    // One that is going to be told keeps the results of its last round to itself until then.
+    // With `isTold`, the bracket stays hidden until Play().
     void Show(EliminationRounds rounds, bool isTold = false);
 
-    // The round that was played last is told: the bracket builds up, its ties light up, the winners move on. It can be cut
-    // short, and is over then.
+    // Tells the last round: the bracket appears, its results light up, and the winners move on. End() shows the end at
+    // once.
     void Play();
     void End() const { _telling.Complete(); }
     bool IsPlaying() const { return _telling.IsRunning(); }

@@ -37,7 +37,7 @@ Item {
     RoundHead { id: semifinalsHead; round: semifinals; text: "Semis" }
     RoundHead { id: finalsHead; round: finals; text: "Final" }
 
-    // The winner has the room around the final.
+    // The cup and the champion's name, above and below the final.
     Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 92; height: 92 }
     Plate {
         visible: championText.text

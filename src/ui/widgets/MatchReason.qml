@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What decided a match, said in several ways for somebody who reads it for forty years.
+// Says what decided a match. Each reason has several wordings, as the player reads one after every match.
 Caption {
     property string reason
     property int match // chooses the words

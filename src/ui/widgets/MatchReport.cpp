@@ -37,16 +37,16 @@ MatchSide SideOf(const BattleClubBase& club, bool isNation) {
     return side;
 }
 
-// Where he belongs on the pitch, seen from his own goal.
+// His place on the pitch, seen from his own goal.
 engine::Point PlaceOf(const BattlePlayer& player) {
-    constexpr double Lines[] = {0, 0.5, 0.33, 0.15, 0.02}; // by the type of the position
+    constexpr double Lines[] = {0, 0.5, 0.33, 0.15, 0.02}; // by the position's type
     const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
     if (!position || position->type < 1 || position->type > 4) return {0.5, 0.5};
     char side = position->abbreviation.empty() ? ' ' : position->abbreviation.front();
     return {Lines[position->type], side == 'L' ? 0.1 : side == 'R' ? 0.9 : 0.4};
 }
 
-// How much of the play is the home side's: as much as its starters are worth.
+// The home side's share of the play, from the strength of both starting elevens.
 double PressureOf(const BattleBase& battle) {
     auto strength = [](const BattleClubBase& club) {
         double sum = 1;
@@ -58,7 +58,7 @@ double PressureOf(const BattleBase& battle) {
     return home / (home + strength(battle.Away()));
 }
 
-// The better the division, the more stands; cups are played where there are most.
+// Better divisions have more stands. Cup matches have the most.
 int StandsAt(const BattleBase& battle) {
     const auto* league = FindConfig<LeagueConfigTable>(battle.LeagueId);
     return league ? std::clamp(MostStands + 1 - league->Level, 1, MostStands) : MostStands;
@@ -141,12 +141,12 @@ std::optional<std::array<SideFigures, 2>> FiguresIn(const BattleBase& battle) {
     return std::array{FiguresOf(*home), FiguresOf(*away)};
 }
 
-// Of a match by halves each is told when it has been played.
+// Limits the tale to the half that was just played, if the match is played in halves.
 void TellHalf(const BattleBase& battle, MatchTale& tale) {
     auto* halves = dynamic_cast<const HalvesBattle*>(&battle);
     if (!halves) return;
     if (halves->State != BattleState::FIRST_HALF_END) {
-        tale.from = BattleTime::FIRST_HALF_TIME; // in this minute both may score
+        tale.from = BattleTime::FIRST_HALF_TIME; // goals of both halves can fall in this minute
         for (const BattleClubBase* side : {&battle.Home(), &battle.Away()}) tale.known += side->Goal.FirstHalfGoal;
         return;
     }

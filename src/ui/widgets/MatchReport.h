@@ -11,22 +11,22 @@ namespace Kickvale {
 
 class BattleBase;
 
-// All that the sheet of a match shows, in plain values.
+// Everything that the sheet of a match shows, in plain values.
 struct MatchReport {
-    std::string title, note;                 // the round; day and attendance
+    std::string title, note;                 // the round; the day and the attendance
     std::string_view competition = "league"; // the backdrop
-    bool isFinal = false;                    // a cup will be handed over
+    bool isFinal = false;                    // the match is the final of a cup
     MatchTale tale;
-    std::vector<SheetLine> lineups, marks;             // until the end nobody knows what becomes of them
-    std::optional<std::array<SideFigures, 2>> figures; // home and away, where they are counted
+    std::vector<SheetLine> lineups, marks;             // squads before the match, and with ratings after it
+    std::optional<std::array<SideFigures, 2>> figures; // home and away; empty where they are not counted
     std::optional<Shootout> shootout;
     std::array<std::string, 2> strengths; // of both sides, for developers
 };
 
-// Of any match that a career has just played.
+// Makes the report of a match that was just played in a career.
 MatchReport ReportOf(const BattleBase& battle);
 
-// The ground of a side, by the path of its icon: one to three stands under the sky of a month.
+// The picture of a side's ground, by the path of its icon, with one to three stands and the weather of a month.
 std::string GroundOf(std::string_view icon, int stands, int month);
 
 } // namespace Kickvale

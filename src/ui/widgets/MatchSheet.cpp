@@ -52,7 +52,7 @@ void MatchSheet::Leave() {
     story.Stop();
     _looking.Kill();
     _state = State::Empty;
-    AchievementManager::Instance().GoOn(); // until now he looked at the score
+    AchievementManager::Instance().GoOn(); // achievements were held back while the player watched the match
 }
 
 void MatchSheet::FullTime() {
@@ -69,13 +69,13 @@ void MatchSheet::ShowMarks() {
     if (_report.figures) lines.insert(lines.begin(), *_report.figures);
     squads.UpdateData(std::move(lines));
     LetHimLook();
-    if (onWhistle) onWhistle(); // it may need more room
+    if (onWhistle) onWhistle(); // may change the height of the list, so it comes before Reveal
     auto isOwn = [](const SheetLine& line) { return line.home.own || line.away.own; };
     auto his = std::ranges::find_if(_report.marks, isOwn);
-    squads.Reveal(his == _report.marks.end() ? 0 : int(his - _report.marks.begin())); // his mark first
+    squads.Reveal(his == _report.marks.end() ? 0 : int(his - _report.marks.begin())); // the player's footballer
 }
 
-// Whoever presses at the whistle meant the match, not the way on from its result.
+// Ignores presses for a moment after the final whistle, because they were meant to skip the match, not its result.
 void MatchSheet::LetHimLook() {
     constexpr double Glance = 0.7;
     _looking = Motion(_page).Pause(Glance).Play();
@@ -83,17 +83,17 @@ void MatchSheet::LetHimLook() {
 
 bool MatchSheet::GoOn() {
     if (_looking.IsRunning()) return true;
-    KickOff(); // he could not wait for the sheet
+    KickOff(); // pressed before the match began
     if (story.IsPlaying()) {
         story.Finish();
-        _looking.Kill(); // he knows what he does
+        _looking.Kill(); // a press that skips the match needs no pause after it
     } else if (!shootoutPanel.IsActive()) return false;
     else if (shootoutPanel.CanClose()) CloseShootout();
     else shootoutPanel.Finish();
     return true;
 }
 
-// Its score flies to the board, where it is added.
+// Closes the shoot-out. Its score flies to the scoreboard, where it is added.
 void MatchSheet::CloseShootout() {
     constexpr double Time = 0.4;
     flyScoreText.SetText(shootoutPanel.shootoutScore.GetText());

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Both sides in five figures, between the result and the men who made it.
+// Both sides compared in five figures, between the result and the squads.
 class FiguresRow : public engine::Layout {
 public:
     static constexpr std::string_view File = "FiguresRow";
@@ -18,25 +18,25 @@ private:
     HalftimeStatisticsContainer figures{*this, "figures"};
 };
 
-// The page of a match in any mode: it is told in less than four seconds, then it is read. A press in the meantime shows the
-// end at once. For a screen whose layout is made of MatchSheet:
-//
-//     MatchSheet sheet{*this};
+// The page of a match in any mode. It tells the match in less than four seconds; a press shows the end at once. Then
+// the player can read the squads and ratings. For a screen whose layout is made of MatchSheet: `MatchSheet
+// sheet{*this};`
 class MatchSheet {
 public:
-    static constexpr double CurtainTime = 0.5; // until it has opened on a half that was played behind it
+    static constexpr double CurtainTime = 0.5; // how long the curtain takes to open on a half that was played behind it
 
     explicit MatchSheet(const engine::Layout& page);
 
-    // What the screen has to add while the clock runs, and when all is over.
+    // Called at each minute of the match, and when it is over.
     std::function<void(int minute)> onMinute;
     std::function<void()> onWhistle;
 
     void Show(MatchReport report);
-    void KickOff(double after = 0); // once; nothing happens without a match
+    void KickOff(double after = 0); // works once; does nothing without a match
     void Leave();
 
-    // Brings to its end whatever is under way. False when everything has been told, and could be seen.
+    // Ends what is running now: the match, the shoot-out, or the first moment of its result. False once there is
+    // nothing left to end.
     bool GoOn();
 
 private:

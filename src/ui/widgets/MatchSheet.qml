@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// The page of a match: how it went, something that only its mode has to say, and the two squads.
+// The page of a match: how it went, what its mode adds, and both squads.
 ResultSheet {
     id: root
 
     default property alias extra: middle.data
-    property bool isFinal: false // a cup will be handed over
+    property bool isFinal: false // the match is the final of a cup
 
     glance: 0.9
     ground: story.ground
@@ -21,10 +21,10 @@ ResultSheet {
         ListArea { id: squads; anchors.fill: parent; spacing: 2; most: 1.34 }
     }
 
-    // A cup is won.
+    // Confetti when the player wins a cup.
     air: Confetti { anchors.fill: parent; visible: root.isFinal && story.result === "won" }
 
-    // While the match is told, a touch anywhere shows the end.
+    // A touch anywhere shows the end while the match is told.
     Touchable { id: skipBtn; anchors.fill: parent; ring: false; label: "Show the result"; sound: "" }
 
     ShootoutPanel { id: shootoutPanel; parent: root; z: 1; visible: false; anchors.fill: parent }

@@ -1,17 +1,17 @@
 import QtQuick
 import Look
 
-// One side of a match at its end of a card: its badge in its colours, and below them its name. Two of them stand in a part
-// that is 16 units smaller than the card all around.
+// One side of a match at its end of a card: its badge in front of its colours, and its name below. The card leaves a
+// margin of 16 units around both sides.
 Item {
     id: root
 
     property alias name: nameText.text
     property string picture
     property bool own: false
-    property bool led: false // by somebody, where the computer leads others
+    property bool led: false // a person leads this club; only in leagues with clubs led by the computer
     property bool isGuest: false
-    property string rank // in the table, where it matters: "18th"
+    property string rank // its rank in the table, "18th"; empty where it is not shown
 
     anchors { left: parent.left; right: parent.right; leftMargin: -16; rightMargin: -16 }
 

@@ -17,10 +17,10 @@ using namespace engine;
 
 namespace {
 
-constexpr double Run = 1.9;                      // what the clock takes for the whole match
-constexpr double LongestJoy = 0.5, AllJoy = 1.3; // it stands still after a goal
+constexpr double Run = 1.9;                      // seconds for the whole match, without celebrations
+constexpr double LongestJoy = 0.5, AllJoy = 1.3; // seconds that the clock stops: after one goal, and after all goals
 
-// Goals by scorer, in the order of their first ones.
+// The scorers of one side with their minutes, ordered by their first goal.
 std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome) {
     std::vector<ScorerLine> scorers;
     for (const MatchGoal& goal : tale.goals) {
@@ -37,7 +37,7 @@ void Drop(const Text& number) {
     Scale(number, From(1.5), 0.25).Play();
 }
 
-// One goal after another, up to the last.
+// Counts a score up, goal by goal.
 void CountUp(const Text& text, int from, int to) {
     Motion motion(text);
     for (int goals = from + 1; goals <= to; ++goals)
@@ -66,7 +66,7 @@ void ScorerRow::Show(const ScorerLine& scorer, int) {
 
 void MatchStory::Show(MatchTale tale) {
     _telling.Kill();
-    _tellMinute = {}; // whoever listened knows another match
+    _tellMinute = {}; // the last listener belongs to another match
     _tale = std::move(tale);
     homeTeamName.SetText(_tale.home.name);
     awayTeamName.SetText(_tale.away.name);
@@ -84,7 +84,7 @@ void MatchStory::Show(MatchTale tale) {
     field.Set("joy", 0.0);
     goalCard.SetActive(false);
     flash.SetAlpha(0);
-    homeGoalPlayers.SetData(ScorersOf(_tale, true)); // their place is kept free from the start
+    homeGoalPlayers.SetData(ScorersOf(_tale, true)); // fills them now, so that their place is kept free
     awayGoalPlayers.SetData(ScorersOf(_tale, false));
     Set("lines", int(std::max(homeGoalPlayers.Count(), awayGoalPlayers.Count())));
     Score(size_t(_tale.known));
@@ -110,7 +110,7 @@ void MatchStory::Play(std::function<void(int minute)> minute, std::function<void
         now = next;
     }
     motion.Append(Clock(now, _tale.minutes)).Call([this, end = std::move(end)] {
-        homeScoreText.SetText(_tale.home.goals); // also goals that nobody claims
+        homeScoreText.SetText(_tale.home.goals); // includes goals without a known scorer
         awayScoreText.SetText(_tale.away.goals);
         goalCard.SetActive(false);
         if (_tale.home.penalties + _tale.away.penalties == 0) ShowResult();
@@ -160,7 +160,7 @@ void MatchStory::Score(size_t goals) {
     awayScoreText.SetText(int(goals) - home);
 }
 
-// He comes running from the side that he plays for, and is seen until the next one comes.
+// Slides the scorer's card in from his side of the pitch. It fades after a moment.
 void MatchStory::ShowScorer(const MatchGoal& goal) {
     constexpr double Entry = 0.12, Stay = 0.7, Leave = 0.1;
     Tween::KillAll(goalCard);

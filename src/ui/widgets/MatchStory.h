@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Who scored, and when.
+// A scorer, and the minutes of his goals.
 struct ScorerLine {
     std::string name, face;
     std::vector<int> minutes;
@@ -22,21 +22,22 @@ public:
     void Show(const ScorerLine& scorer, int);
 };
 
-// The score of a match, and how it came about: the clock runs, the ball rolls, and goals fall at their minutes. A screen
-// has it as a card, with the ground behind its own upper end: `MatchStory story{*this, "story"};`
+// The score of a match, and how it came about: the clock runs, the ball rolls, and goals fall at their minutes. A
+// screen shows the picture of the ground behind its upper part: `MatchStory story{*this, "story"};`
 class MatchStory : public engine::Layout {
 public:
     MatchStory(const Layout& owner, std::string_view id) : Layout(owner, id) {}
 
-    void Show(MatchTale tale); // before the first minute
+    void Show(MatchTale tale); // shows the match before its first minute
 
-    // Under four seconds, however many goals there are. `minute` hears the clock, `end` the final whistle.
+    // Tells the match in less than four seconds, however many goals there are. `minute` is called at each minute, `end`
+    // at the final whistle.
     void Play(std::function<void(int minute)> minute, std::function<void()> end, double after = 0);
-    void Finish() { _telling.Complete(); } // at once, with the whistle
+    void Finish() { _telling.Complete(); } // shows the end at once, and calls `end`
     void Stop() { _telling.Kill(); }
     bool IsPlaying() const { return _telling.IsRunning(); }
 
-    // The goals of the shoot-out count, one by one.
+    // Adds the goals of the shoot-out to the score, one by one.
     void AddPenalties();
 
     engine::Text homeScoreText{*this, "homeScoreText"}, awayScoreText{*this, "awayScoreText"};
@@ -58,7 +59,7 @@ private:
     engine::Several<ScorerRow> homeGoalPlayers{*this, "homeGoalPlayers"}, awayGoalPlayers{*this, "awayGoalPlayers"};
     MatchTale _tale;
     int _minute = -1;
-    size_t _goals = 0; // that have fallen
+    size_t _goals = 0; // that have been told
     std::function<void(int minute)> _tellMinute;
     engine::Tween _telling;
 };

@@ -1,19 +1,19 @@
 import QtQuick
 import Look
 
-// A match as the main stand sees it: the scoreboard over the stands, both sides on the ribbon below, and the pitch. It is as
-// wide as the canvas, whatever margins its page has.
+// A match as seen from the main stand: the scoreboard, a band with both names below it, and the pitch. It is as wide as
+// the canvas, whatever margins its page has.
 Item {
     id: root
 
-    property string ground    // what its page shows behind the upper end, down to `groundEnd`
+    property string ground    // picture that the page shows behind the upper part, down to `groundEnd`
     property string own       // "home" or "away"
-    property string result    // "won", "drawn", "lost", once it is over; "over" when it was not his, "half" before the second one
+    property string result // after the match: "won", "drawn", "lost"; "over" in matches of others, "half" at half-time
     property real minute: 0
     property int length: 90
-    property int goals: 0     // that fall in it
-    property int lines: 1     // of scorers, on the side that has more
-    property bool isTall: false // there is room
+    property int goals: 0     // goals of the match
+    property int lines: 1     // lines of scorers, on the side that has more
+    property bool isTall: false // the window is tall
     property bool isFinal: false
 
     readonly property bool isOver: result
@@ -38,7 +38,7 @@ Item {
 
     Picture { visible: root.isFinal; anchors.centerIn: board; width: 560; height: 560; picture: "Sprites/Light/gold" }
 
-    // The ribbon between two ranks.
+    // The band with the names of both sides.
     Rectangle {
         id: ribbon
         x: -Theme.side; y: root.badge - 8; width: parent.width + 2 * Theme.side; height: 104
@@ -58,7 +58,7 @@ Item {
     Picture { id: homeTeamIcon; x: 136 - width / 2; width: root.badge; height: width }
     Picture { id: awayTeamIcon; x: parent.width - 136 - width / 2; width: root.badge; height: width }
 
-    // The scoreboard of the ground; in the end it takes the colour of the result.
+    // The scoreboard. At the end it takes the colour of the result.
     Plate {
         id: board
         anchors.horizontalCenter: parent.horizontalCenter
@@ -107,7 +107,7 @@ Item {
         height: Math.max(root.isTall ? 190 : root.isOver ? 84 : 140, root.lines * 30 + 16)
         isEmpty: root.isOver
     }
-    // The boards at the far touchline light up as the time goes by.
+    // A bar at the far touchline shows how much time has passed.
     Rectangle { x: field.x; y: field.y - 6; width: field.width; height: 8; color: Theme.sunken }
     Rectangle { x: field.x; y: field.y - 6; width: field.width * root.minute / root.length; height: 8; color: root.mood }
     Rectangle {
@@ -118,17 +118,17 @@ Item {
         opacity: 0
     }
 
-    // Who has scored, for as long as they cheer.
+    // The scorer, while his side celebrates.
     Plate {
         id: goalCard
 
         property string name
         property string face
-        property string minute // as it is written
+        property string minute // as text
         property bool isHome: true
         property bool own: false
 
-        // On what is neither light nor dark nobody could read: then the cloth is a little darker.
+        // Darkens colours of medium brightness, on which no text could be read.
         readonly property color cloth: isHome ? field.homeColor : field.awayColor
         readonly property real light: 0.21 * Math.pow(cloth.r, 2.2) + 0.72 * Math.pow(cloth.g, 2.2) + 0.07 * Math.pow(cloth.b, 2.2)
         readonly property bool isLight: light > 0.235
@@ -149,7 +149,7 @@ Item {
         Caption { anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute; horizontalAlignment: Text.AlignRight }
     }
 
-    // The pitch is theirs when everybody has left.
+    // All scorers, on the pitch, after the match.
     Rectangle { visible: root.isOver; anchors.fill: field; color: Theme.night; opacity: 0.62 }
     Item {
         id: scorers

@@ -9,7 +9,7 @@ namespace Kickvale {
 using namespace engine;
 
 void NameChangeFX::Play(const std::string& endName) {
-    _roulette.Complete(); // so that the colour is the text's own
+    _roulette.Complete(); // ends the last run, so that the text has its own colour again
     std::string color = nameText.Color();
     nameText.SetColor("#FFFFFF");
     auto showAnyName = [text = nameText](double) {

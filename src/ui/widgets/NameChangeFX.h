@@ -4,13 +4,13 @@
 
 namespace Kickvale {
 
-// Runs through the names of footballers before it stays at the right one.
+// Shows one footballer's name after another, and stops at the right one.
 class NameChangeFX {
 public:
     explicit NameChangeFX(engine::Text nameText) : nameText(nameText) {}
 
     void Play(const std::string& endName);
-    void End() const { _roulette.Complete(); } // the right one, at once
+    void End() const { _roulette.Complete(); } // shows the right one at once
 
     double showTime = 2.5;
 

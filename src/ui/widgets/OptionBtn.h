@@ -6,12 +6,12 @@
 
 namespace Kickvale {
 
-// One way out of something that has happened to him: a press takes it.
+// One answer to an event: a press chooses it.
 class OptionBtn {
 public:
     explicit OptionBtn(engine::Button btn) : btn(std::move(btn)) {}
 
-    // The option by the id of its row; `callback` runs after it has had its effect.
+    // `configId` is the id of the answer's row. `callback` runs after the answer has had its effect.
     void SetData(int configId, std::string_view desc, std::function<void()> callback = {});
 
 private:

@@ -7,12 +7,12 @@
 
 namespace Kickvale {
 
-// His match, above those of the others in its round.
+// The player's match, above the other matches of its round.
 class OwnMatch : public engine::Layout {
 public:
     using Layout::Layout;
 
-    // Takes it out of the round. Nothing is shown when he has none.
+    // Moves his match out of `round` into this card. Hides the card and returns false if there is none.
     bool TakeFrom(std::vector<FixtureLine>& round) {
         auto own = std::ranges::find_if(round, [](const FixtureLine& match) { return !match.own.empty(); });
         SetActive(own != round.end());

@@ -1,7 +1,8 @@
 import QtQuick
 import Look
 
-// His match, above those of the others in its round: both sides in their colours, and the score or the day between them.
+// The player's match, above the other matches of its round: both sides in their colours, and the score or the day
+// between them.
 Card {
     id: root
 

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Where a side stands in its table.
+// A side's place in its table.
 class PlaceCard : public engine::Layout {
 public:
     using Layout::Layout;

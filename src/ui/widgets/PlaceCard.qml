@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Where a side stands in its table: its badge before its colours, and the place. A page may have its own words between them.
+// A side's place in its table: its badge, its name and the rank. A page can put its own words in place of the name.
 Card {
     id: root
 
@@ -9,8 +9,8 @@ Card {
     property string name
     property bool named: true
     property bool own: false
-    property string rank // "18th"; none before its first match
-    property int climbed // places since the table before
+    property string rank // "18th"; empty before the first match
+    property int climbed // places won or lost since the last round
     property int points
 
     width: parent ? parent.width : 664; height: 92

@@ -9,7 +9,7 @@ namespace Kickvale {
 std::string FittingName(const std::string& name, int letters) {
     size_t first = 1, space = name.find(' ');
     if (space == std::string::npos) return name;
-    while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the rest of a letter with an accent
+    while (first < name.size() && (name[first] & 0xC0) == 0x80) ++first; // the other bytes of a letter with an accent
     std::string shorter = name.substr(0, first) + "." + name.substr(space);
     return engine::CountLetters(shorter) <= letters ? shorter : name.substr(space + 1);
 }
@@ -26,7 +26,7 @@ std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> 
 }
 
 void PlayerItem::SetData(const SheetMan& man) {
-    constexpr int MostBalls = 5; // the last picture stands for all higher numbers
+    constexpr int MostBalls = 5; // the picture for 5 goals also stands for more
     SetActive(!man.name.empty());
     Set("own", man.own);
     Set("mvp", man.isMvp);

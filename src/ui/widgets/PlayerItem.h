@@ -7,26 +7,26 @@
 
 namespace Kickvale {
 
-// Names in a list all have one form: "A. Ben Achour". One that would need smaller letters loses its initial.
+// Shortens a name for a list: "A. Ben Achour", or "Ben Achour" if that is longer than `letters`.
 std::string FittingName(const std::string& name, int letters);
 
-// As on a shirt, where there is less room: "Ben Achour".
+// The name without the first name: "Ben Achour".
 std::string LastName(const std::string& name);
 
 // A footballer on a match sheet.
 struct SheetMan {
-    std::string position, name, rating; // no rating before the end
+    std::string position, name, rating; // no rating before the end of the match
     std::string face;                   // see Faces.h
-    int goals = 0, cards = 0;           // two cards are a red one
+    int goals = 0, cards = 0;           // two cards mean a red one
     bool isCaptain = false, isMvp = false;
-    bool own = false;    // the user's
+    bool own = false;    // the player's footballer
     bool stayed = false; // on the pitch until the end
 };
 
-// The same place in both line-ups. The first eleven began.
+// One footballer of each side, side by side. The first eleven lines are the starters.
 struct SheetLine {
-    SheetMan home, away;  // without a name: nobody
-    bool isBench = false; // the first who did not begin
+    SheetMan home, away;  // empty name: no footballer
+    bool isBench = false; // the first line of the substitutes
 };
 
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away);

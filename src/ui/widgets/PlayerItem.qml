@@ -1,14 +1,15 @@
 import QtQuick
 import Look
 
-// A footballer on a match sheet: his place, his face, his name, what happened to him, his rating. The guests' half is mirrored.
+// A footballer on a match sheet: his position, face, name, goals and cards, and his rating. The guests' half is
+// mirrored.
 Item {
     id: root
 
     property bool mirrored: false
     property bool own: false
     property bool mvp: false
-    property bool stayed: true // until the end
+    property bool stayed: true // played until the end
     readonly property color letters: mvp ? Theme.gold : own ? (stayed ? Theme.own : Theme.deep(Theme.own, 0.2))
                                                       : stayed ? Theme.text : Theme.textFaint
 
@@ -39,7 +40,7 @@ Item {
             Picture { id: goalImg; visible: false; width: 26; height: 26 }
             Picture { id: captainImg; visible: false; width: 24; height: 24; picture: "Sprites/Mark/captain" }
         }
-        Item { // marks stand beside his name, ratings at the end
+        Item { // keeps the goals and cards beside his name, and the rating at the end of the row
             width: 44 + nameText.room - nameText.width; height: parent.height
             Caption { id: scoreText; x: root.mirrored ? 0 : parent.width - width; width: 44; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
         }

@@ -6,7 +6,8 @@
 
 namespace Kickvale {
 
-// An ActionButton that costs diamonds. It is off while he has fewer; until the service has told how many, he may try.
+// An ActionButton with a price in diamonds. It is off if the player has too few, and on while the service has not said
+// how many he has.
 class PriceButton : public engine::Button {
 public:
     using Button::Button;

@@ -21,7 +21,8 @@ void PriceField::Show(int64_t price, int64_t step, int64_t payable) {
     priceField.SetText(std::to_string(price));
 }
 
-// Nobody sells for less than one step. A price that was too high already is not raised.
+// Changes the price by some steps, but not below one step and not above what can be paid. A price that is already too
+// high stays as it is.
 void PriceField::Move(int steps) {
     std::optional<int64_t> price = Price();
     if (!price) return;
@@ -31,7 +32,7 @@ void PriceField::Move(int steps) {
         next = _step;
     }
     if (steps > 0 && next > _payable) {
-        if (_payable == Most) ErrorTips::Show(LangID::ErrorPriceError); // what a club can spend stands above
+        if (_payable == Most) ErrorTips::Show(LangID::ErrorPriceError); // else the limit is shown above
         next = std::max(*price, _payable);
     }
     priceField.SetText(std::to_string(std::clamp<int64_t>(next, 0, Most)));

@@ -5,15 +5,15 @@
 
 namespace Kickvale {
 
-// A price that the player names: typed, or in steps up and down.
+// A field for a price: the player types it, or changes it in steps.
 class PriceField : public engine::Layout {
 public:
     static constexpr int64_t Most = 9'999'999'999; // ten digits
 
     PriceField(const Layout& owner, std::string_view id);
 
-    void Show(int64_t price, int64_t step, int64_t payable = Most);      // steps end at what can be paid
-    std::optional<int64_t> Price() const { return priceField.Number(); } // absent while there is none
+    void Show(int64_t price, int64_t step, int64_t payable = Most);      // steps stop at `payable`
+    std::optional<int64_t> Price() const { return priceField.Number(); } // empty while no number is typed
 
     std::function<void()> onChange;
 

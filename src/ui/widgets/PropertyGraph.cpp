@@ -13,7 +13,7 @@ namespace {
 
 constexpr size_t Axes = 6;
 constexpr int Taps = 21;
-constexpr double Patience = 10; // seconds between two taps of a row
+constexpr double Patience = 10; // most seconds between two touches in a row
 
 } // namespace
 
@@ -24,7 +24,7 @@ PropertyGraph::PropertyGraph(const Layout& owner, std::string_view id) : Layout(
 
 void PropertyGraph::DrawPolygon(std::span<const float> propertys) {
     std::vector<double> parts(propertys.begin(), propertys.begin() + std::ptrdiff_t(std::min(propertys.size(), Axes)));
-    for (double& part : parts) part = std::cbrt(part); // beginners have a shape too, and it only grows
+    for (double& part : parts) part = std::cbrt(part); // enlarges small values, and keeps their order
     polygon.Set("values", parts);
 }
 

@@ -7,13 +7,13 @@
 
 namespace Kickvale {
 
-// The radar of six abilities. A touch on it, 21 times in a row, opens the diagnostics.
+// A radar of six abilities. Touching it 21 times in a row opens the diagnostics.
 class PropertyGraph : public engine::Layout {
 public:
     PropertyGraph(const engine::Layout& owner, std::string_view id);
 
-    // From 0 to 1, the first on top; a seventh that closes the shape is not needed. Small parts look
-    // larger than they are: on the way to 1 a beginner would be a dot for years.
+    // Values go from 0 to 1, the first one points up; more than six are ignored. Small values are drawn larger, or a
+    // beginner's shape would be a dot for years.
     void DrawPolygon(std::span<const float> propertys);
     void SetPropertyNames(std::span<const std::string> propertyNames);
 

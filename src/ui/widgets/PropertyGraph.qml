@@ -4,7 +4,7 @@ import Look
 Item {
     id: root
 
-    // The names beside it leave the radar this much.
+    // The width that the names leave for the radar.
     readonly property real wide: (width - 2 * Math.max(name2.width, name3.width, name5.width, name6.width)) / 0.87 - 36
 
     component Name: Caption {

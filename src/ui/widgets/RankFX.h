@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The arrow of a rank that has changed beats as long as the rank is written in white.
+// Lets the arrow beside a changed rank beat while the rank is written in white.
 class RankFX {
 public:
     RankFX(engine::Text rank, const engine::View& up, const engine::View& down) : rank(rank), up(up), down(down) {}

@@ -4,15 +4,15 @@
 
 namespace Kickvale {
 
-// A career on a board that all players share.
+// A career in a ranking that all players share.
 struct RankingListItemData {
-    static constexpr int LastRank = 1000; // the boards end here
+    static constexpr int LastRank = 1000; // the last rank that the rankings show
 
-    std::string ProfileUri; // his picture, by its path or its address
-    int Rank = 0;           // 0: it has no place
+    std::string ProfileUri; // his picture, a path or a web address
+    int Rank = 0;           // 0: no rank
     std::string Name;
     std::string Value1 = {}, Value2 = {}, Value3 = {};
-    int Nation = 0; // his national team
+    int Nation = 0; // id of his national team
     bool ShowNationFlag = false;
     bool IsOwn = false;
 };
@@ -24,7 +24,8 @@ public:
 
     void Show(const RankingListItemData& entry, int index);
 
-    // A picture as other players send it: its number in a folder, or an address of the safe web. Nothing else is asked for.
+    // Checks a picture that other players send: only a number in `folder` or an https address is used, everything else
+    // gives no picture.
     static std::string PictureOf(std::string_view folder, const std::string& sent);
 
 private:

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A career among the best of all players. `columns` names what is counted.
+// A career in a ranking of all players. `columns` names what is counted.
 TableRow {
     id: root
 
@@ -9,10 +9,10 @@ TableRow {
     property bool showsFlag: true
     property string who: "Footballer"
     property var columns: ["Titles", "Goals", "Assists"]
-    property var widths: [66, 66, 76] // of these columns
-    property string lesser: "body"    // the rank of the last two
+    property var widths: [66, 66, 76] // widths of these columns
+    property string lesser: "body"    // size of the text in the last two columns
 
-    // A name takes two lines, but a word cannot.
+    // A name can take two lines, but a word cannot, so the longest word sets the size of the letters.
     readonly property int letters: Math.max(Theme.tiny, Math.min(Theme.body, Math.floor(Theme.body * (nameTxt.width - 4) / Math.max(longest.width, 1))))
     TextMetrics { id: longest; font { family: Theme.titles; pixelSize: Theme.body; bold: true } text: nameTxt.text.split(" ").reduce((one, other) => other.length > one.length ? other : one) }
 

@@ -6,11 +6,11 @@ TableRow {
     id: root
 
     property string what
-    property bool leads: false // he stands there in person, before the colours of his side
+    property bool leads: false // the first row: he is shown larger, before the colours of his side
 
     readonly property real rowHeight: Theme.rowHeight(root, 72)
 
-    height: heading ? 36 : leads ? 2 * rowHeight + 2 : rowHeight // as high as two, so that the list still ends with one
+    height: heading ? 36 : leads ? 2 * rowHeight + 2 : rowHeight // the list ends with a whole row
 
     Leader { id: leader; parent: root; visible: root.leads; face: face.picture; side: clubIcon.picture }
 

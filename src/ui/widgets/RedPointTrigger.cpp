@@ -10,7 +10,7 @@ void RedPointTrigger::Play(bool t) {
     flag = canPlay = t;
 }
 
-// A screen that is looked at alone has nothing over it and nobody who would know.
+// Does nothing without a ScreenPort, as when a screen is shown alone.
 void RedPointTrigger::Update() {
     if (!canPlay || !ScreenPort::Find() || UIController::Instance().IsHubCovered()) return;
     canPlay = false;

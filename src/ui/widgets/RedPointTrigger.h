@@ -5,8 +5,7 @@
 
 namespace Kickvale {
 
-// The red dot that says that something is new. When it is switched on it jumps once, as soon as nothing lies over the
-// hub.
+// The red dot that marks something new. When it is switched on it jumps once, as soon as nothing covers the hub.
 class RedPointTrigger {
 public:
     explicit RedPointTrigger(const engine::View& dot) : _dot(dot) {}

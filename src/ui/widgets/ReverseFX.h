@@ -6,13 +6,13 @@
 
 namespace Kickvale {
 
-// Turns the rows of a table over into place, one after another, when the table appears: once each time it does.
-// Whoever leaves meanwhile need not wait.
+// Turns the rows of a table over, one after another, each time the table appears. Closing the screen meanwhile ends it
+// at once.
 class ReverseFX {
 public:
     explicit ReverseFX(const engine::View& table);
 
-    void Show();                             // all that the view holds, from the top down
+    void Show();                             // all children of the view, from the top down
     void Show(const engine::ListView& list); // the visible rows of a list
 
     double showTime = 0.5, gap = 0.05;

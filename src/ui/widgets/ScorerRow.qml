@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A scorer and his minutes, which stand towards the middle of the board.
+// A scorer, and the minutes of his goals, which are on the inner side.
 Item {
     id: root
 

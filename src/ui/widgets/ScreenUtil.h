@@ -4,14 +4,14 @@
 
 namespace Kickvale {
 
-// For layouts that use the room of tall windows.
+// For layouts that look different in tall windows.
 class ScreenUtil {
 public:
     static bool IsLongScreen(); // taller than 9:5
     static bool IsNormal();     // 16:9 or taller
 };
 
-// Places seen from different views: canvas units, pixels of the window, and the units of one view.
+// Converts points between canvas units, pixels of the window, and the units of one view.
 class CoordinateUtil {
 public:
     static engine::Point World2Screen(engine::Point onCanvas);
@@ -19,10 +19,9 @@ public:
     static engine::Point World2UI(engine::Point onCanvas, const engine::View& view);
 };
 
-// Two small motions that many screens share.
 class AnimationUtil {
 public:
-    // Bobs without end towards what lies below, to point at it.
+    // Moves an arrow up and down without end, to point at what lies below it.
     static engine::Tween Arrow(const engine::View& arrow, double offsetMax, double offsetMin, double duration);
     static engine::Tween TextFadeIn(const engine::Text& text, double fadeIn, double duration);
 };

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// What a season has made of an ability, in whichever career is played.
+// An ability's levels before and after a season, in either career.
 struct SeasonEndAbilityData {
     int Id = 0, OldLevel = 0, NewLevel = 0;
 
@@ -15,7 +15,7 @@ struct SeasonEndAbilityData {
     int GetAddExp() const; // the experience between the two levels
 };
 
-// The same as the rows of a list. The ability that got most has the full bar.
+// Makes the rows of a list from them. The ability that gained most has the full bar.
 std::vector<AbilityGrowth> GrowthOf(const std::vector<SeasonEndAbilityData>& abilities);
 
 } // namespace Kickvale

@@ -6,14 +6,14 @@
 
 namespace Kickvale {
 
-// One of the best of a club's season: his name, and how often.
+// One of the best footballers of a club's season: his name and his number of goals, assists or the like.
 class SeasonEndRankItem : public engine::Layout {
 public:
     static constexpr std::string_view File = "SeasonEndRankItem";
     using Layout::Layout;
 
     void Show(const RankingLine& line, int index) {
-        constexpr int Letters = 18; // there is room for
+        constexpr int Letters = 18; // that fit
         Set("own", line.own);
         Set("first", index == 0);
         face.SetPicture(line.face);

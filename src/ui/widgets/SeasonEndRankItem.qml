@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One of the three best of a club's season. The first one is seen, the others stand beside him.
+// One of the three best footballers of a club's season. The first one is larger, the others are beside him.
 Item {
     id: root
 

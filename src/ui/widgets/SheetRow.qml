@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Two footballers of a match side by side. A line parts those who began from the bench.
+// Two footballers of a match side by side. A line separates the starters from the substitutes.
 Item {
     id: root
 

@@ -39,7 +39,7 @@ void ShiftFX::Reveal(std::vector<View> rows) {
     flag = true;
     if (mode < FromBothSides || mode > FromAbove) return;
     if (mode == FromAbove) std::reverse(rows.begin(), rows.end());
-    sequence.Complete(); // a row slides to where it stands, so it has to stand in its place
+    sequence.Complete(); // ends the last motion: rows slide to the place where they are now
     Point canvas = engine::Display::Instance().Size();
     Motion motion;
     for (size_t i = 0; i < rows.size(); ++i) {

@@ -6,8 +6,7 @@
 
 namespace Kickvale {
 
-// Slides rows into place, one after another, when they appear: once each time they do. Whoever leaves
-// meanwhile need not wait.
+// Slides rows into place, one after another, each time they appear. Closing the screen meanwhile ends it at once.
 class ShiftFX {
 public:
     enum Mode { FromBothSides, FromOneSide, FromAbove };
@@ -15,10 +14,10 @@ public:
     explicit ShiftFX(const engine::View& rows);
     ~ShiftFX();
 
-    void Show();                             // all that the view holds
+    void Show();                             // all children of the view
     void Show(const engine::ListView& list); // the visible rows of a list
 
-    // The one on a view or nearest above it; null when there is none.
+    // Finds the ShiftFX of this view, or of the nearest one around it; null if there is none.
     static ShiftFX* Above(const engine::View& view);
 
     int mode = FromBothSides;
@@ -34,7 +33,7 @@ private:
     engine::Presence _presence;
 };
 
-// On a row: whenever the row appears, the rows around it slide in.
+// Belongs to a row: whenever the row appears, the rows around it slide in.
 class ShitfFXTigger {
 public:
     explicit ShitfFXTigger(const engine::View& row);

@@ -18,7 +18,7 @@ std::string Shirt::NameOn(const std::string& name) {
     bool isHeir =
         last != std::string::npos && last > 0 && name.find_first_not_of("IVXLC", last + 1) == std::string::npos;
     size_t begin = (isHeir ? name.rfind(' ', last - 1) : last) + 1;
-    while (begin > 1) { // "Leonardo Del Monte"; nobody is only "Del Monte"
+    while (begin > 1) { // keeps a first name: "Leonardo Del Monte" gives "Del Monte"
         size_t before = name.rfind(' ', begin - 2);
         if (before == std::string::npos) break;
         std::string_view word = std::string_view(name).substr(before + 1, begin - before - 2);

@@ -1,14 +1,14 @@
 import QtQuick
 import Look
 
-// The back of a shirt, with his name on it.
+// The back of a shirt, with name and number.
 Item {
     id: root
 
     property string picture
     property string name
     property string number
-    property bool pale: false // it is white
+    property bool pale: false // a white shirt, which needs dark letters
 
     height: width
 
@@ -17,7 +17,7 @@ Item {
         color: root.pale ? Theme.ink : Theme.text
         style: root.pale ? Text.Normal : Text.Outline
         styleColor: Theme.ink
-        minimumPixelSize: 6 // it is part of a picture
+        minimumPixelSize: 6 // may be too small to read, as it is part of a picture
         horizontalAlignment: Text.AlignHCenter
     }
 

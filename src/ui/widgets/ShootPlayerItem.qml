@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Who takes a penalty, and how it went.
+// A footballer who takes a penalty, and its result.
 Item {
     id: root
 

@@ -13,9 +13,9 @@ using namespace engine;
 namespace {
 
 constexpr double ShowTime = 0.2;
-constexpr double KickTime = 0.4; // from the run-up until it is known
+constexpr double KickTime = 0.4; // from the run-up until the result is known
 
-// The wait before a kick, by how the one before it went.
+// The wait before a kick. It depends on the result of the last one.
 double GetNextShootOutGoalTime(const Penalty* last) { return !last ? 1.5 : last->result == 1 ? 0.8 : 0.4; }
 
 double LengthOf(const Penalty& kick) { return kick.result == 1 ? ShowTime : 0.6; }
@@ -68,7 +68,7 @@ void ShootoutPanel::Play() {
     motion.Join(enter(scorePanel, {0, -Above})).Join(enter(homePanel, {-Aside, 0})).Join(enter(awayPanel, {Aside, 0}));
     double at = Entry;
     const Penalty* last = nullptr;
-    for (size_t kick = 0; const Penalty* next = KickAt(kick); ++kick) { // who is missing does not kick
+    for (size_t kick = 0; const Penalty* next = KickAt(kick); ++kick) { // ends at the first missing taker
         if (next->result == 0) break;
         at += GetNextShootOutGoalTime(last);
         motion.CallAt(at - KickTime, [this, kick] { RunUp(kick); });

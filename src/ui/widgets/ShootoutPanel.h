@@ -11,17 +11,17 @@
 namespace Kickvale {
 
 struct Penalty {
-    std::string position, name; // of who takes it
-    int result = 0;             // 1 scored, -1 missed, 0 not taken any more
+    std::string position, name; // of the footballer who takes it
+    int result = 0;             // 1 scored, -1 missed, 0 no longer needed
     std::string face = {};
 };
 
-// A shoot-out: both sides in kicking order, the home side begins.
+// A shoot-out. Kicks are in order, and the home side begins.
 struct Shootout {
-    std::array<std::string, 2> names, icons; // the icons by their path
+    std::array<std::string, 2> names, icons; // the icons are paths
     std::array<std::vector<Penalty>, 2> kicks;
     std::array<int, 2> goals{};
-    std::string ground; // where it happens, by the path of its picture
+    std::string ground; // picture of the ground, as a path
 };
 
 class ShootPlayerItem : public engine::Layout {
@@ -30,7 +30,7 @@ public:
     using Layout::Layout;
 
     void Show(const Penalty& kick, int);
-    double GoalIconFlyIn(); // shows how it went, and says how long that takes
+    double GoalIconFlyIn(); // shows the result, and returns how long that takes
 
 private:
     engine::Text roleText{*this, "roleText"}, nameText{*this, "nameText"};
@@ -39,14 +39,14 @@ private:
     int _result = 0;
 };
 
-// Replays a shoot-out kick by kick. It lies over the sheet that has it, which closes it.
+// Replays a shoot-out, kick by kick. It covers the match's sheet, which opens and closes it.
 class ShootoutPanel : public engine::Layout {
 public:
     ShootoutPanel(const Layout& owner, std::string_view id) : Layout(owner, id) {}
 
     void SetData(Shootout shootout);
     void Play();
-    void Finish() { _replay.Complete(); } // the last kick, at once
+    void Finish() { _replay.Complete(); } // shows the end at once
     bool CanClose() const { return !_replay.IsRunning(); }
 
     engine::Text shootoutScore{*this, "shootoutScore"};

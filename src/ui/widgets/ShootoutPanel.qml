@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// A shoot-out over the sheet of its match: the score in the sky, the goal before the stands, and the takers of both sides.
+// A shoot-out, which covers the sheet of its match: the score, the goal, and the takers of both sides.
 Item {
     id: root
 
     property string ground
 
-    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.14 // the goal is as high as there is room
+    readonly property real bar: 150 + Math.max(0, height - 1080) * 0.14 // height of the goal: more in tall windows
     readonly property real horizon: 240 + bar
     readonly property real rowHeight: Math.min(64 + Math.max(0, height - 1080) * 0.07, 98)
 

@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// He is the one in the picture: a place, himself, and what it is about.
+// A picture of a place, with the footballer or coach who is played, and a thing.
 Item {
     property string place
-    property string thing // none when something else stands there
+    property string thing // empty for none
     property alias himself: portrait.picture
-    property real sight: 0.6 // which part of the place: 0 is its upper end, 1 its lower one
+    property real sight: 0.6 // which part of the place is seen: 0 is its upper end, 1 its lower one
 
     width: parent ? parent.width : 616; height: 260
     clip: true

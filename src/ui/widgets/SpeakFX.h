@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Types what its text already holds.
+// Types the words that the text already holds, letter by letter.
 class SpeakFX {
 public:
     explicit SpeakFX(engine::Text content) : content(content) {}

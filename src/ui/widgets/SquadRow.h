@@ -15,25 +15,25 @@
 
 namespace Kickvale {
 
-// A footballer among the men of his club.
+// A footballer in his club's squad.
 struct SquadLine {
-    int num = 0; // on his shirt
+    int num = 0; // shirt number
     std::string name, role;
     std::string face = {}; // see Faces.h
     int position = 0;      // its id
     bool captain = false;
     bool own = false;
-    std::optional<SquadCondition> condition = {}; // the columns for it are empty without
+    std::optional<SquadCondition> condition = {}; // without it, these columns are empty
 };
 
-// The row that shows him: `List<SquadRow> squad{*this, "squad"};`, below `SquadRow { heading: true }`.
+// The row of a SquadLine: `List<SquadRow> squad{*this, "squad"};`, below `SquadRow { heading: true }`.
 class SquadRow : public engine::Layout {
 public:
     static constexpr std::string_view File = "SquadRow";
     using Layout::Layout;
 
     void Show(const SquadLine& man, int) {
-        constexpr int Letters = 18; // there is room for, beside his condition
+        constexpr int Letters = 18; // that fit beside his condition
         Set("own", man.own);
         Set("captain", man.captain);
         numberText.SetText(man.num);

@@ -1,17 +1,17 @@
 import QtQuick
 import Look
 
-// A footballer among the men of his club.
+// A footballer in his club's squad.
 TableRow {
     id: root
 
     property bool captain: false
     property string role
 
-    // For whoever leads him.
+    // Shown to his coach, or to the owner of his club.
     property bool condition: false
     property int cards: 0
-    property string fitAgain // the day, once he is hurt
+    property string fitAgain // the day, while he is injured
     property string worth
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
@@ -31,7 +31,7 @@ TableRow {
     Item {
         width: 60; height: parent.height
 
-        component Card: Picture { y: parent.height / 2 + 9; width: 17; height: 23 } // below the letters
+        component Card: Picture { y: parent.height / 2 + 9; width: 17; height: 23 } // below the letters of the position
         Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter }
         Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }

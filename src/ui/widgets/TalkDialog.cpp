@@ -18,7 +18,7 @@ TalkDialog::TalkDialog(Text contentText)
           if (!isThere) Stop();
       }) {}
 
-// The typing sound has no end of its own.
+// Also stops the typing sound, which would go on without end.
 void TalkDialog::Stop() {
     if (!_typing.IsRunning()) return;
     _typing.Kill();

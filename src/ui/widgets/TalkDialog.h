@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Speaks line after line in one box, with a pause between them.
+// Types line after line into one text, with a pause between them.
 class TalkDialog {
 public:
     explicit TalkDialog(engine::Text contentText);

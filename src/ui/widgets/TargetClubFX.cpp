@@ -61,11 +61,11 @@ void TargetClubFX::SecondDialogAnimation(std::string des, std::string tar, doubl
 
 bool TargetClubFX::Skip() {
     if (!sequence.IsRunning()) return false;
-    while (sequence.IsRunning()) sequence.Complete(); // the last words lead to the target
+    while (sequence.IsRunning()) sequence.Complete(); // the last words start another motion
     return true;
 }
 
-// The target drops into the talk, and the way out appears.
+// Shows the target in large letters, then the button that closes the screen.
 void TargetClubFX::Conclude(const std::string& des, const std::string& tar) {
     Motion drop;
     drop.Call([this, tar] {

@@ -6,14 +6,15 @@
 
 namespace Kickvale {
 
-// The board tells the season's target: first what it wants, then why, then the target once more, and the way out.
+// Lets the board tell the season's target in two steps: first the target, then the reasons and the target again. After
+// the last words the player can close it.
 class TargetClubFX {
 public:
     struct Views {
         engine::Text desText, lectureText;
-        engine::Text targetText; // its layout gives it a property `large`, for the second step
+        engine::Text targetText; // has a property `large`, which is set for the second step
         engine::Button closeBtn; // ends the talk
-        engine::Button hidden;   // over everything: the next step
+        engine::Button hidden;   // covers the screen: a touch leads to the next step
     };
 
     explicit TargetClubFX(Views views);
@@ -21,7 +22,7 @@ public:
     void FirstDialogAnimation(std::string des, std::string tar, double delay);
     void SecondDialogAnimation(std::string des, std::string tar, double delay, std::string lect, bool isLast);
 
-    // Who touches while they speak sees the end of it; false when nobody speaks.
+    // Shows the rest of the current words at once. False if nothing is being said.
     bool Skip();
 
 private:

@@ -19,7 +19,7 @@ TavoToggleGroup::TavoToggleGroup(const engine::View& bar) {
     }
 }
 
-// A hidden toggle says nothing.
+// Calls a toggle's handler, unless the toggle is hidden.
 void TavoToggleGroup::Tell(int index, std::function<void()> TavoToggle::*event) {
     if (index < 0 || !IndexOf(index).Btn.IsActive()) return;
     if (const auto& tell = IndexOf(index).*event) tell();

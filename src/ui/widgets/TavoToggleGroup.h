@@ -20,18 +20,18 @@ private:
     TavoToggleGroup* _group = nullptr;
 };
 
-// A bar of buttons of which one is selected. It only says so: the screen draws the selected look. The buttons are the
-// direct children of the view, in their order.
+// A bar of buttons of which one is selected. The screen draws the selected look itself. The buttons are the direct
+// children of the view, in their order.
 class TavoToggleGroup {
 public:
     explicit TavoToggleGroup(const engine::View& bar);
     TavoToggleGroup(const TavoToggleGroup&) = delete;
     TavoToggleGroup& operator=(const TavoToggleGroup&) = delete;
 
-    // Selects without a word, for a screen that opens.
+    // Selects without calling anybody, for a screen that opens.
     void Init(int index) { _selected = index; }
 
-    // Selects like a touch; tells whether the selection was accepted.
+    // Selects like a touch. Returns whether the selection was accepted.
     bool Switch(int index);
 
     int Index() const { return _selected; } // -1 until one is selected
@@ -40,7 +40,7 @@ public:
 
     std::function<void(int oldToggle, int newToggle)> OnChanged;
 
-    // Decides alone whether a wish is fulfilled; without it the selected one cannot be selected again.
+    // Returns whether `newToggle` may be selected. Without it, only selecting the same one again is refused.
     std::function<bool(int oldToggle, int newToggle)> OnHandle;
 
 private:

@@ -10,7 +10,7 @@ class TextFX {
 public:
     explicit TextFX(engine::Text text);
 
-    // What to count to: the number that the text shows now, or these two. The text begins at zero at once.
+    // Sets the target: the number that the text shows now, or these two numbers. The text then shows zero.
     bool Init();
     void Init(int firstDigit, int secondDigit);
 

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Something that is trained moves as long as it is shown.
+// Plays the training animation of a view for as long as it is shown.
 class TrainAnimationController {
 public:
     explicit TrainAnimationController(const engine::View& animator)

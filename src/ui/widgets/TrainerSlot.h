@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// What the screen of personal trainers is told: which kind is looked for.
+// Tells the screen of personal trainers which kind to show.
 struct PersonalTrainProperties {
     int type = PTType::POWER;
 };
@@ -14,7 +14,7 @@ struct PersonalTrainProperties {
 // "300 a week", "40K a week"
 std::string WeekCostText(int weekCost);
 
-// The place of a personal trainer, and who has it. A touch leads to all of his kind.
+// A place for a personal trainer, with the one who works there. A touch opens the list of this kind.
 class TrainerSlot : public engine::Layout {
 public:
     TrainerSlot(const Layout& owner, std::string_view id, int type);

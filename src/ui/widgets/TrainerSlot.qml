@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// A personal trainer at work, or the place for one.
+// A personal trainer, or an empty place for one.
 Touchable {
     id: root
 
-    property string gain // what he makes better
+    property string gain // what the trainer improves
 
     ring: false
     implicitWidth: 324; implicitHeight: 128

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 class Transparency {
 public:
-    // Clamped to 0…1. An object fades as a whole, with everything in it.
+    // Clamps alpha to 0…1. A view fades with everything in it.
     static void SetAlpha(const engine::View& object, double alpha) { object.SetAlpha(alpha); }
 };
 

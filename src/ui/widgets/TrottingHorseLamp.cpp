@@ -10,7 +10,7 @@ TrottingHorseLamp::TrottingHorseLamp(const View& mask, Text content)
           else sequence.Kill();
       }) {}
 
-// Every pass measures the text afresh: it may have changed.
+// Measures the text before every pass, as it may have changed.
 void TrottingHorseLamp::Show() {
     sequence.Kill();
     show = true;

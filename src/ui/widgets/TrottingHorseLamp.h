@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Runs a text that is longer than its window through it, again and again.
+// Scrolls a text that is too long for its window, again and again.
 class TrottingHorseLamp {
 public:
     // `content` stands at the left edge of `mask`, which cuts off what does not fit.

@@ -6,15 +6,15 @@
 
 namespace Kickvale {
 
-// A light behind a great moment: it turns fast at first and then comes to rest, as each step draws half the window anew.
-// Its rays repeat, so that it may begin where it stands.
+// Turns a light behind a result, fast at first and then slower until it stops, because each step draws half the window
+// anew. All its rays look the same, so it can start from any angle.
 inline engine::Tween TurnToRest(const engine::View& light, double direction = 1) {
     constexpr double Degrees = 270, Seconds = 7;
     light.SetRotation(0);
     return Turn(light, direction * Degrees, Seconds).With(engine::Ease::OutQuad).Play();
 }
 
-// Two of them that turn against each other.
+// Two lights that turn in opposite directions.
 class TurningLights {
 public:
     TurningLights(const engine::View& one, const engine::View& other) : _one(one), _other(other) {}

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A strip below the bench slides away once its button has been pressed, and waits to be shown again.
+// Slides a strip below the bench away when its button is pressed. Afterwards the strip can be shown again.
 class BenchPlayerFX {
 public:
     BenchPlayerFX(const engine::View& strip, engine::Button btn) : strip(strip), btn(btn) {}

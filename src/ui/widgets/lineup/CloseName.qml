@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A name on a narrow plate: a long one is set closer, then cut.
+// A name on a narrow plate: a long one is squeezed, then cut.
 Text {
     id: root
 

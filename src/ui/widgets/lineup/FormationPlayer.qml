@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// A footballer as a card: his face, his name, how good he is there, and how he is. What is not said of him is hidden. It can
-// be lower than it is here: his face gives way, his name does not.
+// A footballer's card: his face, name, strength at this position, form and stamina. Empty values are hidden. A lower
+// card shows less of his face, never less of his name.
 Item {
     id: root
 
@@ -10,25 +10,25 @@ Item {
     property string name
     property string position
     property int score: 0
-    property string suits            // whether he is at home there: "there", "well", "badly" or "never"
+    property string suits            // how well the position suits him: "there", "well", "badly" or "never"
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
-    property int share: 100          // of his strength that is left today, in percent
-    property string wear             // "tiring" before the end, "tired", "exhausted"
+    property int share: 100          // his strength today, in percent
+    property string wear             // "tiring": before the match ends; "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
-    property string fitAgain         // the day
-    property int missed              // matches until then
+    property string fitAgain         // when he can play again
+    property int missed              // matches that he misses
 
-    // What the match has brought him.
-    property string rating           // below his score, or in its place
+    // What he has done in this match.
+    property string rating           // shown below his score, or in its place
     property string rank             // "best" or "worst" of his side
     property int goals: 0
     property int cards: 0
 
-    property string edge             // a colour around him
-    property bool isOut: false       // something is said across him: who plays for whom, or until when he is out
+    property string edge             // the colour of the card's edge
+    property bool isOut: false       // a strip covers part of the card: who plays for whom, or how long he is out
 
-    readonly property bool isLow: height < 106 // his place on the pitch names his position too
+    readonly property bool isLow: height < 106 // hides the position, which his place on the pitch names too
     readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tiring: "Tired by half time", tired: "Tired", exhausted: "Exhausted", banned: "Banned", hurt: "Slightly injured", badlyHurt: "Badly injured" })[trouble || wear] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
@@ -44,7 +44,7 @@ Item {
         edge: root.edge ? 4 : 2
         edgeColor: root.edge || Theme.sunken
     }
-    Picture { // as high as there is room; its walls give way, his face does not
+    Picture { // cropped at the sides when the card is low
         x: 50; y: 4
         width: parent.width - x - 4; height: parent.height - 42
         picture: root.face
@@ -52,7 +52,7 @@ Item {
         fillMode: Image.PreserveAspectCrop
     }
 
-    // How good he is in this position, and was in this match: only the first says what a change would bring.
+    // His strength at this position, and his rating in this match. Only the strength says what a change would bring.
     Plate { x: 3; y: 3; width: today.visible ? today.width + 4 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: !root.isLow ? 2 : root.isOut ? -6 : 8; width: 48; height: 38
@@ -72,7 +72,7 @@ Item {
         verticalAlignment: Text.AlignVCenter
     }
 
-    Text { // why somebody else may do more in his place
+    Text { // his strength today in percent: why another man may be the better choice
         id: today
         visible: root.height >= 124 && root.share !== 100 && !root.rating && !root.trouble && !root.isOut
         x: 5; y: 58; width: root.share < 100 ? 52 : 62; height: 26
@@ -84,7 +84,7 @@ Item {
         verticalAlignment: Text.AlignVCenter
     }
 
-    // His name, and what is left of his strength. Who is tired is seen from afar.
+    // His name and stamina. The colour behind it shows from afar that he is tired.
     Plate {
         x: 2; y: parent.height - 38; width: parent.width - 4; height: 36
         radius: 14
@@ -98,7 +98,7 @@ Item {
         color: root.wear === "exhausted" ? Theme.poor : root.wear ? Theme.fair : Theme.good
     }
 
-    // How he is.
+    // An injury, a ban, or his form.
     Loader {
         active: root.trouble
         x: parent.width - 34; y: -4
@@ -117,7 +117,7 @@ Item {
         picture: visible ? "Sprites/PlayerStatus/" + root.status : ""
     }
 
-    // What he has done. Who was sent off is only there to be missed.
+    // Goals and cards. A red card covers the whole card, as he plays no more.
     Loader {
         active: root.goals > 0 || root.cards > 0
         anchors.fill: parent

@@ -7,13 +7,13 @@ namespace Kickvale {
 
 class LineUpEditor;
 
-// A seat on the bench, as its list knows it.
+// A seat on the bench: a row of the bench's list.
 struct BenchSeat {
     LineUpEditor* editor;
     int player;
 };
 
-// One place of a line-up: on the pitch or on the bench, with somebody or without. The editor fills it.
+// One place of a line-up, on the pitch or on the bench. It may be empty. The editor fills it.
 class FormationPlayerBox : public engine::Layout {
 public:
     static constexpr std::string_view File = "FormationPlayerBox";

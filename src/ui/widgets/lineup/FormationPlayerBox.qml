@@ -1,24 +1,24 @@
 import QtQuick
 import Look
 
-// A place of a line-up, on the pitch or on the bench, with the card of whoever has it.
+// A place of a line-up, on the pitch or on the bench, with the card of its footballer.
 Liftable {
     id: root
 
-    property string position   // what is played here
+    property string position   // short name of the position
     property bool isEmpty: false
-    property bool isHeld: false     // its man is on his way
-    property bool isTarget: false   // somebody is held over it
-    property string offer           // what the side would win by the held one here
-    property string light           // how much that is: "more", "less", "little"; "no" when he may not come here
-    property string standIn         // who plays for the man who has the place
-    property real tall: 124         // its card
+    property bool isHeld: false     // its card is held or moving
+    property bool isTarget: false   // a held card is over it
+    property string offer           // change in strength if the held man comes here
+    property string light           // "more", "less", "little"; "no" when he may not come here
+    property string standIn         // who plays for the footballer of this place
+    property real tall: 124         // height of the card
 
-    property string absent          // for whom the man who has it plays
+    property string absent          // the footballer for whom this one plays
 
     readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
     readonly property string playsFor: absent && qsTr("For %1").arg(absent)
-    readonly property bool isOut: !position && (standIn !== "" || card.missed > 0) // on the bench, until he is back
+    readonly property bool isOut: !position && (standIn !== "" || card.missed > 0) // on the bench, and not fit yet
 
     readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
@@ -31,10 +31,10 @@ Liftable {
     Accessible.onPressAction: tap()
 
     Item {
-        anchors.centerIn: parent // a list gives its rows its own height
+        anchors.centerIn: parent // a list changes the height of its rows
         width: 122; height: root.tall
 
-        // Where he would stand is lit in the colour that says how well.
+        // A place glows in a colour that says how well the held man fits there.
         Loader {
             active: root.colors[root.light] || false
             anchors { fill: parent; margins: root.isTarget ? -11 : -6 }
@@ -71,7 +71,7 @@ Liftable {
         }
         Loader {
             active: root.offer
-            x: 58; y: -6 // beside what his rival is worth
+            x: 58; y: -6 // beside the other man's strength
             sourceComponent: Plate {
                 width: 66; height: 44
                 radius: 18

@@ -6,12 +6,12 @@
 namespace Kickvale {
 
 struct LineUpSide {
-    std::string name, icon; // the icon by its path
-    int strength = 0;       // StrengthOf; 0 where nobody is to know
-    int coachsPart = 0;     // on top of it
+    std::string name, icon; // the icon is a path
+    int strength = 0;       // from StrengthOf; 0 hides it
+    int coachsPart = 0;     // what the coach adds to the strength
 };
 
-// Who plays whom, above a line-up. The opponent can be touched, to hear more of him.
+// The two clubs of the match, above a line-up. Pressing the opponent opens more about him.
 class LineUpBar : public engine::Layout {
 public:
     using Layout::Layout;
@@ -20,8 +20,8 @@ public:
     void Show(const LineUpSide& home, const LineUpSide& away, std::string_view own);
     void ShowStrength(const LineUpSide& home, const LineUpSide& away);
 
-    engine::Text scoreText{*this, "scoreText"};                            // or when it begins
-    engine::Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // in place of their strength
+    engine::Text scoreText{*this, "scoreText"};                            // the score, or the time of kick-off
+    engine::Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // shown in place of their strength
     engine::Button opponentBtn{*this, "opponentBtn"};
 
 private:

@@ -1,16 +1,16 @@
 import QtQuick
 import Look
 
-// Two sides and what is known of both.
+// The two clubs of a match, with their strength or a note.
 Item {
     id: root
 
     property string own             // "home" or "away"
-    property bool isAlone: false    // nobody waits for them
-    property bool hasNotes: false   // in place of their strength
-    property int homeStrength: 0    // of a man, on average
+    property bool isAlone: false    // there is no opponent yet
+    property bool hasNotes: false   // notes are shown in place of the strength
+    property int homeStrength: 0    // average of the eleven
     property int awayStrength: 0
-    property int homeCoach: 0       // what he adds to it
+    property int homeCoach: 0       // what the coach adds to it
     property int awayCoach: 0
     readonly property string host: homeIcon.picture
     readonly property real room: hasNotes ? 204 : scoreText.text ? 192 : 236 // for a name
@@ -58,7 +58,7 @@ Item {
         label: "The opponent"
         x: root.own === "home" ? parent.width / 2 : 0
         width: parent.width / 2; height: parent.height
-        Plate { // beside the score
+        Plate { // the focus edge, beside the score
             readonly property int beside: scoreText.text ? 56 : 4
             anchors { fill: parent; margins: 4; leftMargin: root.own === "home" ? beside : 4; rightMargin: root.own === "home" ? 4 : beside }
             visible: opponentBtn.activeFocus
@@ -67,7 +67,7 @@ Item {
         Icon {
             x: root.own === "home" ? parent.width - width - 8 : 8; y: 6
             name: "info"; size: 26; color: Theme.gold
-            Plate { z: -1; anchors { fill: parent; margins: 4 } radius: height / 2; color: Theme.ink } // the letter is a hole
+            Plate { z: -1; anchors { fill: parent; margins: 4 } radius: height / 2; color: Theme.ink } // the letter
         }
     }
 }

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int MostDots = 3;
 
-// Compared with the tactic that does most for it.
+// Rates a tactic from 0 to MostDots, compared with the one that is best at it.
 int DotsOf(const CoachTacticsConfig& tactic, float CoachTacticsConfig::*what) {
     float most = 0;
     for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>()) most = std::max(most, row.*what);

@@ -5,19 +5,19 @@
 
 namespace Kickvale {
 
-// A formation that may be played, and how well it is known; 0 where everybody knows all of them.
+// A formation that the side can play, and its level; 0 where formations have no levels.
 struct PlayableFormation {
     int id = 0, level = 0;
 };
 
-// One of the formations or tactics, and how it goes with what else is chosen.
+// A formation or a tactic to choose from, and how it fits the rest of the line-up.
 struct LineUpChoice {
     int id = 0;
     std::string name, picture = {}, note = {}; // a formation's level, a tactic's formation
     int attack = 0, defence = 0;               // of a tactic, from 0 to 3
-    std::string_view remark = {}; // "clash": not in this formation; "beats" and "beaten": by the opponent's
-    bool beats = false;           // the opponent's, even where it clashes
-    std::string prey = {};        // the tactics that it beats, a line each, while nobody knows the opponent's
+    std::string_view remark = {}; // "clash": tactic and formation do not fit; "beats", "beaten": against the opponent's
+    bool beats = false;           // beats the opponent's tactic, even where it clashes
+    std::string prey = {};        // the tactics that it beats, one a line, while the opponent's is unknown
     bool isChosen = false;
     std::function<void(int id)> choose = {};
 };
@@ -25,7 +25,7 @@ struct LineUpChoice {
 std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>& known, int formationId, int tacticsId);
 std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int opponentTacticsId);
 
-// "Wing play 3, High press 2": what was played most comes first, and three of them are enough.
+// "Wing play 3, High press 2": the three tactics that were played most, the most frequent first.
 std::string CountTactics(const std::vector<int>& played);
 
 class LineUpChoiceItem : public engine::Layout {

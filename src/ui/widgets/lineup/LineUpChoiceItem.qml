@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A formation with its picture, or a tactic with what it does, to be chosen.
+// A formation with its picture, or a tactic with its effects, to choose from.
 Touchable {
     id: root
 
@@ -11,15 +11,15 @@ Touchable {
     property int attack: 0
     property int defence: 0
     property string remark   // "clash", "beats", "beaten"
-    property bool beats: false // the opponent's, whatever the remark
-    property string prey       // the tactics that it beats, a line each, while nobody knows the opponent's
+    property bool beats: false // beats the opponent's tactic, whatever the remark
+    property string prey       // the tactics that it beats, one a line, while the opponent's is unknown
     property bool chosen: false
 
     readonly property bool isTactic: !picture
     readonly property color letters: chosen ? Theme.ink : Theme.text
 
     ring: false
-    width: isTactic ? 196 : 128; // three tactics between the arrows
+    width: isTactic ? 196 : 128; // three tactics fit between the arrows
     height: 140
     sound: "switch_select"
 

@@ -21,7 +21,7 @@ namespace {
 
 constexpr int Men = 11;
 constexpr double CardWidth = 122, Margin = 6;
-constexpr double ReadingTime = 4; // of a line
+constexpr double ReadingTime = 4; // for one line of text, in seconds
 
 double Distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
 
@@ -40,10 +40,10 @@ std::string ShortNameOf(int position) {
     return row ? row->abbreviation : std::string();
 }
 
-// The tables know a pitch that is 740 high, with the goalkeeper at 90.
+// The tables' coordinates: a pitch 720 wide and 740 high, with the goalkeeper at 90.
 constexpr double Width = 720, Keeper = 90, Length = 610;
 
-// Cards are as high as the two that stand nearest to each other leave room.
+// Makes cards as high as possible without overlap.
 double HeightOfCards(std::span<const CoachFormationPositionConfig* const> places, Point pitch) {
     constexpr double Gap = 4, Lowest = 92, Highest = 150;
     double height = Highest;
@@ -67,7 +67,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     letGoBtn.OnClick([this] { ResetPlayer(); });
     restBtn.OnClick([this] { Change(_sheet.Rested(_sheet.lineUp)); });
     tabs.OnSelect([this](int) {
-        ResetPlayer(); // else he would lie over the new page
+        ResetPlayer(); // else the held card would lie over the new page
         ShowChoices();
         ShowChosen();
     });
@@ -127,8 +127,8 @@ void LineUpEditor::SetFormationBoxes(bool isMoving) {
     }
 }
 
-// First those who will be back in their places. Whoever comes off takes a seat that has become free: nobody else moves
-// under the finger.
+// Puts men whose place is kept for them first. A man who comes off takes a free seat, so that no other card moves under
+// the player's finger.
 void LineUpEditor::SetBenchPlayers() {
     std::vector<int> men = _sheet.lineUp.GetBench();
     std::ranges::stable_partition(men, [this](int player) { return _sheet.reserve(player) != 0; });
@@ -154,7 +154,7 @@ ListView& LineUpEditor::Strip() {
     return *strips[tabs.Selected()];
 }
 
-// Back shows the same cards as on the way there, also from the last ones, which are no whole page.
+// Goes back by whole pages, so that the player sees the same cards as on the way there.
 void LineUpEditor::Turn(int pages) {
     ListView& strip = Strip();
     std::vector<View> cards = strip.VisibleRows();
@@ -180,7 +180,7 @@ LineUpEditor::Spot LineUpEditor::Find(int slot, int player) {
     return {};
 }
 
-// The nearest one, as a finger is not exact.
+// Takes the nearest place, as a finger is not exact.
 LineUpEditor::Spot LineUpEditor::Find(Point onCanvas) {
     Spot nearest;
     double reach = 90;
@@ -203,7 +203,7 @@ void LineUpEditor::Refresh() {
     bench.Refresh();
 }
 
-// What it costs to let them play on, and what another eleven would do.
+// Shows what tired men cost the side, and what the best eleven would gain.
 void LineUpEditor::ShowWear() {
     const LineUp& now = _sheet.lineUp;
     LineUp rested = _sheet.Rested(now), best = _sheet.BestToday();
@@ -226,7 +226,7 @@ std::vector<int> LineUpEditor::WhoSitsDown(const LineUp& next) const {
     return men;
 }
 
-// He would wonder who changes his line-up.
+// Says that absent men are replaced, so that the player does not wonder who changed his line-up.
 void LineUpEditor::TellWhoIsAway() {
     const LineUp& side = _sheet.lineUp;
     bool isKickOff = side.GetChangesLeft() == LineUp::AnyNumber;
@@ -241,7 +241,7 @@ void LineUpEditor::TellWhoIsAway() {
     if (isTold) _away = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
 }
 
-// Whoever sits down is named: he stays there after this match, too.
+// Names the men who were taken off, because they stay on the bench after this match, too.
 void LineUpEditor::Change(const LineUp& next) {
     std::vector<std::string> names;
     for (int player : WhoSitsDown(next)) names.push_back(_sheet.card(player, 0).name);
@@ -261,7 +261,7 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
         FootballerCard card = _sheet.CardIn(player, slot);
         if (!card.trouble.empty()) standIn = slot != 0 ? _sheet.GetStandIn(slot) : _sheet.reserve(player);
         if (slot != 0) absent = _sheet.GetAbsent(player);
-        if (_draggingPlayer != 0) card.rating = {}; // now it counts what he can do
+        if (_draggingPlayer != 0) card.rating = {}; // a held man is compared by strength, not by rating
         box.card.SetData(card);
     }
     box.Set("standIn", standIn != 0 ? _sheet.card(standIn, 0).name : std::string());
@@ -281,12 +281,12 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     spot.view.OnKey([=, this](Key key) { return Press(spot, key); });
 }
 
-// While somebody is held, every place says what the side would win or lose by it.
+// While a man is held, shows at every place what the side would gain or lose by moving him there.
 void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
     std::string offer;
     std::string_view light;
     if (auto [mover, to] = MoveTo(slot, player); to != 0 && player != _draggingPlayer) {
-        bool isFit = _sheet.card(mover, 0).trouble.empty(); // else somebody plays for him, and he wins nothing
+        bool isFit = _sheet.card(mover, 0).trouble.empty(); // moving an absent man gains nothing
         int gain = isFit ? _sheet.GainOf(mover, to) : std::min(_sheet.GainOf(mover, to), 0);
         bool isFree = _sheet.lineUp.Check(mover, to) == LineUpRefusal::None;
         light = !isFree ? "no" : gain > 0 ? "more" : gain > -10 ? "less" : "little";
@@ -296,7 +296,7 @@ void LineUpEditor::ShowOffer(const View& box, int slot, int player) {
     box.Set("light", light);
 }
 
-// The line at the back first. The second cue would cut off the first one.
+// Starts with the defence. The second sound waits, because it would cut off the first.
 void LineUpEditor::TurnOver(bool opensBench) {
     if (opensBench) tabs.Select(0);
     constexpr double FirstCue = 0.4;
@@ -320,7 +320,7 @@ void LineUpEditor::ShowChoices() {
     for (LineUpChoice& form : forms) form.choose = [this](int id) { Choose(id, _sheet.tacticsId); };
     for (LineUpChoice& plan : plans)
         plan.choose = [this](int id) {
-            if (id != _sheet.tacticsId) Choose(_sheet.lineUp.GetFormationId(), id); // the men stay where he put them
+            if (id != _sheet.tacticsId) Choose(_sheet.lineUp.GetFormationId(), id); // the men stay where they are
         };
     auto nameTab = [](const View& tab, const std::vector<LineUpChoice>& choices) {
         auto chosen = std::ranges::find(choices, true, &LineUpChoice::isChosen);
@@ -339,11 +339,11 @@ void LineUpEditor::ShowChoices() {
     Set("theirDefence", theirs != plans.end() ? theirs->defence : -1);
     Set("theirRecent", CountTactics(_sheet.recentTactics));
     Set("fault", plan != plans.end() && plan->remark != "beats" ? plan->remark : std::string_view());
-    if (formations.IsOnScreen()) formations.UpdateData(forms); // few open them before a match
+    if (formations.IsOnScreen()) formations.UpdateData(forms); // hidden lists are filled when they open
     if (tactics.IsOnScreen()) tactics.UpdateData(plans);
 }
 
-// Beside the first card, clear of the arrows.
+// Scrolls to the card before the chosen one, so that no arrow covers the choice.
 void LineUpEditor::ShowChosen() {
     for (auto* strip : {&formations, &tactics}) {
         auto chosen = std::ranges::find(strip->Data(), true, &LineUpChoice::isChosen);
@@ -352,7 +352,7 @@ void LineUpEditor::ShowChosen() {
     }
 }
 
-// Whoever comes on turns his face.
+// Shows a new line-up, and turns over the cards of the men who come on.
 void LineUpEditor::Renew(const LineUp& lineUp) {
     Set("news", "");
     ResetPlayer();
@@ -366,7 +366,7 @@ void LineUpEditor::Renew(const LineUp& lineUp) {
     if (onChange) onChange();
 }
 
-// The same formation again lines them up anew. Before a match the best of the squad stand in it.
+// Choosing the same formation again arranges the men anew. Before a match the strongest of the squad play.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
     Set("news", "");
     ResetPlayer();

@@ -5,39 +5,39 @@ import Look
 Item {
     id: root
 
-    property string fault // why the chosen tactic does nothing in this match: "clash", "beaten"
-    property string clashes // the formations in which it never does anything
-    property int theirAttack: -1 // what the opponent's tactic does, once it is known
+    property string fault // why the chosen tactic has no effect in this match: "clash", "beaten"
+    property string clashes // the formations in which the tactic never has an effect
+    property int theirAttack: -1 // rating of the opponent's tactic; -1 while it is unknown
     property int theirDefence: -1
-    property string theirRecent // what they played lately, before that
-    property int changes: -1 // that are left; before the match nobody counts them
+    property string theirRecent // the opponent's latest tactics, shown while this one's is unknown
+    property int changes: -1 // substitutions left; -1 before the match
 
-    // Who is on and should sit, and what the side would win by it.
+    // How many men should be taken off, and what the side would gain by it.
     property int weary: 0
-    property bool isWorse: false // somebody plays on hurt, or is lost where he stands
+    property bool isWorse: false // one of them is not tired, but injured or out of position
     property int gain: 0
 
-    property bool isTiring: false // somebody is fresh now, and will not last
+    property bool isTiring: false // a man on the pitch will be tired before the match ends
 
-    // The same for the best eleven.
+    // The same for the button "Best eleven".
     property bool isBest: true
-    property bool isAtHome: true // everybody plays where he belongs
+    property bool isAtHome: true // everybody plays in his own position
     property int bestGain: 0
 
-    property bool restsFirst: false // Enter lets them sit down before it plays on
+    property bool restsFirst: false // Enter takes tired men off before it starts the half
     readonly property bool hasRest: restsFirst && restBtn.visible
 
-    property bool hasLevels: false // of the formations
-    property bool isAsked: false   // Enter tells more about a man
-    property bool isHolding: false // somebody, over the pitch
-    property bool isBusy: false    // something else lies where the bench is
-    property string news           // of what a button has just done
-    property bool isAway: false    // somebody, and another man plays for him: said once
-    property bool comesBack: false // he does so by himself
+    property bool hasLevels: false // formations have levels
+    property bool isAsked: false   // Enter opens a footballer's page, and Space picks him up
+    property bool isHolding: false // a man is held
+    property bool isBusy: false    // something else covers the bench
+    property string news           // what a button has just done
+    property bool isAway: false    // a man is absent and another one plays for him; shown once
+    property bool comesBack: false // absent men come back to their places by themselves
 
     width: parent ? parent.width : 720
 
-    // Whoever holds a man keeps the keys here. Escape lets go of him, and so does a touch beside all others.
+    // While a man is held, keys stay within the editor. Escape puts him back, and so does a touch beside all places.
     onIsHoldingChanged: {
         let screen = parent
         while (screen && !(screen instanceof ScreenRoot)) screen = screen.parent
@@ -50,7 +50,7 @@ Item {
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: signs.top; bottomMargin: 4 }
     }
     Plate { anchors { top: pitch.bottom; left: pitch.left; right: pitch.right } height: 38; radius: 12; color: Theme.sunken }
-    component Signs: Row { // what is said without words
+    component Signs: Row { // one line of signs or words
         anchors { horizontalCenter: parent.horizontalCenter; bottom: actions.top; bottomMargin: 8 }
         height: 30
         spacing: 10
@@ -66,7 +66,7 @@ Item {
 
         component Sign: Row {
             property alias text: word.text
-            layoutDirection: Qt.RightToLeft // the sign stands before its word
+            layoutDirection: Qt.RightToLeft // puts the sign before its word
             spacing: 6
             height: parent.height
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
@@ -94,7 +94,7 @@ Item {
         text: signs.words
         horizontalAlignment: Text.AlignHCenter
     }
-    // What can be done about the eleven, below their grass.
+    // Buttons for the eleven, below the pitch.
     Item { id: actions; anchors { left: parent.left; right: parent.right; bottom: tabs.top; bottomMargin: 6 } height: 84 }
     ActionButton {
         id: restBtn
@@ -168,16 +168,16 @@ Item {
         component Strip: ListArea {
             property int tab
             readonly property bool isLong: contentWidth > parent.width
-            anchors { fill: parent; leftMargin: isLong ? 38 : 0; rightMargin: anchors.leftMargin } // beside the arrows
+            anchors { fill: parent; leftMargin: isLong ? 38 : 0; rightMargin: anchors.leftMargin } // for the arrows
             visible: tabs.selected === tab
             sideways: true
         }
         Strip { id: bench; tab: 0 }
-        component Page: Touchable { // reaches to the edge of the canvas
+        component Page: Touchable { // an arrow that turns a page; reaches to the edge of the canvas
             property bool atEnd: false
             readonly property Item strip: [bench, formations, tactics][tabs.selected]
             ring: false
-            byKeys: false // arrows go along the cards
+            byKeys: false // arrow keys go along the cards
             visible: interactable
             interactable: atEnd ? strip.contentX < strip.contentWidth - strip.width - 4 : strip.contentX > 4
             x: atEnd ? parent.width + 20 - width : -20
@@ -198,7 +198,7 @@ Item {
         Page { id: rightBtn; atEnd: true; label: bench.visible ? "More men" : "More" }
     }
 
-    // On their way.
+    // Cards that move.
     FormationPlayer { id: other; visible: false }
     FormationPlayer { id: held; visible: false }
 }

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-// How a man gets from one place to another.
+// Moves men from place to place, by hand or by keys.
 namespace Kickvale {
 
 using namespace engine;
@@ -40,7 +40,7 @@ void LineUpEditor::Touch(const Spot& spot) {
     else Pick(spot);
 }
 
-// One after the other. Of two on the bench the second one is meant.
+// Picks a man up, or drops the held one here. If both sit on the bench, picks up this one in place of the held one.
 void LineUpEditor::Pick(const Spot& spot) {
     bool isOther = _draggingPlayer == 0 ||
                    (spot.slot == 0 && spot.player != _draggingPlayer && _sheet.lineUp.GetSlot(_draggingPlayer) == 0);
@@ -87,7 +87,7 @@ int LineUpEditor::Release() {
     return std::exchange(_draggingPlayer, 0);
 }
 
-// Whoever stood there goes where the other comes from.
+// Puts a man into a slot. The man who stood there takes his former place.
 void LineUpEditor::Exchange(int player, int slot) {
     int former = _sheet.lineUp.GetPlayer(slot);
     Point from = Find(_sheet.lineUp.GetSlot(player), player).view.Center(), to = Find(slot, former).view.Center();
@@ -139,8 +139,8 @@ void LineUpEditor::Refuse(LineUpRefusal refusal) {
 
 // --- By keys ---------------------------------------------------------------------------------------------------
 
-// Enter is a touch, and Space always picks up. Arrows find buttons too, as on every screen; whoever holds a man goes from
-// place to place, and stands with him on the pitch in the end.
+// Enter does what a touch does, Space always picks a man up. While a man is held, arrows go from place to place,
+// otherwise to buttons too. When he is dropped, the focus goes to his place on the pitch.
 bool LineUpEditor::Press(const Spot& spot, Key key) {
     int slot = spot.slot != 0 ? spot.slot : _sheet.lineUp.GetSlot(_draggingPlayer);
     bool isHolding = _draggingPlayer != 0;
@@ -170,14 +170,14 @@ void LineUpEditor::LeadKeysTo(int player, int seat) {
     if (slot == 0 && bench.IsOnScreen()) {
         if (int his = SeatOf(player); his >= 0) seat = his;
         seat = std::min(seat, bench.Count() - 1);
-        if (seat < 0) return; // his place on the pitch has them still
+        if (seat < 0) return; // the bench is empty, the focus stays on the pitch
         bench.Reveal(seat);
         player = bench.Data()[size_t(seat)].player;
     }
     if (Spot spot = Find(slot, player); spot.view) spot.view.Focus();
 }
 
-// To the nearest one that way; along the bench also to those who are out of sight.
+// Focuses the nearest place in this direction. Along the bench, scrolls to seats that are out of sight.
 void LineUpEditor::Step(const Spot& from, Key key) {
     bool isAcross = key == Key::Left || key == Key::Right;
     int way = key == Key::Right || key == Key::Down ? 1 : -1;

@@ -51,8 +51,8 @@ int LineUpSheet::GetAbsent(int player) const {
     return absent == bench.end() ? 0 : *absent;
 }
 
-// Before a match whoever is hurt or banned is replaced without a word, and comes back to his place: he is left alone. At
-// half time he plays on, and so does a back in goal.
+// Before a match, injured and banned men are left as they are: stand-ins play, and they come back to their places. At
+// half time injured men are replaced, too, and men in a position that does not suit them at all.
 LineUp LineUpSheet::Rested(LineUp side) const {
     FormationSlots playing = Playing(side);
     auto plays = [&](int player) {
@@ -64,10 +64,10 @@ LineUp LineUpSheet::Rested(LineUp side) const {
         bool isLost = !IsKickOff(side) && (!man.trouble.empty() || man.Suits() == "never");
         if (plays(player) && (!man.wear.empty() || isLost)) weary.push_back(player);
     }
-    for (int player : side.GetBench()) // these help nobody
+    for (int player : side.GetBench()) // men who play already or cannot play are no help
         if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
     side.Relieve(weary, [&](int player, int position) {
-        FootballerCard man = card(player, position); // who comes on must make up for a place that he does not know
+        FootballerCard man = card(player, position); // a man from the bench is worth less where he is not used to play
         return LineUp::WorthInGap(man.today, side.GetSlot(player) != 0 ? LineUp::MostHabit : man.habit);
     });
     return side;
@@ -89,7 +89,7 @@ LineUp LineUpSheet::BestToday() const {
         for (const FootballerCard& man : CardsOf(side)) sum += man.habit;
         return sum;
     };
-    constexpr double Nothing = 1e-6; // sums of the same men differ in their last digits
+    constexpr double Nothing = 1e-6; // rounding: sums of the same men differ in their last digits
     double gain = SumOf(best) - SumOf(lineUp);
     return gain > Nothing || (gain > -Nothing && habits(best) > habits(lineUp)) ? best : lineUp;
 }

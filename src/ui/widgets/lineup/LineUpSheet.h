@@ -6,33 +6,34 @@
 
 namespace Kickvale {
 
-// A side before a half, as its mode gives it to the editor and finds it afterwards.
+// A side's line-up before a half. The mode fills it for the editor, and reads the result from it.
 struct LineUpSheet {
     LineUp lineUp;
-    std::function<FootballerCard(int player, int position)> card; // as he would be there; position 0: where he belongs
+    std::function<FootballerCard(int player, int position)> card; // the man at this position; 0 is his own
     std::function<FormationSlots(const LineUp& side)> kickOff =
-        {}; // who will really play; without it all who stand there
-    std::function<int(int player)> reserve = [](int) { return 0; }; // who keeps a place warm for this man on the bench
+        {}; // who will really play; without it, everybody in the line-up
+    // who plays for this man on the bench until he is back
+    std::function<int(int player)> reserve = [](int) { return 0; };
     std::vector<PlayableFormation> formations = {};
-    int tacticsId = 1, opponentTacticsId = 0; // 0: nobody knows yet
-    std::vector<int> recentTactics = {};      // what the opponent played lately, the latest first
+    int tacticsId = 1, opponentTacticsId = 0; // 0: not known yet
+    std::vector<int> recentTactics = {};      // the opponent's latest tactics, the newest first
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
-    // What those who will really play are worth today, and who would be worth more.
+    // The side's strength today, counting the men who will really play, and who would raise it.
     int StrengthOf(const LineUp& side) const;
-    int GainOf(int player, int slot) const; // what the side wins when he goes there
-    int GetStandIn(int slot) const;         // who will really play there; 0 for the man who stands there
-    int GetAbsent(int player) const;        // for whom he plays until that man is back; 0 for nobody
-    LineUp Rested(LineUp side) const;       // tired men have sat down for somebody who does more
-    LineUp Best() const;                    // whoever does most today, wherever that is: no move betters it
-    LineUp BestToday() const;               // the same, but nobody moves for nothing
+    int GainOf(int player, int slot) const; // change in the side's strength if he moves there, summed over all men
+    int GetStandIn(int slot) const;         // who plays in place of the man in this slot; 0 if he plays himself
+    int GetAbsent(int player) const;        // the man whose place he keeps until that man is back; 0 for none
+    LineUp Rested(LineUp side) const;       // with tired men replaced, where somebody else is stronger
+    LineUp Best() const;                    // the strongest eleven today, each man in any position
+    LineUp BestToday() const;               // Best(), or the line-up as it is if that gains nothing
 
-    bool IsAtHome(const LineUp& side) const; // everybody plays where he belongs
+    bool IsAtHome(const LineUp& side) const; // everybody plays in his own position
 
 private:
     FormationSlots Playing(const LineUp& side) const { return kickOff ? kickOff(side) : side.GetSlots(); }
-    std::vector<FootballerCard> CardsOf(const LineUp& side) const; // of those who will really play
+    std::vector<FootballerCard> CardsOf(const LineUp& side) const; // of the men who will really play
     double SumOf(const LineUp& side) const;
 };
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What a tactic does for the attack, or for the defence.
+// Rates a tactic's effect on attack or defence, with up to three dots.
 Row {
     id: root
 
