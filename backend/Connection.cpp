@@ -33,7 +33,7 @@ Connection::~Connection() {
     ::close(_socket);
 }
 
-// Looks up now and then, as the service may be ending.
+// Waits in short steps, so that the connection breaks off soon after the service begins to end.
 bool Connection::WaitFor(short event, Time deadline) const {
     pollfd line{_socket, event, 0};
     while (!_ending && MayGoOn() && std::chrono::steady_clock::now() < deadline)
@@ -41,7 +41,7 @@ bool Connection::WaitFor(short event, Time deadline) const {
     return false;
 }
 
-// A line that only waits for a request is hung up elsewhere.
+// False when the client is too slow while others wait. WaitForRequest ends the silent ones.
 bool Connection::MayGoOn() const {
     if (_waiting == 0 || _isSilent) return true;
     auto enough = 1s + std::chrono::milliseconds(_moved * 1'000 / SlowestLine);

@@ -8,20 +8,21 @@
 
 namespace backend {
 
-// One client's line. It breaks when a request takes too long or grows beyond what it was allowed, and while others wait
-// also when it hardly moves: whoever sends half a request and falls silent shall keep nobody from being heard.
+// The connection to one client. It breaks off when a request takes too long or is larger than allowed. While other
+// clients wait, it also breaks off when data comes too slowly.
 class Connection : public httplib::Stream {
 public:
-    // `waiting` others have no line yet.
+    // `waiting`: how many other clients have no connection yet.
     Connection(int socket, const std::atomic<bool>& ending, const std::atomic<int>& waiting)
         : _socket(socket), _ending(ending), _waiting(waiting) {}
     ~Connection() override;
 
-    // False when none comes for a while, or when others need the line more. A request begins with a head; its body must be allowed.
+    // Waits for the next request. False when none comes for a while, or when another client needs the place. Until
+    // AllowBody is called, only the request's head may come.
     bool WaitForRequest();
     void AllowBody(size_t size);
 
-    // From any thread: whether it only waits for a request, and its end.
+    // These two may be called from any thread. "Silent" is a connection that waits for its next request.
     bool IsSilent() const { return _isSilent; }
     void HangUp() const;
 
@@ -46,13 +47,13 @@ private:
     int _socket;
     const std::atomic<bool>& _ending;
     const std::atomic<int>& _waiting;
-    std::chrono::milliseconds _patience{1'000}; // for a new one, however many wait
+    std::chrono::milliseconds _patience{1'000}; // for the first request, also when other clients wait
     std::atomic<bool> _isSilent = true;
     bool _broken = false;
     size_t _allowed = 0, _moved = 0; // bytes that the request may still have, and that came or went since `_begin`
     Time _begin, _deadline;
     std::string _received, _written;
-    size_t _read = 0; // of what was received
+    size_t _read = 0; // bytes of `_received`
 };
 
 } // namespace backend

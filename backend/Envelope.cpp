@@ -12,7 +12,7 @@ Json Read(const std::string& text) {
     return json;
 }
 
-// Takes it out: some are long.
+// Moves the text out of the JSON, as some are long.
 std::string TextOf(Json& json, const char* name) {
     auto member = json.find(name);
     if (member == json.end() || !member->is_string()) throw Refusal(400, fmt::format("\"{}\" is missing", name));

@@ -21,20 +21,20 @@ struct Reply {
     std::string message = "";
 };
 
-// Why a request is not even looked at: the status of the answer and a word for whoever asked.
+// Thrown when a request cannot be read or is not allowed: the HTTP status of the answer, and the reason.
 struct Refusal : std::runtime_error {
     Refusal(int status, const std::string& why) : std::runtime_error(why), status(status) {}
     int status;
 };
 
-// How a family of requests and their answers is spelled, and what is signed.
+// The member names that a group of requests and their answers use, and what of them is signed or packed.
 struct Envelope {
     const char *data = nullptr, *sign = nullptr;     // of the request; without them it has no envelope
     const char *state = nullptr, *message = nullptr; // of the answer
     bool signsAnswer = false;
     bool packsMembers = false; // the answer's members go as text into its message
 
-    // The request inside. Refuses what is no request or was signed with another key.
+    // Returns the request inside. Throws a Refusal when it cannot be read or its signature is wrong.
     Json Open(const std::string& body) const;
 
     // The text of an answer. Without an envelope it is the members alone, and a text stays as it is.

@@ -59,7 +59,7 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
     _listener = std::thread([this] {
         listen_after_bind();
         if (_ending) return;
-        // The system has refused a connection in a way that the library gives up at. Whoever needs us starts us again.
+        // The library gives up after such an error of the system. The game starts the service again when it has ended.
         engine::LogError("The service cannot listen any more: {}", std::strerror(errno));
         std::_Exit(1);
     });
@@ -72,7 +72,7 @@ HttpServer::~HttpServer() {
     _listener.join();
 }
 
-// Newer versions of the library want to be told who asks; older ones ask the connection.
+// Newer versions of the library take the client's address as an argument; older ones ask the connection.
 bool HttpServer::Answer(auto& server, Connection& connection, const std::string& client, bool& isLast,
                         const std::function<void(httplib::Request&)>& prepare) {
     if constexpr (requires { server.process_request(connection, false, isLast, prepare); })
@@ -86,7 +86,7 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
     bool isLast = !visit.IsWelcome();
     while (!isLast && connection.WaitForRequest()) {
         bool sent = Answer(*this, connection, visit.Address(), isLast, [&](httplib::Request& request) {
-            // Bodies are taken and sent as they are: no forms, nothing packed that grows, no pieces.
+            // Keeps the library from reading forms, unpacking bodies (they could grow without limit) and sending parts.
             for (const char* header : {"Content-Type", "Content-Encoding", "Accept-Encoding"})
                 request.headers.erase(header);
             request.ranges.clear();

@@ -11,14 +11,14 @@
 
 namespace backend {
 
-// Takes requests at one address, many at a time. Nobody keeps it busy for long or fills its memory: every request has
-// so much time and so many bytes, whatever it says of itself.
+// Takes requests at one address, many at a time. Each request has a limit of time and of bytes, whatever its head says,
+// so no client can block the server or fill its memory.
 class HttpServer : private httplib::Server {
 public:
     using LongestBody = std::function<size_t(const httplib::Request&)>;
 
-    // Listens when this returns; port 0 is any that is free. Throws when the address cannot be had. So many clients are
-    // heard at a time, others wait; and so many lines lead to one address.
+    // Listens when this returns. Port 0 takes any free port. Throws when the address cannot be used. `clients` are
+    // served at a time, others wait; one address has `linesForEach` connections at most.
     HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
                Handler answer);
     ~HttpServer() override;

@@ -9,7 +9,7 @@
 
 namespace backend {
 
-// Why a request is not done. The answer has that state, and nothing has changed.
+// Thrown when a request is refused. The answer has this state, and nothing has changed.
 struct BadInput : std::runtime_error {
     explicit BadInput(const std::string& why, int state = State::BadInput) : std::runtime_error(why), state(state) {}
     int state;
@@ -27,10 +27,10 @@ public:
     int64_t Number(std::string_view name, int64_t least = std::numeric_limits<int32_t>::min(),
                    int64_t most = std::numeric_limits<int32_t>::max()) const;
 
-    // Letters, digits, "-" and "_"; at least so many.
+    // Letters, digits, "-" and "_"; `shortest` of them at least.
     std::string Id(std::string_view name, size_t shortest = 1) const;
 
-    // An account's id is all that its owner has to show, so it must be none that anybody could guess.
+    // An account's id is its owner's only proof, so it must be too long to guess.
     std::string Account(std::string_view name) const { return Id(name, 32); }
 
     // The same holds for a device and its club.
@@ -39,7 +39,7 @@ public:
     // Bytes of any kind, as Base64 text; as long as the request may be.
     std::string Blob(std::string_view name) const;
 
-    // Store::Together, for all that adds something to a database: an address may add only so much in a day.
+    // Runs `work` in one transaction, and counts the bytes that it adds: an address may add only so many in a day.
     template <class Work>
     auto Change(Store& store, Work&& work) const {
         return store.Together([&] {
@@ -54,7 +54,7 @@ public:
     Json members;        // of the request, or of the address' query
     std::string body;    // when there is no envelope
     std::string type;    // what stood in the address in the place of "*"
-    std::string address; // of whoever asks
+    std::string address; // of the client
 
 private:
     const Json* Find(std::string_view name) const;

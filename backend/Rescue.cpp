@@ -18,7 +18,7 @@ struct Closer {
 };
 using Statement = std::unique_ptr<sqlite3_stmt, Closer>;
 
-// Null when it makes no sense to this database.
+// Null when the database does not accept the statement.
 Statement Prepare(sqlite3* database, const std::string& text) {
     sqlite3_stmt* statement = nullptr;
     sqlite3_prepare_v2(database, text.c_str(), -1, &statement, nullptr);
@@ -33,7 +33,7 @@ std::vector<std::string> Names(sqlite3* database, const std::string& question) {
     return names;
 }
 
-// From the end to the beginning, as the rows lie in the file.
+// The order that reads a table from its end, to reach the rows behind a damaged page.
 std::string Backwards(sqlite3* database, const std::string& table) {
     if (Prepare(database, fmt::format("SELECT rowid FROM {}", table))) return " ORDER BY rowid DESC";
     std::string keys = fmt::format("SELECT name FROM pragma_table_info('{}') WHERE pk > 0 ORDER BY pk", table);

@@ -71,7 +71,8 @@ constexpr Route Table[] = {
     {"POST", "/api/config/upload_log/complete", Envelopes::Game, LogIsSent},
 };
 
-// What stands in the place of the "*", or nothing much without one; none when the path is another one.
+// The part of the path that stands for the "*", empty when the pattern has no "*"; nothing when the path does not
+// match.
 std::optional<std::string_view> Match(std::string_view pattern, std::string_view path) {
     size_t star = pattern.find('*');
     if (star == pattern.npos) return pattern == path ? std::optional(std::string_view()) : std::nullopt;

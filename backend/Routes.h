@@ -6,7 +6,7 @@
 
 namespace backend {
 
-// One thing that can be asked.
+// An address of the service, and the function that answers there.
 struct Route {
     // A save of the game's has 16 MB at most.
     static constexpr size_t LongestRequest = 1 << 20, LongestCopy = 17 << 20;
@@ -23,7 +23,7 @@ struct Route {
     // What stands in an address in the place of "*".
     std::string_view TypeIn(std::string_view address) const;
 
-    // What the request comes to, as text. Refusals are thrown.
+    // The answer as text. Throws a Refusal.
     std::string Answer(Request& request) const;
 };
 

@@ -24,17 +24,18 @@ namespace backend {
 // 3. When its standard output ends, it has died: start it again and take the new address. What it answered is stored,
 //    and what stayed without an answer may be sent again, purchases with the same operation id.
 //
-// Several may run on one folder at a time, so nobody has to find out who else plays.
+// Several services may use one folder at a time, so a game need not find out whether another one runs.
 struct ServiceOptions {
     std::filesystem::path folder;
     std::string host = "127.0.0.1";
     int port = 0;     // 0: any that is free
-    int clients = 16; // heard at a time, of whom one address has no more than a few
+    int clients = 16; // served at a time; `most_connections` in Settings is the limit of one address
 
-    // A login tells nothing but the id that a player has at an outside platform. Among strangers that proves nothing.
+    // A login only names the player's id at an outside platform, which proves nothing. So a service for strangers must
+    // not trust it.
     bool trustsLogins = false;
 
-    // Makers may play rounds before their time, and add clubs that nobody plays.
+    // Developers may play rounds before their time, and add clubs that have no owner.
     bool isTest = false;
 };
 
@@ -45,11 +46,11 @@ public:
 
     std::string Address() const;
 
-    // For whoever ends the program without ending this.
+    // For a program that ends without destroying this object.
     void Sync() { _world.Sync(); }
 
-    // For whoever runs it, also while it runs: a code that so many accounts may redeem, once each; the log of an
-    // account, which its game sends with the next turn.
+    // These two also work while the service runs. AddCode lets `uses` accounts redeem a code, once each. WantLog makes
+    // an account's game send its log with the next turn.
     static void AddCode(const std::filesystem::path& folder, const std::string& code, int diamonds, int uses);
     static void WantLog(const std::filesystem::path& folder, const std::string& account);
 

@@ -11,7 +11,7 @@ using Kickvale::DayTable;
 
 namespace {
 
-// Throws when the service could not run like that.
+// Throws when the service could not run with these settings.
 void Check(const Settings& settings) {
     for (int minutes : {settings.versus_beginner_minutes, settings.versus_minutes})
         if (minutes < 1 || DayTable::MinutesOfDay % minutes != 0)
@@ -22,7 +22,7 @@ void Check(const Settings& settings) {
     if (settings.most_connections < 1) throw std::invalid_argument("nobody could connect");
 }
 
-// Takes what it knows out of the file; what is left is a mistake. A value with a fault is left out, and all others count.
+// Moves the known members out of the file, so that only unknown names are left. A value with a fault is left out.
 struct Reader {
     Settings& settings;
     Json file;

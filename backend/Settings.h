@@ -9,29 +9,33 @@
 namespace backend {
 
 // What whoever runs the service may decide: the members of settings.json in its folder. What the file does not name
-// stays as it is here.
+// The settings of a service: the members of settings.json in its folder. What the file does not name keeps the value
+// that it has here.
 struct Settings {
     int new_wallet = 300;        // diamonds of a new account
-    int every_day = 100;         // more on each new day that is played,
-    int every_day_until = 1'000; // as long as a wallet holds fewer than these
-    int added_a_day = 500;       // what games may give an account by themselves
+    int every_day = 100;         // more on each new day on which the account plays,
+    int every_day_until = 1'000; // as long as its wallet holds fewer than these
+    int added_a_day = 500;       // most that games may add to an account in a day
 
-    // What strangers can fill: megabytes of each of the three databases, and of one account's copies.
+    // Megabytes that each of the three databases, and one account's copies, may take: strangers must not fill the disk.
     int largest_store = 20'000, largest_account = 100;
 
-    // Of one address: connections at a time, and megabytes that it adds in a day. Behind a proxy everybody has the same.
+    // Limits of one address: connections at a time, and megabytes that it adds in a day. Players behind one proxy share
+    // them.
     int most_connections = 8, largest_address = 200;
 
-    // The versus mode: minutes between two rounds, and between two moments at which leagues are formed. Those that divide
-    // a quarter of an hour are the same moments for everybody; times of day ("20:30") are for people of one time zone.
+    // The versus mode: minutes between two rounds, for beginners and for all others; leagues are formed at the same
+    // moments. A number that divides 15 gives the same moments in every time zone; times of day ("20:30") suit players
+    // of one time zone.
     int versus_beginner_minutes = 3, versus_minutes = 15;
     std::vector<std::string> versus_times;    // in place of versus_minutes
-    std::string versus_oldest_game = "0.0.0"; // that may enrol
+    std::string versus_oldest_game = "0.0.0"; // oldest version of the game that may enrol
 
     Json environment = Json::object(); // switches that games read at their start
     Json recruit = Json::object();     // a notice for a country ("DE") or, as "", for all others
 
-    // Where the law wants it: addresses ("36.110.") that games refuse to start at, and the hours in which minors play.
+    // For countries whose law asks for it: addresses ("36.110.") at which games refuse to start, and the hours in which
+    // minors may play.
     std::vector<std::string> closed_to;
     int minors_from = 0, minors_until = 24;
 

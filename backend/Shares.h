@@ -7,13 +7,13 @@
 
 namespace backend {
 
-// How much each address has added to the databases today. Otherwise one could fill the disk, and nobody could save any
-// more.
+// Counts how much each address has added to the databases today. Its limit keeps one address from filling the disk.
 class Shares {
 public:
     explicit Shares(int megabytes) : _largest(int64_t{megabytes} << 20) {}
 
-    // Throws when that is more than it may add in a day. Who saves no more than before always may.
+    // Throws when the address has then added more than it may in a day. A change that takes no more room is always
+    // allowed.
     void Add(const std::string& address, int64_t bytes);
 
 private:

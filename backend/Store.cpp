@@ -18,8 +18,8 @@ namespace {
 
 constexpr int Patience = 10'000; // milliseconds for another service on the same file
 
-// A transaction outlives the program's death in any case, and a power cut as a whole or not at all. A new file holds
-// nothing yet that the disk would have to be waited for.
+// A transaction survives a crash of the program; after a power cut it is there as a whole or not at all. A new file is
+// created without waiting for the disk, as it holds nothing yet.
 constexpr const char* Manner = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL; BEGIN; {} COMMIT;"
                                "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
                                "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
@@ -50,7 +50,7 @@ Store::Store(const std::filesystem::path& file, std::string_view tables, int meg
         std::filesystem::remove(file.string() + "-shm");
         Open(file, tables, megabytes);
         int64_t count = Rescue(aside, _database.get());
-        Execute(fmt::format(Manner, tables)); // once more, as some of it may have lost what it belongs to
+        Execute(fmt::format(Manner, tables)); // again, as its repairs are needed: some rows may refer to lost ones
         engine::LogError("{} is damaged and was set aside as {}, from where {} rows came back: {}", file.string(),
                          aside.string(), count, error.what());
     }
@@ -64,8 +64,8 @@ int64_t Store::Size() {
     return BytesOfPage * (*Find<int64_t>("PRAGMA page_count") - *Find<int64_t>("PRAGMA freelist_count"));
 }
 
-// Whatever is committed stands in the write-ahead log, and SQLite finds it there after a crash. The first time it writes
-// the database too, which may be new to the disk.
+// Committed changes stand in the write-ahead log, where SQLite finds them after a crash. The first call also writes the
+// database itself, as a new file may not be on the disk yet.
 void Store::Sync() try {
     if (!_isWritten.exchange(false)) return;
     if (_changes < 0) {
@@ -90,7 +90,7 @@ void Store::Open(const std::filesystem::path& file, std::string_view tables, int
     Execute(fmt::format("PRAGMA max_page_count = {}", int64_t{megabytes} * PagesInMegabyte));
 }
 
-// One bad page would refuse whoever has something on it, for good.
+// Finds damaged pages at the start. Otherwise every request that needs one of them would fail, for good.
 void Store::Check(const std::filesystem::path& file) {
     if (std::filesystem::file_size(file) > LargestChecked) return;
     if (auto problem = Find<std::string>("PRAGMA quick_check(1)"); problem != "ok") throw Damage(*problem);

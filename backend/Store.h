@@ -17,20 +17,20 @@ struct sqlite3_stmt;
 
 namespace backend {
 
-// A value that is no text.
+// Binary data, as a value of a statement.
 struct Bytes {
     std::string_view bytes;
 };
 
-// The database. Values only ever reach a statement as values, one for each "?". What fails throws.
+// An SQLite database. Values are bound to the "?" of a statement, never written into its text. Errors throw.
 class Store {
 public:
-    // A damaged file is set aside, and what can be read of it comes along. A file grows no longer than that, whoever fills it.
+    // Sets a damaged file aside and copies what can still be read of it. The file never grows beyond `megabytes`.
     Store(const std::filesystem::path& file, std::string_view tables, int megabytes = 1'000'000);
     ~Store();
 
-    // What `work` changes is changed as a whole or, when it throws or the program dies, not at all. Other threads and
-    // other services on this file wait.
+    // Runs `work` in one transaction: when it throws or the program dies, nothing has changed. Other threads and other
+    // services on this file wait meanwhile.
     template <class Work>
     auto Together(Work&& work) {
         std::lock_guard guard(_lock);
@@ -53,8 +53,7 @@ public:
 
     int64_t Size(); // bytes that are in use
 
-    // Puts on the disk what was written since the last time: a power cut takes nothing of it any more. Others go on
-    // meanwhile.
+    // Makes sure that a power cut cannot lose what was written since the last call. Other threads go on meanwhile.
     void Sync();
 
     // All rows: auto rows = store.Read<std::string, int64_t>("SELECT name, goals FROM ...").
@@ -129,11 +128,12 @@ private:
     [[noreturn]] void Fail() const;
 
     const std::filesystem::path _file;
-    std::atomic<bool> _isWritten = true; // by a former run, perhaps
-    int _changes = -1;                   // the file of SQLite's in which changes stand first
+    std::atomic<bool> _isWritten = true; // a former run may have left something
+    int _changes = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;
     std::unique_ptr<sqlite3, Closer> _database;
-    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // texts of the program
+    // by statement, which must be a literal
+    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared;
 };
 
 } // namespace backend

@@ -35,7 +35,7 @@ inline constexpr std::string_view Tables = R"(
     CREATE TABLE IF NOT EXISTS wanted_logs (account TEXT PRIMARY KEY) WITHOUT ROWID;
 )";
 
-// Large things have a file of their own: who writes one keeps nobody from his diamonds.
+// Large data has a file of its own, so that no request for diamonds waits while a copy is written.
 inline constexpr std::string_view LargeTables = R"(
     CREATE TABLE IF NOT EXISTS copies (name TEXT PRIMARY KEY, bytes BLOB NOT NULL);
     CREATE TABLE IF NOT EXISTS owners (name TEXT PRIMARY KEY, owner TEXT NOT NULL) WITHOUT ROWID;

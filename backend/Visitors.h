@@ -9,19 +9,19 @@ namespace backend {
 
 class Connection;
 
-// Who is talking to the service, so that no single address takes all its lines.
+// Counts the connections of each address, so that no single address takes all of them.
 class Visitors {
 public:
     explicit Visitors(int linesForEach) : _linesForEach(static_cast<size_t>(linesForEach)) {}
 
-    // A line is an address' own for as long as this lives.
+    // A connection that counts for its address while this object lives.
     class Visit {
     public:
         Visit(Visitors& visitors, Connection& line);
         ~Visit();
         Visit(const Visit&) = delete;
 
-        // False when all others of this address are busy. One that only waits is hung up for it.
+        // False when the address has as many busy connections as it may. A silent one is closed to make room.
         bool IsWelcome() const { return _isWelcome; }
         const std::string& Address() const { return _address; }
 

@@ -25,8 +25,8 @@ std::vector<Kickvale::RoundBattleRuleConfig> LoadFixtures() {
     return table.GetConfigList();
 }
 
-// Games remember clubs and leagues that an older copy of the database has forgotten. Their numbers do not return, and
-// later ones have higher numbers: fewer than one a second are given away.
+// When an older copy of the database was put back, games still know clubs and leagues that it lacks. Skips one number
+// for each second since the last start, so that no such number is given twice: fewer than one a second are used.
 void SkipForgottenNumbers(Store& versus) {
     int64_t now = Tavo::TimeUtils::Now(), last = versus.Find<int64_t>("SELECT time FROM starts").value_or(now);
     versus.Run("UPDATE sqlite_sequence SET seq = seq + ? WHERE name IN ('clubs', 'leagues')",

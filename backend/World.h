@@ -17,16 +17,16 @@ struct World {
     World(const std::filesystem::path& folder, bool trustsLogins, bool isTest);
 
     const Settings settings;
-    Store store;  // small things, quickly
-    Store copies; // large ones, which keep nobody else waiting
-    Store versus; // clubs and leagues, which know nothing of accounts
+    Store store;  // small data, written quickly
+    Store copies; // save files and logs, apart so that no other request waits for them
+    Store versus; // clubs and leagues
     Shares shares;
     const DayTable beginnerRounds, rounds;
     const std::vector<Kickvale::RoundBattleRuleConfig>
         fixtures; // none when the service lies apart from the game's tables
     const bool trustsLogins, isTest;
 
-    // Everything that was answered is on the disk then. It happens by itself twice a second.
+    // Makes sure that a power cut cannot lose what was answered. A thread calls this twice a second.
     void Sync();
 
 private:

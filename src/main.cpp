@@ -60,7 +60,8 @@ struct Arguments {
     bool onlyStarts = false, showsMany = false;
     std::string service; // to join
 
-    // How many words were understood at the start of the rest: a name, and its value.
+    // Reads the first argument of `rest`. Returns how many words it had: a name, and mostly a value; 0 when it is
+    // unknown.
     int Read(std::span<char*> rest) {
         std::string_view name = rest[0];
         const char* value = rest.size() > 1 && std::string_view(rest[1]).substr(0, 2) != "--" ? rest[1] : nullptr;
@@ -93,7 +94,7 @@ private:
     }
 };
 
-// Saves of its own for whoever only looks at screens: no career is touched.
+// A temporary data folder for showing screens, so that no career is touched.
 struct OwnSaves {
     OwnSaves() { engine::Application::SetDataDirectory(folder); }
     ~OwnSaves() {
@@ -104,13 +105,13 @@ struct OwnSaves {
         std::filesystem::temp_directory_path() / ("kickvale-show-" + std::to_string(getpid()));
 };
 
-// Screens are services too: all of them end before the display does.
+// Screens are services too, so all services end before the display does.
 struct Services {
     Services() { Tavo::StartServices(); }
     ~Services() { Tavo::EndServices(); }
 };
 
-// It is remembered also while nobody answers there.
+// The game remembers the service even when nothing answers there now.
 void Join(const std::string& service) {
     if (!Tavo::Url::JoinService(service == "own" ? "" : service))
         throw std::runtime_error(service + " is no address of a service.");
@@ -131,7 +132,7 @@ void Play(const Arguments& arguments) {
     display.Run();
 }
 
-// Whoever has started the game from his desktop sees no terminal.
+// Opens a window that says so, as a game started from the desktop has no terminal.
 void ShowThatItRuns() {
     OwnSaves ownSaves;
     engine::Application::QuitOnSignals();
@@ -167,7 +168,7 @@ bool Run(const Arguments& arguments) {
         return true;
     }
     DesktopServices desktop;
-    UIController::Instance(); // from here on nothing that is raised for the screens gets lost
+    UIController::Instance(); // first, so that no event for the screens gets lost
     StartPlatform();
     GameManager::Instance();
     Play(arguments);
@@ -192,7 +193,7 @@ int main(int count, char** values) {
         return 0;
     }
     if (!arguments.showcase.picture.empty()) setenv("QT_QPA_PLATFORM", "offscreen", 0);
-    mallopt(M_ARENA_MAX, 2); // each thread would keep what it has freed
+    mallopt(M_ARENA_MAX, 2); // with more of them, each thread would keep the memory that it has freed
     try {
         return Run(arguments) ? 0 : 1;
     } catch (const std::exception& error) {

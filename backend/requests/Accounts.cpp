@@ -10,7 +10,7 @@ namespace {
 
 constexpr int SessionIsOver = 1002, BoundElsewhere = 10001, NotBound = 10002, Refused = 10003;
 
-// The account that somebody's outside account is bound to.
+// The account to which the outside account of this request is bound.
 std::optional<std::string> FindBound(const Request& request) {
     return request.world.store.Find<std::string>("SELECT account FROM logins WHERE type = ? AND user = ?", request.type,
                                                  request.Text("UserId"));
@@ -25,7 +25,8 @@ std::string NewSession(Store& store, const std::string& account) {
 
 } // namespace
 
-// A game without an account gets the one that is bound; a game that has one may only meet its own.
+// A game without an account gets the bound one, if the service trusts logins. A game that has an account is refused
+// when another one is bound.
 Reply LoginAccount(const Request& request) {
     Store& store = request.world.store;
     std::optional<std::string> account = FindBound(request);
@@ -72,14 +73,14 @@ Reply ResetSession(const Request& request) {
     return {.members = {{"Session", NewSession(request.world.store, request.Account("AccountId"))}}};
 }
 
-// An account that is being played says so now and then.
+// Games report from time to time that an account is being played.
 Reply TickAccount(const Request& request) {
     request.world.store.Run("UPDATE accounts SET played = ? WHERE id = ?", Tavo::TimeUtils::Now(),
                             request.Account("accountId"));
     return {};
 }
 
-// All that is known of an account, and nothing of another one.
+// Deletes everything that the service knows of an account.
 Reply DeleteAccount(const Request& request) {
     std::string account = request.Account("AccountId"), owner = request.Id("Copies", 32);
     for (const char* statement : {"DELETE FROM logins WHERE account = ?", "DELETE FROM accounts WHERE id = ?",
@@ -87,7 +88,7 @@ Reply DeleteAccount(const Request& request) {
                                   "DELETE FROM careers WHERE account = ?", "DELETE FROM wanted_logs WHERE account = ?",
                                   "DELETE FROM events WHERE instr(text, ?) > 0"})
         request.world.store.Run(statement, account);
-    // Reports of how he plays name nothing but his device.
+    // Reports about play name only the device, not the account.
     if (request.Has("DeviceId"))
         request.world.store.Run("DELETE FROM events WHERE instr(text, ?) > 0", request.Id("DeviceId", 32));
     World& world = request.world;

@@ -15,7 +15,7 @@ namespace {
 constexpr int NoSuchCopy = 499;
 constexpr size_t LongestArchive = 4 * Route::LongestCopy; // unpacked
 
-// A copy's name is the digest of its account and its place there, so only the owner can tell it.
+// A copy's name is a digest of its account and its place there, so only the owner can know it.
 std::string CheckName(const std::string& name) {
     auto fits = [](char letter) { return (letter >= '0' && letter <= '9') || (letter >= 'a' && letter <= 'f'); };
     if (name.size() != 32 || !std::ranges::all_of(name, fits)) throw Refusal(400, "no copy has such a name");
@@ -28,8 +28,8 @@ void CheckSignature(const Request& request, const std::string& name) {
         throw Refusal(403, "the signature is wrong");
 }
 
-// Nobody saves an empty record, so an empty one is no reason to forget the last. The name does not tell whose copy it is:
-// who wants to have it deleted with his account says so.
+// Refuses an empty record, so that it cannot replace the last good copy. The name does not tell whose copy it is: a
+// copy is deleted with its account only when the request names the owner.
 void Save(const Request& request, const std::string& name, const std::string& bytes) {
     if (bytes.empty()) throw Refusal(400, "there is nothing to copy");
     Store& copies = request.world.copies;

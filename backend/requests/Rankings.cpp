@@ -6,9 +6,9 @@ namespace backend {
 
 namespace {
 
-// Of the world cup, of the continental cup, and one nation's own with points for every place.
+// The boards of the world cup, of the continental cup, and of one nation's accounts, with points for every place.
 constexpr std::string_view Boards[] = {"global", "cl", "china"};
-constexpr std::string_view BoardOfAccounts = "china"; // it knows no single footballers
+constexpr std::string_view BoardOfAccounts = "china"; // its places belong to accounts, not to footballers
 
 constexpr int MostGoals = 200, MostPoints = 10'000, LastPlace = 32; // of one season
 constexpr int64_t LongestBoard = 1'000;
@@ -34,7 +34,7 @@ auto ReadCareers(const Request& request, std::string_view statement, const Value
 
 Json ToJson(const auto& career, const Entry& asker) {
     const auto& [account, role, nation, name, icon, champions, goals, assists, score, first, second] = career;
-    // Whoever knows the id of an account can spend its diamonds.
+    // Hides the ids of other accounts, as an id is enough to spend the account's diamonds.
     return {{"AccountId", account == asker.account ? account : ""},
             {"RoleId", role},
             {"Nation", nation},
@@ -50,7 +50,7 @@ Json ToJson(const auto& career, const Entry& asker) {
 
 } // namespace
 
-// A season joins those before it. The best place and the best before that stay.
+// Adds a season's figures to the earlier ones. `first` is the best place so far, `second` the best one before that.
 Reply AddToRanking(const Request& request) {
     Entry entry(request);
     auto figure = [&](const char* name, int64_t most) { return request.Has(name) ? request.Number(name, 0, most) : 0; };

@@ -10,7 +10,7 @@ constexpr int MostEvents = 10'000, MostLogs = 100;
 
 } // namespace
 
-// The newest stay, for whoever runs the service.
+// Keeps the newest events, for the people who run the service.
 Reply TakeEvent(const Request& request) {
     Store& store = request.world.store;
     store.Run("INSERT INTO events (time, text) VALUES (?, ?)", Tavo::TimeUtils::Now(), request.members.dump());
@@ -18,7 +18,7 @@ Reply TakeEvent(const Request& request) {
     return {};
 }
 
-// The last log of an account; those from a start that failed have none and share a place.
+// Keeps the last log of each account. Logs of a failed start name no account and share one row.
 Reply TakeLog(const Request& request) {
     Store& copies = request.world.copies;
     return request.Change(copies, [&] {

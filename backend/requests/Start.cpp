@@ -13,8 +13,8 @@ namespace {
 
 constexpr int GrownUp = 18;
 
-// Where somebody was born, when ("20010131" from the seventh digit on), a serial number, and a last digit that follows
-// from the others.
+// A citizen's number holds the place and the date of birth ("20010131" from the seventh digit on), a serial number and
+// a check digit.
 std::optional<Date> BirthdayOf(const std::string& citizen) {
     constexpr int weights[] = {7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2};
     constexpr size_t digits = std::size(weights);
@@ -34,7 +34,7 @@ std::optional<Date> BirthdayOf(const std::string& citizen) {
 
 Reply GetTime(const Request&) { return {.members = {{"now", TimeUtils::NowEx()}}}; }
 
-// Codes can be typed in as soon as there are any.
+// Games show the field for codes as soon as there is a code.
 Reply GetEnvironment(const Request& request) {
     Json environment = Json::object();
     if (request.world.store.Find<int64_t>("SELECT 1 FROM codes")) environment["enable_redeem"] = KICKVALE_VERSION;
@@ -48,7 +48,7 @@ Reply CheckRegion(const Request& request) {
     return {.members = {{"ip", request.address}, {"is_chinese_ip", closed}}};
 }
 
-// Nothing of this is kept.
+// Stores neither the name nor the number.
 Reply VerifyRealName(const Request& request) {
     std::optional<Date> birthday = BirthdayOf(request.Text("id"));
     bool valid = birthday && !request.Text("name").empty();

@@ -5,15 +5,15 @@
 // The versus mode. Both sides of the wire read this table.
 //
 // All are POST to the path, in the envelope of TavoHttpService::RequestVersus, which adds "device_id" (32 letters or
-// more: who knows it plays the club; a player has another one at each service), "seat", "country" and "package_name".
-// Answers are {"state": 0, "message": "<JSON text>"}; below is what that text holds. Another state has an empty message,
-// if nothing else is said. Every "clubId" is checked: a foreign one is 100. Every request may be sent again when its
-// answer was lost: it counts once. Ids are whole numbers, differ from service to service and never return; times are
-// seconds; blobs are Base64 text, "" when there is none.
+// more; it is secret, as it opens the club, and a player has another one at each service), "seat", "country" and
+// "package_name". Answers are {"state": 0, "message": "<JSON text>"}; below is what that text holds. Other states have
+// an empty message, if nothing else is said. The "clubId" of another club is refused with 100. Every request may be
+// sent again when its answer was lost: it counts once. Ids are whole numbers, differ from service to service and are
+// never used again; times are seconds; blobs are Base64 text, "" when there is none.
 //
-// A club is played on one device at a time. Each names itself as "seat" in every request; whoever asks for User/get sits
-// down, and all others hear 110 from then on. "isBehind" is true when another one has saved something since this one did,
-// and for a new device when the club has had another one.
+// A club is played on one device at a time. Every request names its device as "seat". User/get gives the club to the
+// device that asks; all others get 110 from then on. "isBehind" is true when another device has saved something since
+// this one did, and for a new device when the club has been on another one.
 //
 //  GET /versus/GetSysTime/       no envelope; the answer is the time as plain digits
 //
@@ -25,15 +25,15 @@
 //                                        HMAC-SHA256 of the question with all of that id as the key; 105: nobody has it
 //  /versus/User/move             formerKey formerSeat accountId  ->  the club has the new "device_id", the device its new
 //                                        "seat"; 105
-//  /versus/User/delete           {}  ->  the club is gone, its league goes on with what it last saved
+//  /versus/User/delete           {}  ->  deletes the club; its league goes on with what it last saved
 //  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                        + times; 104: there is a club that has played already
-//  /versus/Club/save             clubId clubGrade clubData. A season's end moves the grade by one; another one is not
-//                                        believed, and the next answer tells the old one
+//  /versus/Club/save             clubId clubGrade clubData. A season's end may move the grade by one; other changes are
+//                                        ignored, and the next answer has the old grade
 //  /versus/Club/getClubs         clubs: "205,206"  ->  count obj0 obj1 ..., each {clubId clubGrade clubCreateTime clubData}
 //  /versus/UserData/get          clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
-//  /versus/UserData/save         clubId userData, clubStatus only when it changed. Only 3 (the season is over) says
-//                                        anything new; the service finds out about the others by itself
+//  /versus/UserData/save         clubId userData, clubStatus only when it changed. Only 3 (the season is over) has
+//                                        an effect; the service finds out about the others by itself
 //  /versus/Legend/get            clubId  ->  legendData
 //  /versus/Legend/save           clubId legendData
 //
@@ -41,7 +41,7 @@
 //                                        is formed (User/get tells it too); 1102: the game is too old.
 //                                        A club may leave a league that is over, or whose last round is due.
 //                                        The league is formed at the next group time; with a code at the next "GroupTime"
-//                                        for beginners too; at once when nobody is left who could still come
+//                                        for beginners too; at once when no other club could still enrol
 //  /versus/Enroll/withdraw       clubId  ->  109: the league has begun
 //
 //  /versus/Season/get            clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both
@@ -53,12 +53,12 @@
 //                                        scheduleData}: another device was first, here is what it saved; 101: the round is
 //                                        not due yet; 100: VersusFixtures does not find this to be the league's rounds
 //
-//  A schedule has the results of all rounds, and the records of matches only of those that the other side does not have:
-//  after the "round" that a game names, or "known" when it offers one; and after the "round" that the service has named.
-//  Games that know no such round send and get everything.
+//  A schedule has the results of all rounds, but match records only of rounds that the other side lacks. A game names
+//  the last round that it knows as "round", or as "known" when it offers a schedule; the service names its own as "round".
+//  Games that name no such round send and get everything.
 //
-//  Each save of a club, a user or a legend answers with "saves", how many there were so far. A game that remembers more
-//  than User/get tells knows that the service was set back, and saves all of them again.
+//  Each save of a club, a user or a legend is answered with "saves", their number so far. When a game remembers more than
+//  User/get tells, an older copy of the service's database was put back, and the game saves all of them again.
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
 //          from local midnight. Every league has a table of its own, which it keeps. DayTable counts for both sides
@@ -79,9 +79,9 @@
 //
 // Only where the service runs with --test (a developer's build asks for it):
 //
-//  /versus/Robot/addClubs        num (1..1000)  ->  so many copies of the asker's club have enrolled, in his grade
-//  /versus/Robot/group           {}  ->  all who are enrolled get their leagues now
-//  /versus/Robot/clear           {}  ->  all clubs and leagues are gone, the asker's too
+//  /versus/Robot/addClubs        num (1..1000)  ->  enrols so many copies of the asker's club, in its grade
+//  /versus/Robot/group           {}  ->  forms the leagues of all enrolled clubs now
+//  /versus/Robot/clear           {}  ->  deletes all clubs and leagues, the asker's too
 namespace backend {
 
 // VersusClubs.cpp: who plays, and with which club.
@@ -111,7 +111,7 @@ Reply SaveSchedule(const Request& request);
 Reply AddTitle(const Request& request);
 Reply GetTitles(const Request& request);
 
-// VersusRobots.cpp: what makers test with.
+// VersusRobots.cpp: what developers test with.
 Reply AddRobots(const Request& request);
 Reply GroupRobots(const Request& request);
 Reply ClearRobots(const Request& request);

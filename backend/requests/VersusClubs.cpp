@@ -9,7 +9,7 @@ namespace backend {
 
 namespace {
 
-// What a game needs to know its rounds. Those of a league stay as they were when it was formed.
+// What a game needs to know about its rounds. A league keeps the times that it was formed with.
 void AddSeason(const Request& request, const Club& club, Json& answer) {
     const World& world = request.world;
     if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();
@@ -33,7 +33,7 @@ Json Found(const Club& club) {
 
 Reply Saved(const Club& club) { return {.members = {{"saves", club.Saves()}}}; }
 
-// Rivals are asked for once a league.
+// The ids of a game's opponents: one league's at most.
 std::vector<int64_t> ReadIds(const std::string& text) {
     auto ids = Tavo::StringUtils::ReadNumbers(text, ',');
     if (ids.size() > League::Clubs) throw std::invalid_argument("a league has fewer clubs");
@@ -58,8 +58,9 @@ Reply GetVersusUser(const Request& request) {
     return {.members = std::move(answer)};
 }
 
-// Proves that this service has the club of somebody who tells only how his former key begins: no service may learn a key
-// that it does not know. The beginning has one length, or whoever asks could guess letter after letter.
+// Proves that this service has the former club of a game, which tells only how its former key begins: a service must
+// not learn keys that it does not know. The beginning has a fixed length, so that no key can be guessed letter after
+// letter.
 Reply FindFormerClub(const Request& request) {
     constexpr size_t Letters = 8;
     std::string beginning = request.Id("beginning", Letters).substr(0, Letters), question = request.Id("question", 32);
@@ -84,7 +85,7 @@ Reply DeleteVersusUser(const Request& request) {
     return {};
 }
 
-// Whoever has not heard that he has a club founds it again.
+// Founds a club. A game that has missed the answer may ask again.
 Reply CreateClub(const Request& request) {
     request.Text("clubName");
     Club::ClearUnused(request.world);
@@ -106,7 +107,7 @@ Reply SaveClub(const Request& request) {
     return Saved(club);
 }
 
-// What others need to play a round: everybody's club as it was last saved.
+// The clubs of a league as they were last saved, which a game needs to play a round.
 Reply GetClubs(const Request& request) {
     Club asker(request);
     Json answer = {{"count", 0}};
@@ -133,7 +134,8 @@ Reply GetUserData(const Request& request) {
     return {.members = std::move(answer)};
 }
 
-// That a club has enrolled or plays is known here before its game hears of it.
+// The only status that a game can tell is the end of its season: the service knows first that a club has enrolled or
+// plays.
 Reply SaveUserData(const Request& request) {
     Club club(request);
     club.Save(Club::UserData, request.Blob("userData"));

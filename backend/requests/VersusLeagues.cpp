@@ -26,7 +26,8 @@ bool IsTooOld(const Request& request) try {
     throw BadInput(fault.what());
 }
 
-// Friends need time to type their code. Strangers wait for each other only while there is one who could still come.
+// Clubs with a code wait for the next moment, so that friends have time to type it. Clubs without one start at once
+// when no other club is left that could still enrol.
 void Enroll(World& world, const Club& club, int64_t code) {
     int64_t now = Tavo::TimeUtils::Now();
     club.Enroll((club.IsBeginner() && code == 0 ? world.beginnerRounds : world.rounds).Next(now), code);
@@ -48,9 +49,9 @@ std::string Close(const League& league, const League::Rounds& rounds) {
 
 } // namespace
 
-// Who has enrolled already and asks again has not heard the answer.
+// A game that has missed the answer may enrol its club again.
 Reply EnrollClub(const Request& request) {
-    League::FormDue(request.world); // or he would be put behind his friends
+    League::FormDue(request.world); // first, or a club that asks again would miss the league that its friends are in
     Club club(request);
     if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
@@ -68,7 +69,7 @@ Reply WithdrawClub(const Request& request) {
     return {};
 }
 
-// Match records only of what was played after the round that the game knows.
+// Sends match records only of the rounds after the one that the game knows.
 Reply GetSeason(const Request& request) {
     int64_t round = request.Has("round") ? request.Number("round", 0, League::LastRound) : 0;
     Json answer;
@@ -91,7 +92,7 @@ Reply SaveSeason(const Request& request) {
     return {};
 }
 
-// One that the game knows already would be played and counted twice.
+// Sends no schedule that the game knows already, as it would play and count that one twice.
 Reply GetSchedule(const Request& request) {
     int64_t round = request.Number("round", 0, League::LastRound);
     auto [league, rounds] = request.world.versus.Together([&] {
@@ -102,11 +103,12 @@ Reply GetSchedule(const Request& request) {
     return {.members = {{"isNew", CanOffer}, {"round", rounds.last}, {"scheduleData", Close(league, rounds)}}};
 }
 
-// The first to save a round has played it for all: whoever offers several must have known all that were there. He may
-// have missed the answer and offer the same again.
+// The first game to save a round has played it for all, so an offer must agree with all rounds that are saved. A game
+// that has missed the answer may send the same offer again.
 Reply SaveSchedule(const Request& request) {
     auto find = [&] { return League(request, Club(request)); };
-    League league = request.world.versus.Together(find); // nobody else may have us unpack anything
+    // before anything is unpacked, makes sure that the sender plays in this league
+    League league = request.world.versus.Together(find);
     int64_t round = request.Number("round", 1, League::LastRound),
             known = request.Has("known") ? request.Number("known", 0, League::LastRound) : 0;
     League::Schedule offer = ReadSchedule(request.Blob("scheduleData"));
@@ -120,7 +122,7 @@ Reply SaveSchedule(const Request& request) {
         if (round == past.CurrentRoundPlayed) return {};
         if (!current.IsDue(round)) throw BadInput("this round is still to come", VersusState::TryLater);
         std::ranges::move(past.RoundSchedule | std::views::take(past.CurrentRoundPlayed), offer.RoundSchedule.begin());
-        if (past.RoundSchedule.empty()) current.ForgetRounds(); // some that no game can read may be left
+        if (past.RoundSchedule.empty()) current.ForgetRounds(); // rounds that no game can read may be left
         current.SaveRounds(offer);
         return {};
     };

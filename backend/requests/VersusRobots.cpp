@@ -16,7 +16,7 @@ void CheckTest(const Request& request) {
 
 } // namespace
 
-// Clubs like the asker's that nobody plays, to see how a league of people is.
+// Enrols copies of the asker's club that have no owner, so that developers can try a full league.
 Reply AddRobots(const Request& request) {
     CheckTest(request);
     Club model(request);
@@ -39,7 +39,7 @@ Reply GroupRobots(const Request& request) {
 
 Reply ClearRobots(const Request& request) {
     CheckTest(request);
-    request.world.versus.Run("DELETE FROM clubs"); // and all that hangs on them
+    request.world.versus.Run("DELETE FROM clubs"); // and all rows that belong to them
     return {};
 }
 

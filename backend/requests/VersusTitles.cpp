@@ -18,7 +18,8 @@ std::vector<const char*> ScoresOf(const std::string& board) {
     return {"Score"};
 }
 
-// Every season has each title once, and only after its last round. A game that has missed the answer asks again.
+// Counts a title: once a season, and only after its last round. False when it was counted before, as when a game has
+// missed the answer and asks again.
 bool Claim(const Request& request, const Club& club) {
     Store& store = request.world.versus;
     int64_t title = 1 << (std::ranges::find(Boards, request.type) - Boards);

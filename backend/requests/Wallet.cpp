@@ -10,14 +10,14 @@ namespace {
 
 constexpr int TryLater = 101, NotEnough = 103, AlreadyDone = 107, CodeIsUsed = 122;
 
-// Operations of the service's own. No game can name one like that, as ids hold no blanks; nor has it such a reason.
+// The service's own operations. Games cannot use their ids, which hold a blank, nor their reason.
 constexpr int OwnReason = -1;
-constexpr std::string_view PaidBack = "_BACK"; // ends the id of what gives a purchase's diamonds back
+constexpr std::string_view PaidBack = "_BACK"; // ends the id of an operation that pays a purchase back
 constexpr const char* FormerDiamonds = "former diamonds";
 std::string OfCode(const std::string& code) { return "code " + code; }
 
-// An account's diamonds and what became of them. Each request is one transaction, so nothing here is done by half. Days
-// are the service's own, whatever the device says.
+// An account's diamonds and their changes. Each request is one transaction, so no change is ever half done. Days follow
+// the service's clock, not the device's.
 class Wallet {
 public:
     explicit Wallet(const Request& request) : _world(request.world), _account(request.Account("account_id")) {
@@ -27,18 +27,18 @@ public:
         _diamonds = diamonds;
         if (day == _today) return;
         if (!rows.empty() && day < _today) _diamonds = std::max(_diamonds, WithNewDay());
-        Save(); // a day that is yet to come was the mistake of a clock: it counts as today
+        Save(); // also when the saved day is still to come, which a wrong clock has caused: it counts as today
     }
 
     bool Has(int64_t diamonds) const { return _diamonds >= diamonds; }
 
-    // What an operation brought or, below 0, cost.
+    // What an operation added or, below 0, cost.
     std::optional<int64_t> Find(const std::string& operation) const {
         return _world.store.Find<int64_t>("SELECT diamonds FROM operations WHERE account = ? AND id = ?", _account,
                                           operation);
     }
 
-    // Whether games may add so many more today.
+    // Whether games may add so many more diamonds today.
     bool MayAdd(int64_t diamonds) const {
         auto added = _world.store.Find<int64_t>(
             "SELECT total(diamonds) FROM operations WHERE account = ? AND day = ? AND diamonds > 0 AND reason <> ?",
@@ -54,8 +54,8 @@ public:
         Save();
     }
 
-    // A purchase that did not come about is paid back, but never more than it cost. That ends it: a request for it that was
-    // lost on the way and comes now costs nothing any more.
+    // Pays a failed purchase back, but never more than it cost. A request for the same purchase that arrives later
+    // costs nothing any more.
     int PayBack(const std::string& operation, int64_t diamonds) {
         std::string purchase = operation.substr(0, operation.size() - PaidBack.size());
         int64_t paid = -Find(purchase).value_or(0);
@@ -83,7 +83,7 @@ private:
 
 Reply GetDiamonds(const Request& request) { return Wallet(request).Answer(); }
 
-// A purchase that is sent again was paid, unless it has become dearer since: then the rest is.
+// A purchase that is sent again is not paid twice. If its price has risen meanwhile, the difference is paid.
 Reply CostDiamonds(const Request& request) {
     Wallet wallet(request);
     int64_t cost = request.Number("cost", 1), reason = request.Number("reason", 0);
@@ -107,7 +107,7 @@ Reply AddDiamonds(const Request& request) {
     return wallet.Answer();
 }
 
-// Diamonds that a device kept before it had a wallet join it, once and as many as games may add.
+// Adds the diamonds that a device kept before it had a wallet: once, and no more than games may add in a day.
 Reply SyncDiamonds(const Request& request) {
     Wallet wallet(request);
     int64_t count = std::min<int64_t>(request.Number("count", 0), request.world.settings.added_a_day);

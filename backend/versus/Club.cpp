@@ -27,7 +27,7 @@ Club::Club(const Request& request) : Club(request.world, request.Device()) {
     if (taken && *taken != _seat) throw BadInput("it is played on another device", VersusState::PlayedElsewhere);
 }
 
-// A new device may have a copy of another one's folder, and that may be old: it is behind unless it is the first.
+// A new device may have an old copy of another device's folder, so it counts as behind unless it is the club's first.
 Club Club::Enter(const Request& request) {
     Club club(request.world, request.Device());
     if (request.Has("seat")) club._seat = request.Id("seat");
@@ -39,7 +39,7 @@ Club Club::Enter(const Request& request) {
     store.Run("DELETE FROM seats WHERE club = ?1 AND (SELECT count(*) FROM seats WHERE club = ?1) > ?2 AND name = "
               "(SELECT name FROM seats WHERE club = ?1 AND behind AND NOT taken LIMIT 1)",
               club._id, KeptSeats);
-    if (club._status == ClubStatus::Idle) // it waits for no league: that is when its owner was here
+    if (club._status == ClubStatus::Idle) // `due` then tells when its owner was last here
         store.Run("UPDATE clubs SET due = ? WHERE id = ?", Tavo::TimeUtils::Now(), club._id);
     return club;
 }
@@ -85,7 +85,7 @@ void Club::Finish() const {
         _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ?", ClubStatus::Finished, _id);
 }
 
-// The last to leave turns off the lights.
+// Clears the league when its last club leaves.
 void Club::LeaveLeague() const {
     if (_league == 0) return;
     Store& store = _world.versus;

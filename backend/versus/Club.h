@@ -16,44 +16,46 @@ struct ClubStatus {
     static constexpr int Idle = 0, Enrolled = 1, Playing = 2, Finished = 3;
 };
 
-// The club of whoever asks. Nobody but its owner knows the device that it belongs to, so nobody speaks for another club.
+// The club of the device that sent a request. Only the owner's games know the device's id, so no request can speak for
+// another club.
 class Club {
 public:
     enum Record { ClubData, UserData, LegendData };
 
-    // Throws when there is none, when the request names a foreign one, and when its owner has sat down at another device
-    // since. Devices that do not say which they are share a seat.
+    // Throws when there is no club, when the request names another one, and when the club is now played on another
+    // device. Devices that do not name themselves count as one.
     explicit Club(const Request& request);
-    static Club Enter(const Request& request); // he sits down at this one
-    bool IsBehind() const;                     // another one has saved something since this one did
+    static Club Enter(const Request& request); // from now on it is played on this device
+    bool IsBehind() const;                     // another device has saved something since this one did
 
     int64_t Id() const { return _id; }
     int64_t Created() const { return _created; }
     int64_t FirstLeague() const {
         return _firstLeague ? _firstLeague : _created;
-    } // when it began; until then when the club was founded
+    } // when its first league began; before that, when the club was founded
     int64_t Grade() const { return _grade; }
     int64_t LeagueId() const { return _league; } // 0 when it is in none
     int64_t Status() const { return _status; }
-    int64_t Due() const { return _due; }            // when the league is formed for which it has enrolled
+    // when its next league is formed; while it is idle, when its owner was last here
+    int64_t Due() const { return _due; }
     bool IsBeginner() const { return _isBeginner; } // until its first league is over
 
     // What its owner has saved, as it came; empty when there is nothing.
     std::string Load(Record record) const;
     void Save(Record record, const std::string& blob) const;
-    int64_t Saves() const; // so far: a game that knows of more has them all, and we were set back
+    int64_t Saves() const; // how many so far; when a game remembers more, the database was set back
 
-    // Every season's end may move it by one. Who claims more keeps what he had.
+    // Changes the grade by one at most for each season that has ended. A larger change is ignored.
     void MoveTo(int64_t grade) const;
 
     void Enroll(int64_t moment, int64_t code) const; // for a league that is formed then; leaves the last one
     void Withdraw() const;
-    void Finish() const; // says that it has seen its league's end
-    void Delete() const; // whoever still plays against it keeps what it last saved
+    void Finish() const; // its game has seen the end of its league
+    void Delete() const; // its opponents keep the club as it was last saved
     static void DeleteOf(World& world, const std::string& account);
 
-    // Clubs that have never played, and whose owners have not come for a month. Whoever has changed anything may have paid
-    // for it, and has a year.
+    // Deletes clubs that have never played: after a month without their owner or, when he has saved anything since
+    // founding the club, after a year, as he may have paid for it.
     static void ClearUnused(World& world);
 
 private:

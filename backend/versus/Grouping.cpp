@@ -15,7 +15,7 @@ namespace {
 constexpr int KeptSeasons = 10;                // of a club, as many as its game knows
 constexpr int64_t KeptSchedules = 90 * 86'400; // seconds without a round
 
-// Who plays together: strangers of one strength, or whoever has typed the same code.
+// Clubs that play together: those of one grade, or those with the same code.
 struct Party {
     int64_t moment, code, grade, forBeginners;
     auto operator<=>(const Party&) const = default;
@@ -25,7 +25,7 @@ struct Entry {
     int64_t club, grade, isBeginner;
 };
 
-// The order decides the fixtures.
+// The clubs of a new league, with computer clubs in the free places. Their order decides the fixtures.
 std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
     std::random_device chance;
     std::vector<int> robots = Kickvale::VersusConst::GetNpcClubs(static_cast<int>(grade));
@@ -37,7 +37,7 @@ std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
 }
 
 void Form(World& world, const Party& party, std::span<const Entry> entries, int64_t number) {
-    // Robots are a match for the strongest: otherwise a weak friend would make him a champion.
+    // Computer clubs are as strong as the strongest club. Otherwise it would win easily whenever a weak friend joins.
     int64_t grade = std::ranges::max(entries, {}, &Entry::grade).grade;
     bool forBeginners = std::ranges::all_of(entries, [](const Entry& entry) { return entry.isBeginner != 0; });
     Store& store = world.versus;
@@ -61,7 +61,7 @@ void Form(World& world, const Party& party, std::span<const Entry> entries, int6
 void League::FormDue(World& world, bool now) {
     std::map<Party, std::vector<Entry>> parties;
     int64_t time = Tavo::TimeUtils::Now(), latest = std::max(world.rounds.Next(time), world.beginnerRounds.Next(time));
-    // Nobody waits for a time that a wrong clock has set.
+    // Brings moments forward that a wrong clock has set too late.
     world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, ClubStatus::Enrolled);
     for (auto [club, due, code, grade, isBeginner] : world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t>(
              "SELECT id, due, code, grade, beginner FROM clubs WHERE status = ? AND due <= ?", ClubStatus::Enrolled,

@@ -32,8 +32,8 @@ League::League(const Request& request, const Club& club) : League(request.world,
         throw BadInput("the club has not played there", VersusState::NoSuchLeague);
 }
 
-// The clock was ahead when the league was formed, or when its last rounds were played. The next one would wait until that
-// time comes again.
+// Corrects the date of a league that was formed, or whose last rounds were played, while the clock was ahead. Otherwise
+// its next round would wait until that time comes again.
 void League::SetDateRight() {
     int64_t now = TimeUtils::Now(), last = LastPlayed();
     if (_created <= now + Haste && HasTimeFor(last)) return;
@@ -62,7 +62,8 @@ bool League::HasTimeFor(int64_t round) const {
     return round == 0 || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound) >= round;
 }
 
-// Its next league is one of those who have played a season.
+// A club that leaves in time for the next league has played a season: it is no beginner any more, and its grade may
+// change.
 bool League::LetsGo(const Club& club) const {
     if (_isOver) return true;
     if (!HasTimeFor(LastRound)) return false;
@@ -102,7 +103,8 @@ League::Schedule League::Open(const Rounds& rounds) const try {
     return {};
 }
 
-// Without the game's tables nobody knows who meets whom: that much is taken on trust.
+// Without the game's tables the service does not know the fixtures. It then checks only that the schedule agrees with
+// itself.
 bool League::Fits(const Schedule& schedule) const {
     if (_world.fixtures.empty())
         return schedule.RoundSchedule.size() == LastRound && VersusFixtures::Fit(schedule, schedule.RoundSchedule);

@@ -5,8 +5,8 @@
 
 namespace backend {
 
-// Twenty clubs and what they have played. Games find the results; the service keeps them for each other, and knows when
-// a round can have been played.
+// Twenty clubs and the rounds that they have played. Games compute the results; the service keeps them for the other
+// games, and knows when a round can have been played.
 class League {
 public:
     using Schedule = Kickvale::VersusSeasonRoundSchedule;
@@ -18,7 +18,8 @@ public:
     // The one that a request names. Throws when the club has not played there.
     League(const Request& request, const Club& club);
 
-    // Leagues whose moment has come are formed whenever somebody might ask for his. `now` also forms those of later.
+    // Forms the leagues whose moment has come. Requests that read a club's league call this first. `now` also forms
+    // those that are due later.
     static void FormDue(World& world, bool now = false);
 
     int64_t Id() const { return _id; }
@@ -27,37 +28,37 @@ public:
     const std::string& Times() const { return _times; } // its day table
     void Describe(Json& answer) const;
 
-    // As a club's game sees it.
+    // The club's season, as its game has saved it.
     std::string LoadSeason(const Club& club) const;
     void SaveSeason(const Club& club, const std::string& blob) const;
 
-    // Whether a club may enter the next league: this one is over, or should be. It need not wait for whoever plays the last
-    // rounds.
+    // Whether a club may enrol for its next league: this one is over, or its last round is due. The club need not wait
+    // until somebody plays that round.
     bool LetsGo(const Club& club) const;
 
-    // Whether a round can have been played by now. Makers play ahead.
+    // Whether a round can have been played by now. On a test service it always can.
     bool IsDue(int64_t round) const { return _world.isTest || HasTimeFor(round); }
     bool HasTimeFor(int64_t round) const;
 
-    // What games have played, as it is kept: all results in one piece, and the records of matches for each round by
-    // itself, as they are nine tenths of it.
+    // The rounds as the database keeps them: all results in one text, and the match records of each round by
+    // themselves, as they are nine tenths of the size.
     struct Rounds {
         int64_t last = 0, after = 0;
         std::string results;
         std::vector<std::tuple<int64_t, std::string>> battles;
     };
     int64_t LastPlayed() const;
-    int64_t LastWithBattles() const;        // older services kept all in one piece
-    Rounds LoadRounds(int64_t after) const; // with the matches that were played after that one
+    int64_t LastWithBattles() const;        // 0 when an older service has kept all in one text
+    Rounds LoadRounds(int64_t after) const; // with the match records of later rounds
     void SaveRounds(const Schedule& schedule) const;
     void ForgetRounds() const;
 
-    // These take a while, for which nobody has to wait: they need no database. Without any round when an older service has
-    // kept what no game can read.
+    // These two take a while but need no database, so no other request has to wait. Open returns no rounds when an
+    // older service has kept something that no game can read.
     Schedule Open(const Rounds& rounds) const;
     bool Fits(const Schedule& schedule) const;
 
-    void Forget() const; // nobody plays here any more
+    void Forget() const; // deletes what is not needed once the last club has left
 
 private:
     void SetDateRight();

@@ -38,7 +38,7 @@ void Account::Load() {
     platform->OnNewLogin(records.GetAccountId(), !file);
 }
 
-// Without an id, so that a later account of this device is not taken for this one.
+// Saves no id, so that a later account of this device does not take over this one's.
 void Account::Save() { RecordLogic::SaveText("", File, AccountSaveData{"", _diamond}); }
 
 void Account::GetDiamond() {

@@ -14,12 +14,11 @@ struct AccountSaveData {
     NAMED_RECORD((0, accountId)(1, diamond))
 };
 
-// Whose device this is. Until the wallet at the backend has taken them over, the diamonds are in the account
-// file.
+// The account of this device. The diamonds are in the account file until the wallet at the service has taken them over.
 class Account : public Tavo::Singleton<Account> {
 public:
-    // After the start and after every change of the account: takes over its id and reports the login. A
-    // device without the file is new.
+    // Takes over the account's id and reports the login. To be called after the start and after every change of the
+    // account. A device without the account file is new.
     void Load();
     void Save();
 

@@ -14,7 +14,7 @@ namespace {
 constexpr const char *File = "Careers", *Config = "SaveConfig", *Achievements = "Achievement";
 
 struct Careers {
-    std::string seat; // of the device that counts from here
+    std::string seat; // of the device that `firstId` belongs to
     int firstId = 0;
     std::vector<int> here, elsewhere, deleted;
     bool operator==(const Careers&) const = default;
@@ -41,7 +41,8 @@ int DrawFirstId() {
 
 void Save(const Careers& careers) { RecordLogic::SaveData("", File, careers, true); }
 
-// Without saves, or with those of another device, it is a new one. A game without a platform copies nothing.
+// A device without saves, or with another device's, gets a new first id. Without a platform there are no copies, so it
+// needs none.
 Careers Read() {
     Careers careers;
     engine::Guarded("Reading the account's careers",
@@ -65,7 +66,7 @@ T Open(const RecordCopies::Download& copy) {
     return record;
 }
 
-// Earlier versions copied no names but those in the configuration.
+// Earlier versions copied only the careers that the configuration names.
 void JoinCareers(Careers& own, const Careers& copy, const SaveConfig& config) {
     const RecordManager& records = RecordManager::Instance();
     own.here = records.GetRecords();
@@ -76,7 +77,7 @@ void JoinCareers(Careers& own, const Careers& copy, const SaveConfig& config) {
     std::erase_if(own.elsewhere, [&](int id) { return IsHere(id) || Has(own.deleted, id); });
 }
 
-// The best footballers of the account are his whatever device he plays on, unless this one has some of its own.
+// Takes over the account's best footballers, unless this device has some of its own.
 void JoinBest(const SaveConfig& copy) {
     RecordManager& records = RecordManager::Instance();
     auto take = [&](auto... members) { (records.Set(members, copy.*members), ...); };
@@ -122,7 +123,7 @@ void JoinAchievements(const AchievementSaveConfig& copy) {
 int AccountCareers::FirstId() { return Read().firstId; }
 
 void AccountCareers::Delete(int recordId) {
-    if (!PlatformPort::Find()) return; // it has no copies
+    if (!PlatformPort::Find()) return; // without a platform it has no copies
     Careers careers = Read();
     Add(careers.deleted, recordId);
     Save(careers);
@@ -139,7 +140,8 @@ engine::Routine<bool> AccountCareers::Join() {
     auto config = co_await RecordLogic::GetDataFromServerAsync("", Config);
     auto achievements = co_await RecordLogic::GetDataFromServerAsync("", Achievements);
     if (!careers.ok || !config.ok || !achievements.ok) co_return false;
-    while (AutoSave::IsHeld()) co_await engine::NextFrame(); // or it would not be saved before it is copied
+    // otherwise the changes would not be saved before they are copied
+    while (AutoSave::IsHeld()) co_await engine::NextFrame();
     Careers own = Read(), copy = Open<Careers>(careers);
     SaveConfig known = Open<SaveConfig>(config);
     Careers before = own;

@@ -6,20 +6,20 @@
 
 namespace Kickvale {
 
-// The careers of an account on all its devices. Their copies at the backend are named by the career's id, so every
-// device counts its own from another number, and none ever takes the place of another one's.
+// The careers of an account on all its devices. Their copies at the service are named by the career's id, so every
+// device counts its careers from a number of its own, and no copy replaces another device's.
 struct AccountCareers {
     static constexpr int IdsOfADevice = 1'000;
 
     static int FirstId(); // what this device counts from
     static void Delete(int recordId);
 
-    // Those that have copies and are not on this device.
+    // Careers that have copies and are not on this device.
     static std::vector<int> Elsewhere();
 
     // Takes over what another device of the account has copied and this one lacks: the names of its careers,
-    // achievements, slots, modes and best footballers. Whoever copies these files does this first, or they would be lost.
-    // False when the backend cannot say.
+    // achievements, slots, modes and best footballers. Must come before these files are copied, or their contents would
+    // be lost. False when the service cannot tell.
     static engine::Routine<bool> Join();
 };
 

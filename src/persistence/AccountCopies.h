@@ -6,15 +6,15 @@
 
 namespace Kickvale {
 
-// All copies of an account: they go when it is deleted.
+// All copies of an account, which are deleted with it.
 struct AccountCopies {
-    // Goes to the backend with every copy. Nobody can tell the account from it.
+    // Identifies the owner of a copy. The account's id cannot be found out from it.
     static std::string GetOwner();
 
     // Waits until no copy is on its way.
     static engine::Routine<> WaitForAll();
 
-    // While one of these lives no copy sets out: none may arrive behind the deletion.
+    // While one of these exists no copy is sent, so that none can arrive after the account's deletion.
     class Hold {
     public:
         Hold() { ++_count; }

@@ -20,7 +20,7 @@ void AutoSave::Add(ISaveObject& saveObject) {
     Instance()._saveObjectList.push_back(&saveObject);
 }
 
-// An object may ask for others while it saves itself: they follow in the same walk.
+// An object may add others while it saves itself: they are saved in the same call.
 void AutoSave::SaveAll() {
     if (_holds > 0) return;
     for (size_t i = 0; i < _saveObjectList.size(); ++i) {

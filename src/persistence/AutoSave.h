@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// Something that can save itself. It asks for it with AutoSave::Add as often as it changes.
+// An object that can save itself. It calls AutoSave::Add whenever it has changed.
 class ISaveObject {
 public:
     ISaveObject() = default;
@@ -21,26 +21,26 @@ public:
     bool IsDirty = false;
 };
 
-// One that has no class of its own.
+// For a thing to save that has no class of its own.
 struct Saver : ISaveObject {
     explicit Saver(std::function<void()> save) : save(std::move(save)) {}
     void Save() override { save(); }
     std::function<void()> save;
 };
 
-// Saves in the next frame what has changed, each object once and in the order in which they asked.
+// Saves in the next frame everything that has changed: each object once, in the order of their calls to Add.
 class AutoSave : public Tavo::Singleton<AutoSave> {
 public:
     ~AutoSave();
 
     static void Add(ISaveObject& saveObject);
 
-    // Saves now: before the objects are emptied, and at the end of the program.
+    // Saves now. To be called before the objects are emptied, and at the end of the program.
     void SaveAll();
 
     static bool IsHeld() { return _holds > 0; } // what changes now reaches the disk later
 
-    // Whether anything was saved since the last question.
+    // Whether anything was saved since the last call.
     bool TakeSaved() { return std::exchange(_saved, false); }
 
 private:
@@ -52,7 +52,7 @@ private:
     engine::FrameHook _frame{engine::Phase::Updates, [this] { SaveAll(); }};
 };
 
-// While one of these lives nothing is saved: what happens meanwhile reaches the disk whole or not at all.
+// While one of these exists nothing is saved, so that all changes made meanwhile reach the disk together or not at all.
 class SaveHold {
 public:
     SaveHold() { ++AutoSave::_holds; }

@@ -22,7 +22,7 @@ namespace {
 
 bool IsCoach(int recordId) { return recordId > SaveConst::coachId; }
 
-// A list comes from outside: it names nothing beyond the career's own folder.
+// Leaves out paths beyond the career's own folder, as the list comes from outside.
 std::vector<std::string> PathsIn(const std::string& dir, const std::string& list) {
     std::vector<std::string> paths;
     for (std::string_view path : Tavo::CSVService::SplitLines(list))
@@ -89,7 +89,7 @@ Routine<Files> CareerCopies::FetchAll() {
     co_return all;
 }
 
-// A coach's files belong together: his whole folder makes room.
+// A coach's files belong together, so his whole folder is set aside.
 bool CareerCopies::Restore(const Files& files) {
     SaveFolder& folder = SaveFolder::Instance();
     if (!folder.Flush()) return false;

@@ -7,21 +7,21 @@
 
 namespace Kickvale {
 
-// Careers as the backend has them, for whoever has damaged or lost his own.
+// Copies of careers at the service, for players whose own are damaged or lost.
 class CareerCopies {
 public:
     using Files = std::map<std::string, std::string>; // by their paths in the save folder
 
-    // A whole copy of one career; empty when there is none, or nothing but what lies here.
+    // All files of one career; empty when there is no copy, or when it is the same as the files on this device.
     static engine::Routine<Files> Fetch(int recordId);
 
     // All careers that have copies and are not on this device.
     static engine::Routine<Files> FetchAll();
 
-    // What they replace is set aside. False when the disk refuses.
+    // Writes the files and sets aside those that they replace. False when the disk refuses.
     static bool Restore(const Files& files);
 
-    // Goes out with a coach's files, which are many: who fetches them must know their names.
+    // A list of a coach's files, which is copied with them: a copy can be fetched only by its name.
     static constexpr const char* ListName = "Files";
     static std::string ListOf(const std::string& dir);
 };

@@ -5,7 +5,7 @@
 #include "persistence/RecordManager.h"
 #include "persistence/records/PlayerRecord.h"
 
-// The record manager's way in and out of a career.
+// The part of the record manager that opens and saves careers.
 namespace Kickvale {
 
 using engine::Routine;
@@ -16,7 +16,7 @@ constexpr const char* PlayerDir = "Player";
 
 std::string FileOf(int recordId) { return "Save" + std::to_string(recordId); }
 
-// Tells the log what failed, for whoever looks at a copy that is not there.
+// Writes to the log what is copied, and what has failed.
 Routine<bool> Upload(std::string what, std::string failure, Routine<bool> sending) {
     engine::Log("{}", what);
     bool sent = false;
@@ -33,7 +33,7 @@ Routine<bool> Upload(std::string what, std::string failure, Routine<bool> sendin
 
 // --- The footballer's career -------------------------------------------------------------------------------
 
-// A career that could not be read whole is not open: its file stays as it is.
+// When a career cannot be read completely, none is open, and its file stays as it is.
 bool RecordManager::LoadRecord(int id, bool isSaveConfig) {
     RecordId = 0;
     PlayerCareerPort* career = PlayerCareerPort::Find();
@@ -52,7 +52,7 @@ bool RecordManager::LoadRecord(int id, bool isSaveConfig) {
     return true;
 }
 
-// Careers of the first versions lie in the save folder itself; they move to the others when they are read.
+// Careers of the first versions lie in the save folder itself. They are moved to the other careers when they are read.
 std::optional<Record> RecordManager::ReloadRecord(int recordId) {
     try {
         if (auto record = RecordLogic::GetData<Record>(PlayerDir, FileOf(recordId), true)) return record;
@@ -86,7 +86,7 @@ void RecordManager::SaveRecordAndUpload() {
 // --- The coach's career ------------------------------------------------------------------------------------
 
 Routine<bool> RecordManager::LoadCoachRecord(int id, bool isSaveConfig) {
-    SaveHold untilAllAreLoaded; // or a manager that still waits could write over its file
+    SaveHold untilAllAreLoaded; // otherwise a manager that still waits to be loaded could overwrite its file
     CoachCareerPort* career = CoachCareerPort::Find();
     RecordId = career ? id : 0;
     bool loaded = false;
@@ -114,8 +114,8 @@ void RecordManager::SaveOnTimeChange() {
 
 // --- Copies of everything ----------------------------------------------------------------------------------
 
-// Stops at the first file that the backend does not take; a damaged career has nothing to send. Careers of
-// the first versions are moved on the way, so both folders that a caller may name are covered.
+// Stops at the first file that the service does not take. Damaged careers are left out. Careers of the first versions
+// are moved on the way, so the folder that a caller names does not matter.
 Routine<bool> RecordManager::UploadLocalRecords(std::string) {
     bool isJoined = co_await AccountCareers::Join();
     if (!isJoined) co_return false;

@@ -13,18 +13,18 @@ public:
     void SaveData() { AutoSave::Add(*this); }
 };
 
-// Save parts know their file. One that is asked for names it by its members, a round's matches by league and
-// round.
+// Loads and saves the parts of a career, which know their files. A part whose file depends on its members is passed
+// with these set: a round's matches with league and round.
 class ILoadExtension {
 public:
-    // None when there is no such file. A damaged one throws, and ends the login before anything can take its
-    // place.
+    // None when there is no such file. Throws when it is damaged, which ends the login before anything can overwrite
+    // it.
     template <class Part>
     static std::optional<Part> LoadData(const Part& part = {}) {
         return RecordLogic::GetData<Part>(part.GetDir(), part.GetFileName());
     }
 
-    // The same for what a career can do without: a damaged file is put aside and counts as missing.
+    // The same for parts that a career can do without: a damaged file is set aside and counts as missing.
     template <class Part>
     static std::optional<Part> LoadOptionalData(const Part& part = {}) {
         try {
@@ -35,7 +35,7 @@ public:
         }
     }
 
-    // Nothing is written to a career that is closed.
+    // Writes nothing when no career is open.
     template <class Part>
     static void SaveData(const Part& part, bool isUpload) {
         std::string dir = part.GetDir();

@@ -105,7 +105,7 @@ void FromJson(const Json& from, const RecordType& type, void* to) {
 } // namespace
 
 std::string LegacyJson::Write(const RecordType& type, const void* record) {
-    Json json = ToJson(type, const_cast<void*>(record)); // it only reads
+    Json json = ToJson(type, const_cast<void*>(record)); // ToJson changes nothing
     return json.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 

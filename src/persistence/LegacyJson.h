@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Records as the first versions stored them: text, in which members stand by name. Old disks still have it.
+// Records as the first versions stored them: text that names the members. Old saves still have this form.
 class LegacyJson {
 public:
     static std::string Write(const Tavo::RecordType& type, const void* record);

@@ -12,17 +12,18 @@ namespace Kickvale {
 
 struct Record;
 
-// What this floor asks of those above it. Whoever derives from one of these answers while it lives.
+// What this floor asks of the floors above it. An object of a class that derives from one of these answers as long as
+// it exists.
 
-// Who is played: the footballer or the coach.
+// The person who is played: the footballer or the coach.
 class UserPort : public Tavo::Port<UserPort> {
 public:
-    virtual int GetID() const = 0;         // of his footballer, or of the coach
+    virtual int GetID() const = 0;         // the footballer's or the coach's
     virtual bool IsFootballer() const = 0; // and not a coach
-    virtual int GetSalary() const = 0;     // a week, at present
-    virtual int GetSalaryBase() const = 0; // what a coach's raises are reckoned on
+    virtual int GetSalary() const = 0;     // a week's
+    virtual int GetSalaryBase() const = 0; // the sum from which a coach's raises are computed
 
-    // The picture of his outside account, for rankings.
+    // The picture of the player's outside account, for rankings.
     static inline std::string WCProfileUri;
 
 protected:
@@ -45,11 +46,11 @@ protected:
 // The coach's career: each of its managers keeps a file of its own.
 class CoachCareerPort : public Tavo::Port<CoachCareerPort> {
 public:
-    // Reads the files of RecordManager::RecordId: clock, events, clubs, leagues, footballers, the coach,
-    // tutorial, market. False when one that it cannot do without is missing or damaged.
+    // Reads the files of RecordManager::RecordId: clock, events, clubs, leagues, footballers, the coach, tutorial,
+    // market. False when a necessary one is missing or damaged.
     virtual engine::Routine<bool> LoadData() = 0;
 
-    // Each puts managers on the autosave list: all of a new career, or those that change with every day.
+    // Both put managers on the autosave list: all of a new career, or those that change every day.
     virtual void SaveAll() = 0;
     virtual void SaveOnTimeChange() = 0;
 

@@ -41,7 +41,7 @@ using Files = Tavo::OrderedMap<std::string, std::string>;
 
 std::string Pack(const Files& files) {
     zip_source_t* archive = zip_source_buffer_create(nullptr, 0, 0, nullptr);
-    zip_source_keep(archive); // closing the archive lets go of it once
+    zip_source_keep(archive); // closing the archive releases it once
     zip_t* zip = zip_open_from_source(archive, ZIP_TRUNCATE, nullptr);
     for (const auto& [name, bytes] : files) {
         zip_int64_t entry = zip_file_add(zip, name.c_str(), zip_source_buffer(zip, bytes.data(), bytes.size(), 0), 0);
@@ -61,7 +61,7 @@ std::string Pack(const Files& files) {
     return packed;
 }
 
-// Whoever does not know the game's key can neither read nor replace a copy.
+// The signature needs the game's key, so nobody else can read or replace a copy.
 std::string Address(std::string_view operation, const std::string& name, std::string_view data) {
     return Url::WithQuery(Url::Backend("/storage/").append(operation),
                           {{"category", "football/storage"},
@@ -97,7 +97,7 @@ Routine<bool> SaveZipDataToServerInner(const Files& files) {
     return Send(Address("saveZip", "", packed), packed, "archive");
 }
 
-// One file that the disk refuses does not keep the others from going out.
+// None when the disk refuses, so that the other files are still copied.
 std::optional<std::string> ReadSaved(const std::string& path) {
     try {
         return SaveFolder::Instance().Read(path);
@@ -107,7 +107,7 @@ std::optional<std::string> ReadSaved(const std::string& path) {
     }
 }
 
-// A folder with all folders below it.
+// Packs a folder with all folders below it.
 std::string ZipDirectory(const std::string& dir, const std::string& openId) {
     Files files;
     for (const std::string& file : SaveFolder::Instance().List(dir)) {
@@ -174,7 +174,8 @@ void RecordCopies::UploadFiles() {
         std::string career = *fs::path(dir + "/").begin(), list;
         if (!dir.empty() && career != "Player") list = CareerCopies::ListOf(career);
         if (!list.empty())
-            archive[Md5FilePath(openId, career, CareerCopies::ListName)] = std::move(list); // not deleted
+            // so that a fetched copy leaves out files that were deleted since
+            archive[Md5FilePath(openId, career, CareerCopies::ListName)] = std::move(list);
     }
     for (const auto& [dir, file] : changed) {
         std::optional<std::string> data = ReadSaved(SaveFolder::PathOf(dir, file));
@@ -205,7 +206,7 @@ Routine<bool> RecordCopies::AsyncSaveBinary(std::string dir, std::string file, s
     if (openId.empty()) co_return false;
     std::string name = Md5FilePath(openId, dir, file);
     std::string digest = HexMd5(data);
-    std::string key = name; // when it went out last, and what it was
+    std::string key = name; // of the setting with the time and the digest of the last copy
     std::string last = engine::Settings::GetText(key);
     int64_t now = Tavo::TimeUtils::Now();
     if (last.ends_with(digest) && std::abs(now - std::atoll(last.c_str())) < SecondsBetweenCopies) co_return true;

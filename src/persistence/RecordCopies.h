@@ -8,9 +8,9 @@
 
 namespace Kickvale {
 
-// Copies of the save files at the backend, so that a career outlives its device. They lie there under names
-// that only the account's owner can make, and every request is signed; without an account nothing is copied.
-// What fails goes out with the next copy, not before.
+// Copies of the save files at the service, so that a career outlives its device. Their names can be computed only from
+// the account's id, and every request is signed; without an account nothing is copied. A copy that fails is sent again
+// with the next ones.
 class RecordCopies {
 public:
     // The account's id as the names use it: letters and digits only.
@@ -22,19 +22,19 @@ public:
     static void AddUploadFiles(const std::string& dir, const std::string& file);
     static void UploadFiles();
 
-    // A folder with all that is in it. True when the backend has it, also from a moment ago.
+    // Copies a folder with everything in it. True when the service has it, also from a copy of the last minutes.
     static engine::Routine<bool> AsyncSaveDir(std::string dir);
 
-    // Fetches a copy, for whoever wants to go on from it.
+    // A copy that was fetched.
     struct Download {
-        bool ok = false;                  // false: the backend could not say
-        std::optional<std::string> bytes; // the record; none: it has no such copy
+        bool ok = false;                  // false: the service did not answer
+        std::optional<std::string> bytes; // the record; none when there is no such copy
     };
     static engine::Routine<Download> GetDataFromServerAsync(std::string dir, std::string file);
 
 protected:
-    // One file, or an archive of files under their names at the backend. What it got a moment ago does not go
-    // out again.
+    // Sends one file, or an archive of files under their names at the service. The same data is not sent again within
+    // ten minutes.
     static engine::Routine<bool> AsyncSaveBinary(std::string dir, std::string file, std::string data, bool isZip);
 };
 

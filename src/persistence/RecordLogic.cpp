@@ -18,7 +18,8 @@ namespace {
 
 constexpr const char* NewerCopy = ".newer";
 
-// The next save would drop what only a newer version of the game can read.
+// Keeps a copy of a save that a newer version of the game has written: the next save drops what this version cannot
+// read.
 void KeepNewer(const std::string& dir, const std::string& file, std::string bytes) {
     engine::LogWarning("{} was saved by a newer version of the game: a copy stays beside it", file);
     SaveFolder::Instance().Write(SaveFolder::PathOf(dir, file) + NewerCopy, std::move(bytes));
@@ -28,11 +29,11 @@ std::string Decipher(const std::string& bytes) {
     try {
         return Tavo::DesEncryptor::Decrypt(bytes, Tavo::Keys::Data);
     } catch (const std::exception&) {
-        return {}; // it is not enciphered
+        return {}; // it was not enciphered
     }
 }
 
-// False when the bytes have another form; the record is new then.
+// False when the bytes have another form; the record is then empty.
 bool ReadText(const std::string& text, const Tavo::RecordType& optional, void* record) {
     try {
         if (text.empty()) return false;

@@ -27,7 +27,7 @@ constexpr std::string_view TmpAccountKey = "_default_account_id_";
 constexpr int CHINA_TEAM_ID = 4009;                // the one national team that versions below 4 knew
 constexpr int FootballersOfManyCountries = 301003; // an achievement that counts footballers by country
 
-// None when it is damaged, and then `damaged` has its name.
+// None when the file is damaged; its name is then added to `damaged`.
 template <class T>
 std::optional<T> ReadOrName(const char* file, std::vector<std::string>& damaged) {
     try {
@@ -39,7 +39,7 @@ std::optional<T> ReadOrName(const char* file, std::vector<std::string>& damaged)
     }
 }
 
-// The ids of a mode begin above `base`. Another number is not a career, and would spoil the counter.
+// The ids of a mode begin above `base`. Other numbers are no careers, and would spoil the counter.
 std::optional<int> ToId(std::string_view digits, int base) {
     int id = 0;
     auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), id);
@@ -47,7 +47,7 @@ std::optional<int> ToId(std::string_view digits, int base) {
     return isNumber && id > base && id < base + SaveConst::id ? std::optional(id) : std::nullopt;
 }
 
-// "Player/Save3.json" and "Save3.json" are footballers, whatever lies in "200000001" is a coach.
+// "Player/Save3.json" and "Save3.json" are footballers; everything in "200000001" is a coach.
 std::optional<int> PlayerOf(const std::filesystem::path& file) {
     std::string name = file.stem();
     bool isSave = file.parent_path().empty() || file.parent_path() == PlayerDir;
@@ -57,7 +57,7 @@ std::optional<int> CoachOf(const std::filesystem::path& file) {
     return ToId(file.begin()->native(), SaveConst::coachId);
 }
 
-// Takes up careers that the slots do not know; tells whether there were any.
+// Adds careers on the disk that have no slot. Returns whether there were any.
 bool Remember(const std::set<std::string>& files, auto idOf, int base, std::vector<int>& careers, int& lastIndex) {
     std::set<int> onDisk;
     for (const std::string& file : files)
@@ -70,7 +70,7 @@ bool Remember(const std::set<std::string>& files, auto idOf, int base, std::vect
     return careers.size() > known;
 }
 
-// A counter that was damaged begins again, and leaves out the careers that there are.
+// A damaged counter begins again; ids that are taken are skipped.
 int NextId(int& lastIndex, int base, const std::vector<int>& careers) {
     if (lastIndex < 0 || lastIndex >= AccountCareers::IdsOfADevice - 1) lastIndex = 0;
     base += AccountCareers::FirstId();
@@ -79,7 +79,7 @@ int NextId(int& lastIndex, int base, const std::vector<int>& careers) {
     return base + lastIndex;
 }
 
-// Whoever has careers has played one of them last: the gate leads to it.
+// Makes sure that the career played last exists, as the start screen leads to it.
 void CheckLast(const std::vector<int>& careers, int& lastPlayed) {
     if (std::ranges::find(careers, lastPlayed) == careers.end()) lastPlayed = careers.empty() ? 0 : careers.back();
 }
@@ -96,7 +96,7 @@ void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
 RecordManager::RecordManager() = default;
 RecordManager::~RecordManager() = default;
 
-// Everything is read before anything is written: when the disk refuses, all stays as it was.
+// Reads everything before it writes anything, so that nothing changes when the disk refuses.
 void RecordManager::Init() {
     std::vector<std::string> damaged;
     auto config = ReadOrName<Kickvale::SaveConfig>(configPath, damaged);
@@ -129,7 +129,7 @@ void RecordManager::Migrate() {
     _saveConfig.version = Kickvale::SaveConfig::CURRENT_VERSION;
 }
 
-// Whatever the configuration says, a career on the disk has its slot and keeps its id.
+// Gives every career on the disk a slot under its id, whatever the configuration says.
 void RecordManager::FindCareers(const std::set<std::string>& files, bool configWasLost) {
     std::vector<int>& players = _saveConfig.records;
     std::vector<int>& coaches = _saveConfig.coachRecords;
@@ -186,7 +186,7 @@ bool RecordManager::AddAchievementSave(const AchievementSave& save) {
 
 // --- Slots -------------------------------------------------------------------------------------------------
 
-// Careers that the list does not know are looked up: all of them when it is lost.
+// Reads the careers that are missing in the slot list: all of them when the list is lost.
 void RecordManager::InitMiniRecords() {
     if (_miniRecords) return;
     try {
@@ -242,7 +242,7 @@ void RecordManager::DeleteRecord(int recordId) {
                 SaveAchievement();
             }
     }
-    if (RecordId == recordId) RecordId = 0; // or its next save would bring it back
+    if (RecordId == recordId) RecordId = 0; // or its next save would create the file again
     Forget(_saveConfig.records, recordId, _saveConfig.lastPlayed);
     AccountCareers::Delete(recordId);
     SaveConfig();
@@ -261,7 +261,7 @@ void RecordManager::DeleteCoachRecord(int recordId) {
     EventManager::Dispatch(EventConfig::DeleteRecord);
 }
 
-// --- What else outlives the careers ------------------------------------------------------------------------
+// --- Other things that outlive the careers -----------------------------------------------------------------
 
 void RecordManager::SaveUnlockCoach() {
     if (_saveConfig.unlockCoach) return;

@@ -12,18 +12,19 @@
 
 namespace Kickvale {
 
-// Everything that is saved outside a single career: the slots, the global configuration, the achievements.
-// And the way in and out of a career.
+// Everything that is saved outside the single careers: the slots, the global configuration, the achievements. It also
+// opens and saves careers.
 class RecordManager : public Tavo::Singleton<RecordManager>, public Tavo::RecordPort {
 public:
     RecordManager();
     ~RecordManager();
 
-    // The career that is open; 0 when none is, and then nothing writes to one.
+    // The career that is open. With 0 none is open, and nothing is written to one.
     int RecordId = 0;
 
-    // Start and end. Damaged files are put aside; lost slots are found again from the careers on the disk. When the
-    // disk refuses a read, Init throws std::system_error: the game must end with its text, and nothing was written.
+    // Start and end. Init sets damaged files aside, and finds lost slots again from the careers on the disk. When the
+    // disk refuses a read, Init has written nothing and throws std::system_error: the game must then end and show its
+    // text.
     void Init();
     void InitMiniRecords();
     void DeleteStorage();  // Init may follow
@@ -62,8 +63,8 @@ public:
     bool HasMiniRecords(int rid) const { return GetPlayerMiniSaveData(rid); }
     const UserMiniSaveData* GetPlayerMiniSaveData(int recordId) const;
 
-    int CreateNewChar();  // the footballer's id
-    int CreateNewCoach(); // his id and record
+    int CreateNewChar();  // returns the footballer's id
+    int CreateNewCoach(); // returns the coach's id, which is his record's too
     void DeleteRecord(int recordId);
     void DeleteCoachRecord(int recordId);
 
@@ -83,7 +84,7 @@ public:
     void CreateNewCoachRecord();
     void SaveOnTimeChange();
 
-    // Copies of everything. The progress goes out as the event "LocalRecordProgress" ("66%").
+    // Copies everything to the service. The event "LocalRecordProgress" tells how far it is ("66%").
     static constexpr std::string_view ProgressEvent = "LocalRecordProgress";
     engine::Routine<bool> UploadLocalRecords(std::string initPlayerDir) override;
     void SetLocalRecordNum(int cnt);
@@ -101,26 +102,26 @@ public:
     // Account.
     std::string GetAccountId() override { return _saveConfig.accountId; }
     void SetAccountId(const std::string& accountId) { Set(&Kickvale::SaveConfig::accountId, accountId); }
-    std::string GetTmpAccountId() override; // made by chance once, for as long as there is no account
+    std::string GetTmpAccountId() override; // a random id that is kept until there is an account
     bool DiamondHasSynced() const { return _saveConfig.diamondHasSynced; }
     void SaveDiamondHasSynced() { Set(&Kickvale::SaveConfig::diamondHasSynced, true); }
     static void UploadWechatQQUserInfo();
 
-    // Whether he has logged in to the platform's game service once: later starts do it silently.
+    // Whether the player has logged in to the platform's game service before: later starts do it silently.
     bool GetGooglePlayLogin() const { return _saveConfig.googlePlayLogin; }
     void SetGooglePlayLogin() { Set(&Kickvale::SaveConfig::googlePlayLogin, true); }
     bool GetGameCenterLogin() const { return _saveConfig.gameCenterLogin; }
     void SetGameCenterLogin() { Set(&Kickvale::SaveConfig::gameCenterLogin, true); }
 
-    // The recruit offer, the store rating, the consent.
+    // The notice that the developers look for staff, the store rating, the consent.
     int GetRecruitCount() const { return _saveConfig.recruitCount; }
     void SaveRecruit();
-    engine::Date GetLastLoginTime() const; // of the last offer; 1970 when there was none
+    engine::Date GetLastLoginTime() const; // when that notice was last shown; 1970 when it never was
     bool IsEvaluated() const { return _saveConfig.evaluated; }
     void SaveEvaluate() { Set(&Kickvale::SaveConfig::evaluated, true); }
     void SavePrivacy();
 
-    // Diamonds from honours by reward scene.
+    // Diamonds from honours, by the scene that gave them.
     void AddHonorDiamond(int dayOfYear, int scene, int diamond);
     int GetHonorTodayDiamond(int dayOfYear, int scene);
     int GetHonorTotalDiamond(int scene) const;

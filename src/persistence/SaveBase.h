@@ -19,7 +19,7 @@ struct SaveFileName {
                                 *VersusTutorial = "VersusTutorial";
 };
 
-// A record with a file of its own: it knows its place. Every part also has a GetFileName().
+// A record with a file of its own. It knows its folder; every part also has a GetFileName().
 struct SaveBase {
     // The folder of the career that is open at the moment of the call.
     static std::string GetDir();

@@ -29,7 +29,7 @@ engine::Routine<> LocalNotificationManager::Watch() {
     while (true) {
         co_await engine::Seconds(1);
         DesktopPort* desktop = DesktopPort::Find();
-        std::set<std::string> told; // of several rounds that were missed, one
+        std::set<std::string> told; // several missed rounds have the same notice: it is shown once
         for (const Notification& due : TakeDue())
             if (desktop && told.insert(due.title + due.text).second) desktop->ShowNotice(due.title, due.text);
     }

@@ -7,11 +7,11 @@
 
 namespace Kickvale {
 
-// Notices of the desktop at a later time, for as long as the game runs then; a later run knows of them too. Each has an
-// identifier, under which it can be replaced or cancelled.
+// Shows notices on the desktop at a later time, while the game runs; those that it has missed follow at its next start.
+// Each has an identifier, under which it can be replaced or cancelled.
 class LocalNotificationManager : public engine::Component, public NotificationPort {
 public:
-    // The time is the backend's.
+    // `time` is in the service's time.
     bool SendNotifications(const std::string& identifier, const std::string& title, const std::string& text,
                            int64_t time) override;
     void Cancel(const std::string& identifier) override { ClearScheduledNotification(identifier); }

@@ -58,7 +58,7 @@ int Spawn(const Pipe& input, const Pipe& output) {
     return process;
 }
 
-// Its folder may be removed right after this.
+// Waits, as the caller may remove the service's folder right afterwards.
 void WaitForEnd(int process) {
     for (int waited = 0; ::waitpid(process, nullptr, WNOHANG) == 0; ++waited) {
         if (waited == LongestEnd) ::kill(process, SIGKILL);
@@ -105,12 +105,12 @@ void LocalService::Hear() {
     _address.append(text, static_cast<size_t>(count));
     if (_address.ends_with('\n')) {
         _address.pop_back();
-        _nextBegin = 0; // one that has answered is followed at once
+        _nextBegin = 0; // a service that has answered is replaced at once when it dies
         Url::SetBackend(_address);
     }
     if (count > 0) return;
     engine::LogWarning("The service has died");
-    ::kill(_process, SIGKILL); // whatever is left of it
+    ::kill(_process, SIGKILL); // it may only have closed its output
     End();
 }
 
@@ -133,7 +133,7 @@ engine::Routine<bool> LocalService::Ready() {
 }
 
 engine::Routine<bool> LocalService::HasComeBack() {
-    constexpr double UntilItsDeathIsKnown = 0.3; // seconds: its line breaks before its pipe does
+    constexpr double UntilItsDeathIsKnown = 0.3; // seconds: a dying service loses its connections before its pipe
     if (Url::HasOtherHost()) co_return false;
     std::string address = Url::Backend("");
     for (double end = Clock::RealTime() + UntilItsDeathIsKnown;

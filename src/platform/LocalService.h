@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// The game's own backend: a program beside it that runs as long as the game does, when no other host is set. Should it
-// die, the next one goes on where it ended. As a step of the start-up it waits until somebody answers.
+// The game's own service: a program beside it that runs as long as the game does, unless another host is set. When it
+// dies, a new one takes over its data. As a step of the start-up, this waits until the service answers.
 class LocalService : public SDKTask, public ServicePort {
 public:
     static LocalService* Instance() { return _instance; }
@@ -14,7 +14,7 @@ public:
 
     std::string GetTaskName() const override { return "LocalService"; }
 
-    // True once requests find an answer: at once, or as soon as the next one runs. False when there will be none.
+    // Waits until the service answers. False when it will not answer within a few seconds.
     engine::Routine<bool> Ready();
     engine::Routine<bool> HasComeBack() override;
 
@@ -30,8 +30,9 @@ private:
 
     static inline LocalService* _instance = nullptr;
     int _process = 0;              // 0 while none runs
-    int _input = -1, _output = -1; // of the program: it ends with the one, and its end is seen at the other
-    std::string _address;          // what it has said so far; whole with the end of the line
+    // pipes of the service: it ends when the first is closed, and its end is seen at the second
+    int _input = -1, _output = -1;
+    std::string _address;          // what has been read of the service's address
     double _nextBegin = 0;
 };
 

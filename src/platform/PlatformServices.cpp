@@ -28,10 +28,10 @@ namespace Kickvale {
 
 namespace {
 
-// The environment alone may need 45 seconds, the look at the address a minute.
+// SDKGlobalInfo alone may take 40 seconds, SDKCheckChineseIp a minute.
 constexpr float LongestStart = 120;
 
-// What the records ask about the player.
+// Answers what the saves ask about the player's account.
 class Accounts : public engine::Component, public PlatformPort {
 public:
     std::string GetAccountId() override { return AccountServiceManager::Instance().Local().AccountId(); }
@@ -42,7 +42,7 @@ public:
         return BoundAccount{binding->user.name, binding->user.info};
     }
 
-    // The first login of an account opens its wallet.
+    // An account's first login opens its wallet.
     void OnNewLogin(const std::string&, bool) override {
         DiamondServiceManager::Instance().SendMissingAdditions();
         if (RecordManager::Instance().DiamondHasSynced()) return;
@@ -58,7 +58,7 @@ protected:
     void OnCreate() override { Start(AskEachDay()); }
 
 private:
-    // A new day brings diamonds, also to whoever plays past midnight.
+    // Asks for the balance on every new day, which brings diamonds, also when the game runs past midnight.
     static engine::Routine<> AskEachDay() {
         constexpr int OftenEnough = 60; // seconds
         for (int64_t last = Tavo::TimeUtils::TimeOfToday();;) {
@@ -82,7 +82,7 @@ void StartPlatform() {
     services.Add<LocalNotificationManager>();
     services.Add<SaveCopies>();
 
-    // Every step may rely on those before it.
+    // Each step may rely on those before it.
     SDKManager& start = services.Add<SDKManager>();
     SDKThirdPart& others = services.Add<SDKThirdPart>();
     start.timeout = LongestStart;

@@ -2,9 +2,9 @@
 
 namespace Kickvale {
 
-// Makes the services of this floor, behind Tavo::StartServices: from here on the careers find their wallet, the time and
-// the rest of what they ask for. Tavo::EndServices ends them. The game's own backend starts here, when it needs one;
-// everything else waits for SDKManager::Init.
+// Creates the services of this floor; Tavo::StartServices comes first. From here on the careers find their wallet, the
+// time and the rest of what they ask for. Tavo::EndServices ends the services. The game's own service program starts
+// here if it is needed; everything else waits for SDKManager::Init.
 void StartPlatform();
 
 } // namespace Kickvale

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Where players say what they think of the game: the page that the setting "review_url" names.
+// Opens the page on which players review the game. The setting "review_url" names it.
 struct ReviewServiceManager {
     static void Review() { DesktopPort::Open(Tavo::Environment::GetValue<std::string>("review_url", "")); }
 };

@@ -34,7 +34,7 @@ engine::Routine<> SaveCopies::Send() {
     bool isJoined = co_await AccountCareers::Join();
     if (!isJoined) co_return; // the next time
     RecordLogic::UploadFiles();
-    AutoSave::Instance().TakeSaved(); // what has just been taken over
+    AutoSave::Instance().TakeSaved(); // what Join has changed is in this copy already
     _isMissing = false;
 }
 

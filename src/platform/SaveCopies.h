@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Sends what was saved to the backend, every five minutes; and a moment after a turn that nobody wants to play again.
+// Sends copies of the saves to the service: every five minutes, and at once after an important match.
 class SaveCopies : public engine::Component {
 public:
     static constexpr int DEFAULT_UPLOAD_DELTA = 300; // seconds

@@ -43,7 +43,7 @@ Routine<> CopyOffers::OfAll() {
     bool isJoined = co_await AccountCareers::Join();
     if (!isJoined || !isEmpty()) co_return;
     CareerCopies::Files copies = co_await CareerCopies::FetchAll();
-    if (copies.empty() || !isEmpty()) co_return; // he has begun meanwhile
+    if (copies.empty() || !isEmpty()) co_return; // the player has begun a career meanwhile
     Ask(LangID::CareersFromCopies, [copies = std::move(copies)] {
         if (CareerCopies::Restore(copies)) GameManager::Instance().LoadRecords();
     });

@@ -4,14 +4,14 @@
 
 namespace Kickvale {
 
-// Asks the player whether to go on from the copies at the backend, when there are any that his device lacks.
+// Offers to restore careers from their copies at the service when this device lacks them.
 struct CopyOffers {
-    // Of a career that cannot be read. "SaveSelect" says that it is back.
+    // Restores a career that cannot be read. "SaveSelect" tells that it is back.
     static engine::Routine<> OfCareer(int recordId);
 
-    // Of all careers, on a device that has none. Whoever does not want them now finds them in the settings later.
+    // Restores all careers on a device that has none. A player who declines finds them in the settings later.
     static engine::Routine<> OfAll();
-    static engine::Routine<> BringBack(); // at once
+    static engine::Routine<> BringBack(); // without asking
 };
 
 } // namespace Kickvale

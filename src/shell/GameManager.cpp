@@ -45,7 +45,7 @@ static_assert(sizeof(KICKVALE_ACCESS_CODE) == 1 || sizeof(KICKVALE_ACCESS_CODE) 
 
 namespace {
 
-constexpr double WaitForVersusService = 2; // seconds; what it has not heard by then it hears at the next entry
+constexpr double WaitForVersusService = 2; // seconds; records that are not sent by then are sent at the next login
 
 constexpr const char* LastModeKey = "LastMode";
 
@@ -57,12 +57,12 @@ void LeaveGame(const std::string& reason) {
                                                            .type = SecondaryConfirmationProperties::Type::NoCancel});
 }
 
-// Nobody begins in a world of which a part is missing.
+// False when a table is missing or damaged. A notice then ends the game.
 bool HasTables(TableSet set) {
     std::string damaged = GameTables::FindDamaged(set);
     if (damaged.empty()) return true;
     std::string reason = Lang::Get(LangID::TableDamaged, {{"Table", damaged}});
-    bool hasWords = reason.find(damaged) != reason.npos; // it may be the table of all texts that is missing
+    bool hasWords = reason.find(damaged) != reason.npos; // the table of all texts may be the missing one
     LeaveGame(hasWords ? reason : "The table " + damaged + " is missing or damaged. Install the game again.");
     return false;
 }
@@ -76,7 +76,7 @@ void OpenHub(std::string_view hub, std::string_view bar) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, bar);
 }
 
-// The data version of a coach's career. A damaged one has none; its login finds that out too.
+// The data version of a coach's career; the newest when it cannot be read, which its login finds out too.
 int VersionOfCoach(int recordId) {
     try {
         auto coach = RecordManager::GetCoachRecord<CoachCreateSave>(recordId, CoachCreateSave().GetFileName());
@@ -194,7 +194,8 @@ void GameManager::Enter(void (*leave)()) {
 
 int GameManager::LastMode() {
     int last = static_cast<int>(engine::Settings::GetInt(LastModeKey, PlayModelType::Player));
-    bool isShut = last == PlayModelType::Coach && !RecordManager::Instance().IsCoachModeOpened(); // to another account
+    // another account may have opened it
+    bool isShut = last == PlayModelType::Coach && !RecordManager::Instance().IsCoachModeOpened();
     return isShut ? PlayModelType::Player : last;
 }
 
@@ -207,7 +208,7 @@ bool GameManager::Refuse() {
 engine::Routine<> GameManager::Logout() {
     auto leave = std::exchange(_leave, nullptr);
     if (!leave) co_return;
-    // Or a turn that has just ended opens its results when the career behind them is gone.
+    // Otherwise the results of a turn that has just ended would open when their career is gone.
     BattleResultUIManager::Instance().Logout();
     CoachBattleResultUIManager::Instance().Logout();
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
@@ -219,7 +220,7 @@ engine::Routine<> GameManager::Logout() {
     GameTables::ReloadClubTable();
 }
 
-// The career is open only as long as it is written.
+// Opens the career only to save it.
 engine::Routine<> GameManager::RegistByGM() {
     constexpr int Version = GameConst::NEW_CONFIG_VER, Country = 1;
     co_await GameTables::LoadSpecific(PlayModelType::Player, Version);
@@ -236,7 +237,7 @@ engine::Routine<> GameManager::RegistByGM() {
     EventManager::Dispatch(EventConfig::PrivacyConfirm);
 }
 
-// --- The time that he plays ------------------------------------------------------------------------------------
+// --- Time played -----------------------------------------------------------------------------------------------
 
 engine::Routine<> GameManager::CountOnlineTime() {
     constexpr int Step = 180;

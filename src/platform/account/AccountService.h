@@ -22,7 +22,7 @@ public:
     virtual void Logout() = 0;
     virtual void DeleteAccount() {}
 
-    // What the backend says of the account after a login from outside.
+    // Takes over the account that the service names after an outside login.
     virtual void SaveAccountAndDeviceId(const std::string&, const std::string&) {}
     virtual void SetSession(const std::string&) {}
 };

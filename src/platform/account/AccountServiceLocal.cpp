@@ -12,21 +12,22 @@ namespace {
 
 constexpr const char *AccountFile = "account.txt", *DeviceFile = "deviceId.txt", *SessionFile = "session.txt";
 
-// Together with the account's id it makes the keys to his clubs. Only the backend hears of it, when it gives the account
-// to another device of its owner.
+// The device's secret: the keys to the player's versus clubs are made from it and the account's id. The service gets it
+// when the account is bound, and gives it to the player's other devices.
 std::string NewSecret() { return Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(32)); }
 
-// What the disk refuses counts for this run.
+// A text that cannot be written still counts for this run.
 void Keep(const char* file, const std::string& text) {
     engine::Guarded(file, [&] { StorageManager::Instance().Store(file, text); });
 }
 
-// None when the disk refuses to tell.
+// None when the file cannot be read.
 std::optional<std::string> Read(const char* file) {
     return StorageManager::Instance().Exists(file) ? StorageManager::Instance().Load(file) : "";
 }
 
-// A file that cannot be read now may be read tomorrow: nothing takes its place, and today there is no account.
+// Makes a new text only when there is none. A file that cannot be read now may be readable at the next start, so it is
+// not replaced, and this run has no account.
 std::string ReadOrMake(const char* file, std::string (*make)()) {
     std::optional<std::string> text = Read(file);
     if (text && text->empty()) Keep(file, *(text = make()));

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// The device's own account, made at the first login without a question. The saves' copies and the diamonds belong to
-// it. After a login from outside the device goes on with the account that it has at the backend.
+// The device's own account, which the first login makes without asking the player. The copies of the saves and the
+// diamonds belong to it. After an outside login the device uses the account that the player has at the service.
 class AccountServiceLocal : public AccountService {
 public:
     bool IsLogined() const override { return !_account.empty() && !_deviceId.empty(); }
@@ -15,7 +15,7 @@ public:
 
     void SilentLogin(Answer callback) override;
     void Login(Answer callback) override { SilentLogin(std::move(callback)); }
-    void Logout() override {} // the device stays what it is
+    void Logout() override {} // a device cannot leave its own account
 
     void DeleteAccount() override; // the next login makes a new one
     void SaveAccountAndDeviceId(const std::string& accountId, const std::string& deviceId) override;

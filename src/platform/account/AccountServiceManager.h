@@ -11,15 +11,15 @@ namespace Kickvale {
 
 enum class AccountServiceType { Local = 0, GooglePlay, Facebook, GooglePlayGame, GameCenter, Tembry };
 
-// Every account that this device has, by its kind. The game itself brings the local one; whoever brings another adds it
-// here.
+// All accounts that this device has, by their kind. The game itself brings the local one; code that brings others adds
+// them here.
 class AccountServiceManager : public Tavo::Singleton<AccountServiceManager>, public Tavo::AccountPort {
 public:
     AccountServiceManager();
 
     void AddAccountService(AccountServiceType type, std::unique_ptr<AccountService> service);
 
-    // A kind that is not there has no ids, and its logins fail.
+    // A kind that was not added has no ids, and its logins fail.
     AccountService& Get(AccountServiceType type) const;
     AccountService& Local() const { return Get(AccountServiceType::Local); }
 

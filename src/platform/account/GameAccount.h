@@ -6,24 +6,24 @@
 
 namespace Kickvale {
 
-// What happens to the player's account as a whole, whatever screen is open.
+// What can happen to the player's account as a whole, whatever screen is open.
 struct GameAccount {
-    // To the platform's game service, which then hears of all achievements. Silently: at the start, for those who have
-    // logged in once.
+    // Logs in to the platform's game service, which then gets all achievements. The silent login, at the start, is for
+    // players who have logged in before.
     static void AccountLogin(std::function<void()> callback = {});
     static void AccountSilentLogin();
 
-    // Forgets the player: saves, diamonds, account and what it was bound to. The device begins anew, with an account of
-    // its own.
+    // Deletes everything about the player: saves, diamonds, the account and its bindings. The device begins again with
+    // a new account.
     static void DeleteLocalStorage();
 
-    // Deletes the account at the backend, with the club that it has there; ClubKeys::DeleteClubs sees to other services.
-    // Once that has happened nothing is sent in its name any more, and DeleteLocalStorage must follow; otherwise
-    // everything is as it was. Returns the backend's state.
+    // Deletes the account at the service, with its versus club; ClubKeys::DeleteClubs deletes clubs at other services.
+    // Afterwards nothing is sent in the account's name, and DeleteLocalStorage must follow. When it fails, nothing has
+    // changed. Returns the service's state.
     static engine::Routine<int> DeleteAtBackend();
 
-    // His last outside account has let go of him; he plays on another device too. The two dialogs of the latter lead to
-    // each other until he has decided whether to keep what this device has.
+    // Dialogs for two cases: the player's last outside account was unbound, or he also plays on another device. The two
+    // dialogs of the second case lead to each other until he has decided whether to keep this device's saves.
     static void UserAllUnbinded();
     static void UserSessionExpired1();
     static void UserSessionExpired2();

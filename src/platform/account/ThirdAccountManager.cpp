@@ -24,7 +24,7 @@ std::string NameOf(ThirdLoginType type) { return TypeNames[static_cast<size_t>(t
 
 std::string KeyOf(ThirdLoginType type) { return fmt::format("__ThirdLogin_{}__", NameOf(type)); }
 
-// The last four say which game asks, in the words of a backend that has many.
+// The four members that are added name this game, as the service may have several.
 Routine<Json> Ask(std::string operation, Json request) {
     request["PublishId"] = "tavo";
     request["ProductId"] = "football";

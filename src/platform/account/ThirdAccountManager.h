@@ -8,11 +8,11 @@
 
 namespace Kickvale {
 
-// Ties the device's account to one at an outside platform, so that the saves follow the player to another device. The
-// backend knows which belong together, and this device remembers its own.
+// Binds the device's account to one at an outside platform, so that the saves follow the player to another device. The
+// service knows which accounts belong together; this device remembers its own bindings.
 class ThirdAccountManager {
 public:
-    // What the backend answers: 0 for done, -1 when it did not.
+    // `state` is the service's answer: 0 for done, -1 when there was none.
     struct LoginReply {
         int state = -1;
         std::string deviceId, accountId, session; // of the account that the player has there
@@ -23,9 +23,10 @@ public:
     static engine::Routine<int> RemoteUnbind(ThirdLoginType type, std::string userId, std::string accountId);
     static engine::Routine<int> RemoteCheckBind(ThirdLoginType type, std::string userId, std::string accountId);
     static engine::Routine<int> RemoteCheckSession(std::string accountId, std::string session);
-    static engine::Routine<LoginReply> RemoteResetSession(std::string accountId); // only the session is told
+    static engine::Routine<LoginReply> RemoteResetSession(std::string accountId); // with nothing but the session
 
-    // With its diamonds, its places in the rankings, its outside accounts and the copies of its saves.
+    // Deletes the account with its diamonds, its places in the rankings, its outside accounts and the copies of its
+    // saves.
     static engine::Routine<int> RemoteDelete(std::string accountId);
 
     // What this device remembers.

@@ -11,7 +11,7 @@ namespace Kickvale {
 
 enum class ThirdLoginType { None = 0, FaceBook, Apple, Google, Wechat, QQ, Quillo };
 
-// Who a player is at an outside platform.
+// A player's identity at an outside platform.
 struct ThirdUser {
     std::string userId, name;
     Tavo::OrderedMap<std::string, std::string> info; // whatever else the platform tells
@@ -31,7 +31,7 @@ public:
     virtual void Logout() = 0;
 };
 
-// The outside platforms that a player can log in with: those that somebody has added. The game itself brings none.
+// The outside platforms that a player can log in with. Other code adds them; the game itself brings none.
 class ThirdLoginManager : public Tavo::Singleton<ThirdLoginManager> {
 public:
     void AddThirdLogin(ThirdLoginType type, std::unique_ptr<ThirdLogin> login); // the first of a type stays

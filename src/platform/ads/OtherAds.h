@@ -2,7 +2,7 @@
 
 namespace Kickvale {
 
-// Advertising on strips and on whole screens needs a phone's services. Whoever has room for it asks first.
+// Banners and full-screen advertisements need a phone's services, so they are never ready here.
 struct BannerAdManager {
     static constexpr bool IsReady() { return false; }
 };

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// The places where a video is offered, as advertising services and statistics call them.
+// The places where a video is offered, by their names in advertising services and statistics.
 struct VideoId {
     static constexpr std::string_view SaveExpand = "SaveExpand", Treatment = "Treatment",
                                       PowerRecovery = "PowerRecovery", SkillTrain = "SkillTrain", SeasonCd = "SeasonCd",
@@ -18,25 +18,25 @@ struct VideoId {
                                       VersusPowerRecovery = "VersusPowerRecovery";
 };
 
-// An advertising service. Whoever derives from this plays its videos.
+// An advertising service. Derive from this to play its videos.
 class RewardVideoAd : public Tavo::Port<RewardVideoAd> {
 public:
     virtual bool IsReady() = 0;
-    virtual void ShowAd(std::string_view from, std::function<void()> rewarded) = 0; // calls once, if he watched it
+    // calls `rewarded` once, if the player watched it
+    virtual void ShowAd(std::string_view from, std::function<void()> rewarded) = 0;
 
 protected:
     ~RewardVideoAd() = default;
 };
 
-// The player watches a video and gets something for it. Without an advertising service there is nothing to watch, and he
-// gets it at once.
+// Shows a video and rewards the player for watching it. Without an advertising service he gets the reward at once.
 class RewardVideoAdManager {
 public:
     static bool IsReady();
     static void ShowRewardVideoAd(std::string_view from, std::function<void()> completeCallback);
 
-    // What a button does that offers a video: btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::Treatment, reward)).
-    // The check may still refuse.
+    // The action of a button that offers a video: btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::Treatment,
+    // reward)). Nothing happens when `checkFunc` returns false.
     static std::function<void()> VideoBtn(std::string_view videoId, std::function<void()> rewardCallback,
                                           std::function<bool()> checkFunc = {});
 };

@@ -35,7 +35,7 @@ void SendLogin(std::string_view name) {
     ::uname(&system);
     Send(name, {{"account_id", RecordManager::Instance().GetAccountId()},
                 {"login_type", 0},
-                {"idfa", Tavo::Environment::GetValue<std::string>("idfa", "")}, // a phone's number for advertisers
+                {"idfa", Tavo::Environment::GetValue<std::string>("idfa", "")}, // a phone's advertising id
                 {"channel", Tavo::Environment::GetValue<std::string>("channel_id", "")},
                 {"country", location ? location->CountryCode() : ""},
                 {"device_type", system.machine},

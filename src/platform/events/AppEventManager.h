@@ -10,8 +10,8 @@
 
 namespace Kickvale {
 
-// How the game is played, for those who make it. An event leaves a line in the log. The backend hears of those that stand
-// below by name, and only when another host is set and the player has agreed.
+// Reports for the developers how the game is played. Every event leaves a line in the log. Those with a name of their
+// own mostly go to the service too, but only when another host is set and the player has agreed.
 class AppEventManager : public Tavo::Singleton<AppEventManager>, public AppEventPort {
 public:
     using Json = nlohmann::ordered_json;
@@ -19,10 +19,10 @@ public:
     static void Login();       // to the footballer's or the coach's career
     static void VersusLogin(); // to the versus mode
     static void UpdateOnlineTime(int seconds);
-    static void StagePass(int stageId, int rank = 0); // a season has ended, for his club there
+    static void StagePass(int stageId, int rank = 0); // a season or the career has ended
     static void CupFinish(bool isWorldCup, int seasonRound, int rank);
     static void RewardVideoAdRewarded(std::string_view from);
-    static void RewardVideoAdButtonShowed(std::string_view from); // one that gives without diamonds
+    static void RewardVideoAdButtonShowed(std::string_view from); // a video whose reward costs no diamonds
 
     // Any other event: "COMPLETE_GUIDE" with {"guide_id": "GameStart"}.
     static void CustomEvent(std::string_view event, const Json& fields);

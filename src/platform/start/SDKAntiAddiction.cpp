@@ -29,7 +29,7 @@ nlohmann::ordered_json Read(const Tavo::HttpResponse& reply) {
     return Tavo::ReadForeignJson(reply.text);
 }
 
-// The next full hour, give or take the seconds of this minute.
+// Until the next full hour, exact to a minute.
 double SecondsToNextHour(int64_t now) { return static_cast<double>(3600 - 60 * (now / 60 % 60)); }
 
 } // namespace
@@ -51,7 +51,7 @@ Routine<> SDKAntiAddiction::Work() {
     if (status == RealnameStatus::UnAdult) GoOn(CheckAntiAddiction());
 }
 
-// Once the loading screen has done its work.
+// Opens the form once the loading screen has loaded the saves.
 Routine<> SDKAntiAddiction::AskWhoPlays() {
     engine::Later<bool> loaded;
     Tavo::EventListeners listeners;
@@ -95,7 +95,7 @@ Routine<> SDKAntiAddiction::CheckAntiAddiction() {
     }
 }
 
-// Who comes back to the game may have been away for hours.
+// Asks again when the player comes back to the game, as hours may have passed.
 void SDKAntiAddiction::OnApplicationFocus(bool focus) {
     if (focus && IsGoingOn()) GoOn(CheckAntiAddiction());
 }

@@ -5,9 +5,9 @@
 
 namespace Kickvale {
 
-// Where the law limits how long young people play: asks once for a name and the number of an identity card, and from
-// then on the backend every full hour whether a young player may go on. The setting "enable_anti_addiction" turns it on.
-// Nothing here holds the start-up.
+// For countries whose law limits how long minors play. Asks once for a name and the number of an identity card; from
+// then on asks the service every full hour whether a minor may go on. The setting "enable_anti_addiction" turns it on.
+// The start-up does not wait for any of this.
 class SDKAntiAddiction : public SDKTask {
 public:
     enum class RealnameStatus { UnVerify = 0, UnAdult = 1, Adult = 2 };

@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// Stops a version of the game that the backend no longer knows, and offers a newer one to those that it still does.
-// The pages for both come from the backend's settings.
+// Stops a version of the game that the service no longer supports, and offers an update to older versions that it still
+// supports. The service's settings name the pages for both.
 class SDKCheckVersion : public SDKTask {
 public:
     std::string GetTaskName() const override { return "SDKCheckVersion"; }

@@ -4,11 +4,11 @@
 
 namespace Kickvale {
 
-// Fetches the notice by which the makers look for people in the player's country. The loading screen shows it.
+// Fetches the notice by which the developers look for staff in the player's country. The loading screen shows it.
 class SDKConfigRecruit : public SDKTask {
 public:
-    static inline std::string DescText; // empty when nobody is wanted
-    static bool Available(); // when somebody is wanted, and there is an address to write to
+    static inline std::string DescText; // empty when there is no notice
+    static bool Available(); // whether there is a notice, and an address to write to
 
     std::string GetTaskName() const override { return "SDKConfigRecruit"; }
 

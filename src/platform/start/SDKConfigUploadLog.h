@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// Asks whether the makers want this player's log, to find out what went wrong for him. The game sends it with the next
-// turn, and with another one when it did not arrive.
+// Asks whether the developers want this player's log, to find the cause of a problem. The game sends it with the next
+// turn, and again with a later one when it did not arrive.
 class SDKConfigUploadLog : public SDKTask {
 public:
     static inline int Index = 0; // above 0 while the log is wanted

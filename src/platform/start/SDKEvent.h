@@ -4,8 +4,7 @@
 
 namespace Kickvale {
 
-// What passes between the start-up and the dialogs that it needs. Whatever ends the start-up for good tells the player
-// itself.
+// Events between the start-up and its dialogs. A step that ends the start-up for good tells the player itself.
 struct SDKEvent {
     // There is a newer version: for the loading screen, which opens "ForceUpdateUI" or "AskUpdateUI". Their buttons answer
     // with ForceUpdate, without arguments, or with AskUpdate: true fetches it, false goes on with the old one.

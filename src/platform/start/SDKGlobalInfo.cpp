@@ -52,7 +52,7 @@ engine::Routine<> SDKGlobalInfo::Work() {
     if (!reply.ok) co_await Fail("101", "_GetEnvironError101_");
     else if (int phase = FailedPhase(reply.text)) co_await Fail(fmt::format("102-{}", phase), "_GetEnvironError_");
 
-    // The log of an ordinary player holds what went wrong and nothing else.
+    // The log of an ordinary player holds only warnings and errors.
     if (Environment::GetValue<bool>("enable_debug_model", false)) co_return;
     engine::SetLogFilter(engine::LogType::Warning);
     Tavo::Logger::DisableLogType(engine::LogType::Log);

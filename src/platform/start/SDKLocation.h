@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// The country that the device is in: what a web service for that says of its address, else what the desktop is set to.
-// The setting "geolocation_url" names the service; without one nobody is asked.
+// The country that the device is in: what an outside service finds for its address, else what the desktop is set to.
+// The setting "geolocation_url" names the service.
 class SDKLocation : public SDKTask, public Tavo::LocationPort {
 public:
     std::string GetTaskName() const override { return "SDKLocation"; }

@@ -6,12 +6,12 @@
 
 namespace Kickvale {
 
-// The way from the program's start to the tables and saves: everything that the backend has to say before anybody can
-// play. The loading screen starts it, shows GetProgress, and opens what SDKEvent asks for:
+// The start-up: everything that the game must ask the service before it loads the tables and saves. The loading screen
+// starts it, shows GetProgress, and opens what SDKEvent asks for:
 //
 //     SDKManager::Instance()->Init([] { /* load the tables */ }, [] { ErrorTips::RequireNetworkError(); });
 //
-// On one machine it takes a few frames and asks nothing.
+// With the game's own service this takes a few frames and asks the player nothing.
 class SDKManager : public Tavo::SequentialTaskExecutor {
 public:
     static SDKManager* Instance() { return _instance; }
@@ -19,9 +19,9 @@ public:
         if (_instance == this) _instance = nullptr;
     }
 
-    // One of the two is called, in a later frame: `initFailed` when the time limit ran out, with "110" as
-    // ErrorTips::NetwordErrorReason. Neither is when a single step found no way on; the player has heard the reason and
-    // leaves.
+    // Calls one of the two in a later frame: `initFailed` when the time limit ran out, with "110" as
+    // ErrorTips::NetwordErrorReason. Calls neither when a step cannot let the game go on; the player has then seen the
+    // reason and can only leave.
     void Init(std::function<void()> initSucc, std::function<void()> initFailed);
 
 protected:

@@ -15,7 +15,7 @@ using Tavo::EventManager;
 
 namespace {
 
-// As older versions kept it.
+// Reads the consent from where older versions kept it.
 bool HasAgreedBefore() {
     std::optional<SaveConfig> config;
     engine::Guarded("Reading the consent", [&] { config = RecordLogic::GetData<SaveConfig>("", "SaveConfig", true); });

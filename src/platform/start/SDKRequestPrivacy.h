@@ -4,16 +4,16 @@
 
 namespace Kickvale {
 
-// Asks once whether the player agrees that the game talks to another machine. It opens "UserPrivacyUI" and waits for
-// "PrivacyConfirm"; who does not agree leaves the game there. As long as the service is the game's own, nothing leaves
-// this machine and nobody is asked.
+// Asks the player once to agree that the game talks to another machine. Opens "UserPrivacyUI" and waits for
+// "PrivacyConfirm"; a player who does not agree leaves the game there. With the game's own service nothing leaves this
+// machine, so there is no question.
 class SDKRequestPrivacy : public SDKTask {
 public:
-    static constexpr std::string_view UserPrefKey = "__UserPref__"; // 1 once he has agreed
+    static constexpr std::string_view UserPrefKey = "__UserPref__"; // 1 once the player has agreed
 
     static bool HasAgreed();
 
-    // Whether the backend may have his saves: it is on this machine, or he has agreed.
+    // Whether the service may have the saves: it is on this machine, or the player has agreed.
     static bool MayShare();
 
     std::string GetTaskName() const override { return "SDKRequestPrivacy"; }

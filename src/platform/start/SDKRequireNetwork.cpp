@@ -21,7 +21,7 @@ namespace {
 constexpr int timeout = 5;
 constexpr double Tolerance = 60, SecondsBetweenQuestions = 60;
 
-// Halves go to the even neighbour.
+// Rounds to whole seconds, halves to the even one.
 int64_t ReadSeconds(const Tavo::HttpResponse& reply) {
     if (!reply.ok) return 0;
     try {
@@ -43,7 +43,7 @@ engine::Routine<> SDKRequireNetwork::Work() {
 engine::Routine<> SDKRequireNetwork::AskForTime() {
     _nextQuestion = Clock::RealTime() + SecondsBetweenQuestions;
     int64_t now = ReadSeconds(co_await Tavo::HttpService::AsyncGet(Tavo::Url::Backend("/time.php"), timeout));
-    if (now <= 0 && TimeUtils::AppStartTimeInSec > 0) co_return; // what it said before still counts
+    if (now <= 0 && TimeUtils::AppStartTimeInSec > 0) co_return; // the earlier answer still counts
     TimeUtils::AppStartTimeInSec = now > 0 ? now : TimeUtils::Now();
     TimeUtils::RealTimeSinceStart = Clock::RealTime();
     _deviceTime = static_cast<double>(Clock::UnixMilliseconds()) / 1000;
@@ -56,7 +56,7 @@ double SDKRequireNetwork::DeviceAhead() const {
     return device - (Clock::RealTime() - TimeUtils::RealTimeSinceStart);
 }
 
-// The seconds of the run stand still while a laptop sleeps.
+// Asks again when the device's clock and the program's differ: the program's stands still while a laptop sleeps.
 void SDKRequireNetwork::OnUpdate() {
     if (_deviceTime == 0 || Clock::RealTime() < _nextQuestion) return;
     if (std::abs(DeviceAhead()) > Tolerance) Start(AskForTime());

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// Asks the backend what time it is; TrustedTimePort::Now counts on from there. Without an answer the device's clock has
-// to do.
+// Asks the service for the time; TrustedTimePort::Now counts on from there. Without an answer it uses the device's
+// clock.
 class SDKRequireNetwork : public SDKTask {
 public:
     std::string GetTaskName() const override { return "SDKRequireNetwork"; }

@@ -42,7 +42,7 @@ Routine<> SDKTask::Fail(std::string reason, std::string_view logSent) {
     }
     ErrorTips::NetwordErrorReason = std::move(reason);
     ErrorTips::RequireNetworkError();
-    co_await Decision(engine::Later<bool>()); // never comes
+    co_await Decision(engine::Later<bool>()); // the start-up ends here
 }
 
 } // namespace Kickvale

@@ -15,11 +15,11 @@ public:
 protected:
     virtual engine::Routine<> Work() = 0;
 
-    // What the step has to do beside the game from now on. There is one such routine; a later one takes its place.
+    // Runs `routine` beside the game from now on. A step has one such routine; a later one replaces it.
     void GoOn(engine::Routine<> routine);
     bool IsGoingOn() const { return IsRunning(_goingOn); }
 
-    // The player's answer, however long he thinks.
+    // Waits for the player's answer. The time limit of the start-up stands still meanwhile.
     template <class T>
     engine::Routine<T> Decision(engine::Later<T> answer) {
         _executor->OnChildTaskPaused();
@@ -28,8 +28,9 @@ protected:
         co_return value;
     }
 
-    // The game cannot go on: the player hears why and can only leave. The log goes to the backend, once in the life of
-    // this installation for each `logSent`. Without a service of its own the game still goes on: then this returns.
+    // Tells the player why the game cannot go on, and never returns: he can only leave. Sends the log to the service,
+    // once for each `logSent` in the life of this installation. With the game's own service this returns at once, as
+    // the game can go on without it.
     engine::Routine<> Fail(std::string reason, std::string_view logSent);
 
 private:

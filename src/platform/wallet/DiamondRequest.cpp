@@ -35,7 +35,7 @@ Json Open(const Tavo::HttpResponse& reply) {
     return Json::object();
 }
 
-// One request at a time: every answer tells a balance, and an older one must not come last.
+// Sends one request at a time: every answer holds the balance, and an older one must not come last.
 class Turn {
 public:
     ~Turn() {

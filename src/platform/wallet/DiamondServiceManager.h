@@ -9,14 +9,14 @@
 
 namespace Kickvale {
 
-// The player's diamonds. The backend keeps them; here is what it said last. Screens hear DiamondChanged with the new
-// balance. They are spent through WalletPort::Spend and nothing else.
+// The player's diamonds. The service keeps them; this remembers its last answer. Screens get DiamondChanged with the
+// new balance. Only WalletPort::Spend spends them.
 class DiamondServiceManager : public Tavo::Singleton<DiamondServiceManager> {
 public:
     using Callback = std::function<void(int error)>;
 
     struct Error {
-        static constexpr int Unknown = -1; // nobody answered
+        static constexpr int Unknown = -1; // no answer
         static constexpr int Succ = 0;
         static constexpr int NoEnougnDiamond = 103;
         static constexpr int AlreadyDone = 107; // added, or given back
@@ -25,17 +25,18 @@ public:
 
     int Diamond() const { return _diamond; }
     bool CanCost(int cost) const { return _diamond >= cost; }
-    bool IsKnown() const { return _isKnown; } // false until the backend has told
+    bool IsKnown() const { return _isKnown; } // false until the service has told the balance
     void ResetLocalDiamond();                 // the account is another one
-    void SetDiamond(int diamond);             // as somebody says who knows
+    void SetDiamond(int diamond);             // the balance that the service has told
 
     void Get(Callback callback = {});
 
-    // An operation counts once, however often it is sent with the same id. What is added is kept here until the backend
-    // has it.
+    // An operation counts once, however often it is sent with the same id. Additions are kept here until the service
+    // has them.
     engine::Routine<int> Cost(std::string operateId, int cost, int reason);
     void Add(int scene, std::string operationId, int count, Callback callback = {});
-    engine::Routine<int> GiveBack(std::string operateId, int cost, int reason); // and the purchase costs nothing later
+    // the purchase can no longer cost anything
+    engine::Routine<int> GiveBack(std::string operateId, int cost, int reason);
     void SendMissingAdditions();
     void ForgetMissingAdditions(); // their account is deleted
 

@@ -35,8 +35,8 @@ std::string GetOperationId(IAPOperation operation) {
     return fmt::format("{}_{}", OperationNames[static_cast<size_t>(operation)], Tavo::CodecUtils::NewGuid());
 }
 
-// The purchases that were sent and not yet delivered, and those that are to be given back. They lie with the saves: what
-// is bought and the end of its purchase are written together, and so are that end and the refund.
+// The purchases that were sent and not yet delivered, and those that are to be paid back. This file lies with the
+// saves, so that it is written together with what was bought, and a purchase becomes a refund in one step.
 class Journal {
 public:
     struct Refund {
@@ -73,7 +73,7 @@ public:
         Change([&](Content& content) { content.refunds.erase(id); });
     }
 
-    // Purchases of earlier versions do not tell what they cost: they wait for the next of their kind.
+    // Purchases of earlier versions have no price here, so they stay open for the next purchase of their kind.
     static void GiveAllBack() {
         Content content = Read();
         for (const auto& [operation, cost] : Tavo::OrderedMap(content.costs)) content.GiveBack(operation, cost);
@@ -86,7 +86,7 @@ private:
     struct Content {
         std::string accountId;
         Tavo::OrderedMap<int, std::string> operationDic;
-        Tavo::OrderedMap<int, int> costs; // of these
+        Tavo::OrderedMap<int, int> costs; // of the purchases in operationDic
         Refunds refunds;
 
         void Describe(auto& record) { record(0, accountId)(1, operationDic)(2, costs)(3, refunds); }
@@ -101,7 +101,7 @@ private:
         }
     };
 
-    // Another account knows nothing of these purchases.
+    // Purchases of another account are left out.
     static Content Read() {
         std::string account = RecordManager::Instance().GetAccountId();
         try {
@@ -125,7 +125,8 @@ void IAPManager::Buy(IAPOperation operation, int cost, std::function<void()> suc
     _purchases.Start(Purchase(operation, cost, std::move(success), std::move(failed)));
 }
 
-// Sent once it is on the disk: whoever is killed in between has neither lost his diamonds nor kept the goods.
+// The refund is sent once it is on the disk, so that the player neither loses diamonds nor keeps what was paid back
+// when the game is killed in between.
 void IAPManager::GiveBack(IAPOperation operation, int cost) {
     Journal::BeginRefund(operation, cost);
     _refunds.Start(SendRefunds());
@@ -155,7 +156,7 @@ void IAPManager::LeaveCareer() {
 Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<void()> success,
                                std::function<void()> failed) {
     int career = RecordManager::Instance().RecordId;
-    co_await engine::NextFrame(); // nobody expects an answer before his question has ended
+    co_await engine::NextFrame(); // callers expect the answer after Buy has returned
     bool isFirst = cost > 0 && _running.insert(operation).second, isPaid = false;
     if (isFirst) isPaid = co_await Pay(operation, cost);
     if (!isPaid) {
@@ -164,8 +165,8 @@ Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<v
         co_return;
     }
     while (AutoSave::IsHeld())
-        co_await engine::NextFrame(); // a turn that is interrupted is lost, and this would be too
-    // Whoever has left the career meanwhile gets his diamonds back with the next one.
+        co_await engine::NextFrame(); // an interrupted turn is not saved, and the purchase would be lost with it
+    // When the player has left the career meanwhile, he gets his diamonds back with the next one.
     if (career != RecordManager::Instance().RecordId) co_return;
     if (success) success();
     if (GamePort* game = GamePort::Find()) game->OnDiamondsSpent(cost);
@@ -177,7 +178,7 @@ Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<v
 Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
     using Error = DiamondServiceManager::Error;
     const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
-    if (int dearer = Journal::CostOf(operation); dearer > cost) { // it may have been paid, and is another purchase
+    if (int dearer = Journal::CostOf(operation); dearer > cost) { // it may have been paid, and this is another purchase
         Journal::BeginRefund(operation, dearer);
         co_await SendRefunds();
     }
@@ -189,14 +190,15 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
     }
     if (isNew) id = GetOperationId(operation);
     Journal::Begin(operation, id, cost);
-    if (!co_await SaveFolder::IsOnDisk()) co_return false; // he has heard that nothing can be saved
+    if (!co_await SaveFolder::IsOnDisk()) co_return false; // the player has been told that nothing can be saved
 
     int error = co_await Charge(id, operation, cost);
     if (error == Error::NoEnougnDiamond) {
-        if (isNew) Journal::End(operation); // an older one may have been paid, for less
+        if (isNew) Journal::End(operation); // an older one may have been paid, at a lower price
         ErrorTips::DiamondNotEnoughError();
     } else if (error != Error::Succ) {
-        if (error == Error::AlreadyDone) Journal::End(operation); // given back: the next one is a new one
+        // it was paid back, so the next purchase needs a new id
+        if (error == Error::AlreadyDone) Journal::End(operation);
         ErrorTips::Show(LangID::ErrorNetWork);
     }
     co_return error == Error::Succ;
@@ -212,7 +214,7 @@ Routine<int> IAPManager::Charge(std::string operationId, IAPOperation operation,
 Routine<> IAPManager::PrepareShowNetworkDelayUI() {
     co_await engine::Seconds(_delay);
     Tavo::Waiting panel(NetworkDelayProperties{false, true});
-    co_await engine::Later<bool>(); // until somebody stops this
+    co_await engine::Later<bool>(); // Charge stops this routine
 }
 
 } // namespace Kickvale

@@ -10,19 +10,21 @@
 namespace Kickvale {
 
 // Sells for diamonds. Every purchase gets an id that is on the disk before it is sent, and stays there until what was
-// bought is saved with the career. So whatever is cut off on the way, the line, the service, the game or the power: the
-// next purchase of the same kind takes up the id, and the backend charges it once. When a career opens first, what is
-// still open is given back.
+// bought is saved with the career. If the connection, the service, the game or the power fails on the way, the next
+// purchase of the same kind uses the same id, and the service charges it only once. If a career is opened before that,
+// the purchase is paid back.
 class IAPManager : public Tavo::Singleton<IAPManager>, public WalletPort {
 public:
-    // One purchase of a kind at a time; another one meanwhile fails, and so does one for nothing. The player hears of a
-    // lack of diamonds or of a line that is closed. When the backend takes long, "NetworkDelayUI" shows it.
+    // One purchase of a kind at a time: another one meanwhile fails, and so does one that costs nothing. The player is
+    // told when he lacks diamonds or a connection. When the service takes long, "NetworkDelayUI" shows it.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) override;
 
-    // While it is delivered. The balance follows, if need be after the next start.
+    // For use in `success`, when there is nothing left to deliver. The balance follows, if need be after the next
+    // start.
     void GiveBack(IAPOperation operation, int cost) override;
 
-    // A career that is left can be given nothing any more: what was paid for and not delivered comes back with the next.
+    // Call these when a career is opened and left. What was paid for but not delivered when the player left is paid
+    // back when he opens the next career.
     void EnterCareer();
     void LeaveCareer();
 

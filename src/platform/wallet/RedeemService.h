@@ -8,15 +8,14 @@
 
 namespace Kickvale {
 
-// Takes codes that are worth diamonds. The backend adds them to the account, and the
-// balance follows.
+// Redeems codes that are worth diamonds. The service adds them to the account; then the new balance is fetched.
 class RedeemService : public Tavo::Singleton<RedeemService> {
 public:
     struct Status {
         static constexpr int NoAnswer = -1, Redeemed = 0, Invalid = 100, Used = 122;
     };
 
-    // One at a time: false, and nothing happens, while another is on its way.
+    // One code at a time: returns false and does nothing while another one is on its way.
     bool Redeem(std::string redeem, std::function<void(int status)> callback);
 
 private:
