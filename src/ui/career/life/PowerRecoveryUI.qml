@@ -6,7 +6,7 @@ LargeDialog {
     id: root
 
     property string gain
-    property bool isPlenty: false // the stamina will exceed 100%, and keeps doing so
+    property bool isPlenty: false // the stamina will be above 100%, and stays there
     readonly property string effect: isPlenty ? qsTr("%1, also above 100%").arg(gain) : gain
 
     title: "Worn out"

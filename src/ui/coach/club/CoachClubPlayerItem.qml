@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A place on the pitch, and how many of his men know it.
+// A position, and how many footballers of the club play it.
 Column {
     property bool isMissing: false
 

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// How many men of the club play a position.
+// How many footballers of the club play a position.
 class CoachClubPlayerItem : public Layout {
 public:
     static constexpr std::string_view File = "CoachClubPlayerItem";
@@ -20,7 +20,7 @@ private:
     Text countText{*this, "countText"};
 };
 
-// The page of the coach's club. He counts the men by the place that they play, and the money.
+// The page of the coach's club. It counts the footballers by position, and shows the club's money.
 class CoachClubUI : public ClubPage {
 public:
     CoachClubUI();

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A club wants the coach; he asks what its board expects.
+// A club's offer to the coach, with the season target of its board.
 class CoachUserClubContractUI : public ContractUI {
 public:
     CoachUserClubContractUI();

@@ -46,7 +46,7 @@ void CoachCreateUI::OnPropertiesSet() {
     _coach = former ? *former : CoachOrigin::Nobody();
     int picture = std::atoi(_coach.icon.c_str()) - FirstPortrait;
     if (!former) {
-        AudioManager::Instance().PlaySound(SoundId::DICE_ROLL); // it has made him
+        AudioManager::Instance().PlaySound(SoundId::DICE_ROLL); // new coaches are drawn by lot
         _form.ShowAnybody(picture);
     } else {
         _form.Show(isHeir ? CreationForm::NameOfHeir(_coach.sourceName, _coach.reincarnationCount - 1) : _coach.name,

@@ -13,21 +13,21 @@ public:
     static constexpr std::string_view File = "KnownFormation";
     using Layout::Layout;
 
-    void Show(const std::pair<int, int>& formation, int index); // its id and his level
+    void Show(const std::pair<int, int>& formation, int index); // id and level
 
 private:
     Image icon{*this, "icon"};
     Text nameText{*this, "nameText"}, levelText{*this, "levelText"};
 };
 
-// Makes a coach: a new one, one who reads the notebooks of an earlier one, or a retired footballer who changes sides.
+// Creates a coach: a new one, the successor of an earlier coach, or a retired footballer.
 class CoachCreateUI : public Panel<CoachCreateProperties> {
 public:
     CoachCreateUI();
 
 private:
     void OnPropertiesSet() override;
-    void OnHidden() override { Properties() = {}; } // whoever comes next begins anew
+    void OnHidden() override { Properties() = {}; } // the next coach begins without a predecessor
     void ShowGifts();
     engine::Routine<> Regist(std::string name);
 

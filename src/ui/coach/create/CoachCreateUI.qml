@@ -27,10 +27,10 @@ StartPage {
     }
     NationalChoice { id: nationalGroup; anchors { top: portraits.bottom; topMargin: 4 } }
 
-    // Where there is room, he introduces himself.
+    // The new coach's portrait, in high windows.
     Picture {
         id: hero
-        z: -1 // his light stays behind the flags
+        z: -1 // the light around him stays behind the flags
         readonly property real spare: createBtn.y - nationalGroup.y - nationalGroup.height - 486 // of the lowest rows
         readonly property real room: spare * 0.7
         visible: room > 130
@@ -40,7 +40,7 @@ StartPage {
         Picture { z: -1; anchors.centerIn: parent; width: parent.width * 1.6; height: width; picture: hero.visible ? "Sprites/Light/gold" : "" }
     }
 
-    // What he knows on his first day.
+    // The abilities and formations with which the coach begins.
     Card {
         id: gifts
         anchors { top: nationalGroup.bottom; topMargin: hero.visible ? hero.height : 8 }

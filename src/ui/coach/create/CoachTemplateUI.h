@@ -28,7 +28,7 @@ private:
     Button btn{*this, "btn"};
 };
 
-// The retired footballers of this device: one of them becomes the new coach.
+// The retired footballers on this device. The player chooses one, who becomes the new coach.
 class CoachTemplateUI : public Panel<CoachTemplateProperties> {
 public:
     static constexpr std::string_view ScreenId = "Coach/CoachTemplateUI";

@@ -11,7 +11,7 @@ ListPanel {
         ListArea { id: list; anchors.fill: parent; spacing: 2 }
     }
 
-    // The whistle waits for somebody.
+    // Shown while no footballer has retired.
     Column {
         id: emptyText
         width: parent.width

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A formation that he knows, and how well.
+// A formation that a new coach knows already, and its level.
 Row {
     spacing: 10
 

@@ -26,14 +26,14 @@ const ScreenEntry<CoachMainUI> entry{ScreenIds::CoachMainUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// The last day on which somebody signs for this summer; none in the rest of the year.
+// The last day to sign footballers who join this summer; empty in the rest of the year.
 std::string SummerDeadline() {
     int64_t lastDay = PlayerDeal::LastDayToSign(true);
     bool isSummer = TimeStamp::GetDateTime(GameTime::NowTime).month >= 6 && GameTime::NowTime <= lastDay;
     return isSummer ? GlobalizationResource::GetDateString(lastDay) : std::string();
 }
 
-// Whoever has signed elsewhere before the kick-off leads that match no more.
+// Whether a match waits for its kick-off. Not if the coach has moved to another club since.
 bool IsKickOffWaiting() {
     if (!Me().BattleManager->IsWaiting()) return false;
     const CoachBattleClub* side = Me().BattleManager->CurBattle->GetUserClub();
@@ -42,7 +42,7 @@ bool IsKickOffWaiting() {
 
 bool IsJobless() { return Me().ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
 
-// The hub ends on the way, so this belongs to nobody.
+// No screen owns this routine, because the logout closes the hub.
 engine::Routine<> BeginNextLife(int recordId) {
     co_await GameManager::Instance().Logout();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{recordId, true});
@@ -53,7 +53,7 @@ engine::Routine<> BeginNextLife(int recordId) {
 CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
     Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
     Listen(EventConfig::HP, [this] { SetTiredness(); });
-    Listen(EventConfig::NewMessageAnimation, [this] { SetNextMatchInfo(); }); // a club may have written
+    Listen(EventConfig::NewMessageAnimation, [this] { SetNextMatchInfo(); }); // a club may have made an offer
     powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
 }
 
@@ -110,7 +110,7 @@ bool CoachMainUI::IsTimeToRetire() const { return IsJobless() || CareerHub::IsTi
 
 void CoachMainUI::OnRetire() { Me().Retire(); }
 
-// Another coach begins with what this one leaves.
+// Begins the career of a successor, who inherits a part of what this coach knows.
 void CoachMainUI::OnReborn() {
     if (!SaveSlots::OfCoaches().FindPlace()) return;
     Me().UserModel->AddReincarnation();

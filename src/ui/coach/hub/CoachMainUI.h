@@ -4,14 +4,14 @@
 
 namespace Kickvale {
 
-// The home of the coach's career.
+// The main page of the coach's career.
 class CoachMainUI : public CareerHub {
 public:
     CoachMainUI();
 
 private:
     void OnPropertiesSet() override;
-    void SetFormation(); // that he knows best, and the tactic that he likes
+    void SetFormation(); // the coach's best formation and his usual tactic
     void SetTiredness();
     void SetNextMatchInfo() override;
     bool IsTimeToRetire() const override;

@@ -4,18 +4,18 @@ import Look
 HubPage {
     id: root
 
-    property bool isFree: false    // he has no club
-    property bool isWanted: false  // clubs have written to him
-    property bool isJobless: false // and he has had none for too long
+    property bool isFree: false    // the coach has no club
+    property bool isWanted: false  // offers of clubs wait for his answer
+    property bool isJobless: false // he was without a club for too long, and his career ends
     property int weeksAlone: 0     // without a club and without an offer
     readonly property int mostWeeksAlone: 12 // then his career is over
-    property string shunnedUntil   // no club writes to him before that day
-    property bool isTired: false   // too much to lead a match
-    property string formation      // that he knows best
-    property string tactic         // that he has used most
-    property int matchesToRest: 0  // that he leads until he is tired enough for it
-    property bool hasFavour: false // for a nap
-    property string signBy         // the last day for summer's newcomers, while clubs trade
+    property string shunnedUntil   // no club makes him an offer before that day
+    property bool isTired: false   // he is too tired to lead a match
+    property string formation      // the one with his highest level
+    property string tactic         // the one that he has used most
+    property int matchesToRest: 0  // matches until he is tired enough for a free nap
+    property bool hasFavour: false // a free nap is left
+    property string signBy // the last day to sign footballers who join this summer; empty in the rest of the year
 
     words: 270
     restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? qsTr("One match to a free nap") : qsTr("Time for a free nap")
@@ -39,7 +39,7 @@ HubPage {
         absence: isTired ? qsTr("Let your assistant play it") : ""
     }
 
-    // What he is known for. His next side may play otherwise.
+    // The coach's best formation and his usual tactic.
     troubles: Item {
         width: parent.width; height: 72
 

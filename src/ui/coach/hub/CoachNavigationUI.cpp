@@ -12,7 +12,7 @@ const ScreenEntry<CoachNavigationUI> entry{ScreenIds::CoachNavigationUI};
 
 } // namespace
 
-// Without a club there is nothing to buy for, and no page of it.
+// The market and the page of the club can only be opened with a club.
 CoachNavigationUI::CoachNavigationUI()
     : NavigationBar(ScreenIds::CoachNavigationUI, ScreenIds::CoachMainUI,
                     {{"userBtn", ScreenIds::CoachUserUI},

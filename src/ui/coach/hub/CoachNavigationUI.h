@@ -11,7 +11,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void ShowNews(); // an offer waits for his answer
+    void ShowNews(); // a dot when an offer waits for an answer
 };
 
 } // namespace Kickvale

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A footballer of the coach's world as his card shows him: in a position, or where he belongs.
+// The card of a footballer in the coach's career, with his strength in a position. 0 is his own position.
 FootballerCard CardOf(const CoachNPCPlayer& man, int position = 0);
 
 } // namespace Kickvale

@@ -21,11 +21,12 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double ScorersTime = 5; // seconds for two of them
+constexpr double ScorersTime = 5; // seconds for each pair of scorers
 
 CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
 
-// His last match again, before it begins or at half time. One of his men will not last.
+// Sample: the coach's last match again, before the kick-off or at half time. Before the kick-off one of his footballers
+// is nearly too tired to play.
 std::optional<FormationSettingProperties> SampleMatch(int halves) {
     static std::unique_ptr<CoachBattle> match;
     CoachClub* own = CoachUser::Instance().GetClub();
@@ -45,7 +46,7 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
 
-// "Jo Smith '12 '40" is "Smith 12' 40'": there is little room.
+// Shortens "Jo Smith '12 '40" to "Smith 12' 40'", for want of room.
 std::string Shortened(const std::string& scorers) {
     std::istringstream lines(scorers);
     std::vector<std::string> names;
@@ -84,7 +85,7 @@ bool FormationSettingUI::IsKickOff() { return Battle().State == BattleState::INI
 bool FormationSettingUI::IsHome() { return &Own() == &Battle().HomeClub; }
 CoachBattleClub& FormationSettingUI::Opponent() { return *Battle().GetOpponentClub(Own().Id()); }
 
-// A match that was left at half time goes on with what he saw there.
+// A match that was left at half time opens with the figures of the first half.
 void FormationSettingUI::OnPropertiesSet() {
     ShowSides();
     SetSide();
@@ -93,14 +94,14 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowHalf();
 }
 
-// --- His side --------------------------------------------------------------------------------------------------
+// --- The line-up -----------------------------------------------------------------------------------------------
 
 void FormationSettingUI::SetSide() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
                       .tacticsId = std::max(Desk().LastTacticId, 1)};
     if (IsKickOff()) sheet.recentTactics = Opponent().Club.GetRecentTactics();
-    else sheet.opponentTacticsId = Opponent().GetTacticsId(); // he has seen them play
+    else sheet.opponentTacticsId = Opponent().GetTacticsId(); // known after the first half
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
         sheet.formations.push_back({id, formation.Level});
     editor.SetData(std::move(sheet));
@@ -129,13 +130,15 @@ void FormationSettingUI::ShowSides() {
     bool isKickOff = IsKickOff();
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
-    Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire()); // his last one is played first
+    // The last match of a career cannot be left for later.
+    Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire());
     Set("hasTrainer", CoachUser::Instance().TrainManager->PowerPT != 0);
     for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
-// Before kick-off both sides are shown with tactics that nobody has answered, or the figures would give away today's.
+// Before the kick-off the opponent is shown with its usual tactic, and neither side's tactic counts against the
+// other's. Otherwise the figures would give away today's tactic.
 void FormationSettingUI::ShowStrength() {
     const LineUpSheet& sheet = editor.Sheet();
     CoachBattleClub& other = Opponent();
@@ -152,7 +155,7 @@ void FormationSettingUI::ShowStrength() {
 
 // --- Half time -------------------------------------------------------------------------------------------------
 
-// The curtain still opens: what moves waits for it.
+// Starts moving when the curtain has opened.
 void FormationSettingUI::OnBattleHalfEnd() {
     constexpr double Curtain = 0.6;
     ShowHalf();
@@ -187,7 +190,7 @@ void FormationSettingUI::OnHalf() {
     FocusNext();
 }
 
-// With the same eleven, unless they cannot go on like this: then he sees why.
+// Goes on with the same eleven. If they are not allowed to, shows the line-up and the reason.
 void FormationSettingUI::OnPlayOn() {
     if (editor.Sheet().lineUp.Check() != LineUpRefusal::None) OnHalf();
     OnNext();
@@ -195,20 +198,20 @@ void FormationSettingUI::OnPlayOn() {
 
 void FormationSettingUI::FocusNext() {
     if (Is("isHalf")) return;
-    if (editor.Is("hasRest")) Button(editor, "restBtn").Focus(); // Enter must not leave them on the pitch
+    if (editor.Is("hasRest")) Button(editor, "restBtn").Focus(); // so that Enter replaces tired footballers first
     else nextBtn.Focus();
 }
 
 engine::Routine<> FormationSettingUI::TellFigures() {
     co_await engine::Seconds(0.5);
-    if (!Is("isHalf")) co_return; // he has seen enough
+    if (!Is("isHalf")) co_return; // the player has gone on already
     _half.ShowUp();
     co_await engine::Seconds(_half.showTime);
     AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
     figures.Play();
 }
 
-// Two of them at a time, from the first again after the last.
+// Shows two scorers of each side at a time, and begins again after the last.
 engine::Routine<> FormationSettingUI::TellScorers() {
     for (int page = 0; Is("isHalf"); ++page) {
         for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
@@ -225,12 +228,12 @@ void FormationSettingUI::OnNext() {
     editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return LineUpEditor::Refuse(refusal);
-    for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(false); // the curtain falls once
+    for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(false); // against a second click
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});
 }
 
-// The match waits for him, and so does the side that he has set.
+// Leaves the match for later, and keeps the line-up.
 void FormationSettingUI::OnBack() {
     editor.ResetPlayer();
     SendFormationData();
@@ -245,7 +248,7 @@ void FormationSettingUI::SendFormationData() {
     Desk().SetCurBattleFormation(Own().Id(), sheet.lineUp.GetFormationId(), sheet.tacticsId, sheet.lineUp.GetSlots());
 }
 
-// Each half is played once, however often he asks for it.
+// Plays the next half. `CoachUserBattleManager` plays each half only once.
 void FormationSettingUI::PlayHalf() {
     if (IsKickOff()) return Desk().StartCurBattleFirstHalf();
     Desk().StartCurBattleSecondHalf();

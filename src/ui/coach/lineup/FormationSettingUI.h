@@ -12,7 +12,8 @@ namespace Kickvale {
 class BattleClubBase;
 class CoachBattleClub;
 
-// The coach's match, half by half: he sets his side, sees how it goes, sets it anew, and closes the door behind them.
+// The coach's match, half by half: he sets the line-up before the kick-off, sees the figures at half time, and may
+// change the line-up for the second half.
 class FormationSettingUI : public Panel<FormationSettingProperties> {
 public:
     FormationSettingUI();
@@ -30,7 +31,7 @@ private:
     void ShowHalf();
     void OnHalf();
     void OnPlayOn();
-    void FocusNext(); // keys begin where it goes on
+    void FocusNext(); // puts the focus on the button that leads on
     engine::Routine<> TellFigures();
     engine::Routine<> TellScorers();
 

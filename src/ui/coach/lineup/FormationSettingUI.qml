@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// The side before a half. After the first one, the figures of the match lie where the bench is.
+// The line-up before each half. At half time the figures of the match cover the bench.
 Overlay {
     id: root
 
     property bool isHalf: false
-    property bool canWait: false // it has not begun
-    property bool hasTrainer: true // who gets tired men fit sooner
+    property bool canWait: false // the match can be left for later
+    property bool hasTrainer: true // the coach has hired a stamina trainer
 
     Accessible.name: "Line-up"
 
@@ -21,7 +21,7 @@ Overlay {
     LineUpEditor {
         id: editor
         isBusy: root.isHalf
-        restsFirst: true // tired men lose seasons
+        restsFirst: true // Enter replaces tired footballers first
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
     IconButton {
@@ -36,7 +36,7 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
-        visible: !root.isHalf // first he sees how it went
+        visible: !root.isHalf // at half time the figures come first
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"

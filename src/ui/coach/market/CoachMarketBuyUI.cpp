@@ -14,7 +14,7 @@ namespace {
 
 CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
 
-// The dearest whom his club can pay.
+// Sample: the dearest footballer whom the coach's club can pay.
 std::optional<CoachMarketBuyProperties> BestOffer() {
     const PlayerDeal* best = nullptr;
     for (const PlayerDeal* deal : MarketManager::Instance().GetDealList())

@@ -9,7 +9,7 @@ struct CoachMarketBuyProperties {
     int dealId = 0;
 };
 
-// Somebody is for sale, and his club has named its price.
+// Buys a footballer at the price that his club asks.
 class CoachMarketBuyUI : public Panel<CoachMarketBuyProperties> {
 public:
     CoachMarketBuyUI();

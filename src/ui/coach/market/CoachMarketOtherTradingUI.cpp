@@ -12,7 +12,7 @@ namespace {
 
 const ScreenEntry<CoachMarketOtherTradingUI> entry{ScreenIds::CoachMarketOtherTradingUI};
 
-// From the club on the badge to the one below his name.
+// The badge is that of the selling club; the buyer stands below the footballer's name.
 MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
     line.isShort = false;

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Who changes between the other clubs.
+// Transfers between the other clubs.
 class CoachMarketOtherTradingUI : public Panel<> {
 public:
     CoachMarketOtherTradingUI();

@@ -55,7 +55,7 @@ void CoachMarketScoutsUI::OnPropertiesSet() {
     UpdateCostMoney();
 }
 
-// His charm may have grown since he was here.
+// Warns of strengths that need more charm. Each opening does it anew, because charm grows.
 void CoachMarketScoutsUI::WarnOfCharm() {
     std::vector<Dropdown::Option> options = DropDownMaker::GetOptions<Dropdown>(OptionsType::SCOUTS_SCORE_MIN);
     for (size_t i = 0; i < options.size(); ++i) {
@@ -65,7 +65,7 @@ void CoachMarketScoutsUI::WarnOfCharm() {
     scoreMinDropdown.SetOptions(options);
 }
 
-// A charming coach hears of footballers for less.
+// Charm makes the search cheaper.
 int CoachMarketScoutsUI::CalculateCostMoney() const {
     int wishes = 4 + (scoreMin > 0) + (scoreMax > 0) + (priceMax > 0) + (showType > 0);
     int charm = Me().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA);
@@ -75,12 +75,12 @@ int CoachMarketScoutsUI::CalculateCostMoney() const {
 void CoachMarketScoutsUI::UpdateCostMoney() {
     int cost = CalculateCostMoney();
     purseText.SetText(Amount(int64_t(Me().GetMoney())));
-    confirmBtn.Set("note", Amount(cost)); // to the last coin: this one leaves his own purse
+    confirmBtn.Set("note", Amount(cost)); // exact, because the coach pays it with his own money
     confirmBtn.Set("lacking", Me().GetMoney() < cost);
     confirmBtn.SetInteractable(Me().GetMoney() >= cost);
 }
 
-// Nobody pays for men who will not come without having been told.
+// Asks first if the coach has too little charm for the footballers that he wants to find.
 void CoachMarketScoutsUI::OnConfirm() {
     if (!IsBeyondCharm(scoreMin)) return Send();
     TextMap told = {{"Skill", std::to_string(scoreMin)},

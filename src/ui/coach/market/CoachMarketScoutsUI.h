@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Whom his scouts shall look for. The more he asks of them, the more they cost.
+// What footballers the coach's scouts look for. Each wish costs more.
 class CoachMarketScoutsUI : public Panel<> {
 public:
     CoachMarketScoutsUI();

@@ -4,13 +4,13 @@ import Look
 LargeDialog {
     id: root
 
-    property int charm // his level
-    property int best  // skill that listens to him
+    property int charm // the coach's level
+    property int best  // highest strength of a footballer whom he can win
 
     title: "Send out the scouts"
     accent: Theme.good
 
-    // Whom they may find.
+    // Strangers on a training ground: the footballers whom the scouts may find.
     scene: Item {
         visible: root.height >= 1200 // in a low window the wishes come first
         x: 2; width: parent.width - 4; height: Math.min(root.height - 940, 220)

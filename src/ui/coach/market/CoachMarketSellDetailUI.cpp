@@ -21,7 +21,7 @@ std::optional<CoachMarketSellProperties> AnyMan() {
     return CoachMarketSellProperties{club->CoachNpcPlayers.front()->GetID()};
 }
 
-// With the position that he comes from when he only helps out.
+// In brackets his own position, if he would play in another one.
 std::string NameOf(const FirstTeam::Rival& man) {
     const auto* home = man.isAtHome ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
     return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation + ")" : "",
@@ -54,7 +54,7 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     Set("isLast", Clubs().IsOneTooMany(player->GetID()));
 }
 
-// Whoever sells his eleven loses his club: that is asked before.
+// Asks first if too few footballers would be left, because that costs the coach his job.
 void CoachMarketSellDetailUI::OnConfirm() {
     if (!price.Price() || *price.Price() < 0) return ErrorTips::Show(LangID::ErrorPriceError);
     if (!Clubs().IsOneTooMany(Properties().playerId)) return Sell();

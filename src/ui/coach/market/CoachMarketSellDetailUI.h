@@ -9,7 +9,7 @@ struct CoachMarketSellProperties {
     int playerId = 0;
 };
 
-// For how much one of his men may go.
+// Offers one of the club's own footballers for sale, at a price that the coach sets.
 class CoachMarketSellDetailUI : public Panel<CoachMarketSellProperties> {
 public:
     CoachMarketSellDetailUI();

@@ -4,7 +4,7 @@ import Look
 LargeDialog {
     id: root
 
-    property bool isLast: false // one more, and there is no team
+    property bool isLast: false // after this sale too few footballers are left for a team
 
     property bool plays: false // in the best eleven
     property string offer

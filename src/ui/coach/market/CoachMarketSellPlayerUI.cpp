@@ -19,9 +19,9 @@ void Sell(int playerId) {
 
 MarketLine LineOf(const CoachNPCPlayer& player, const FirstTeam& team) {
     MarketLine line(player);
-    line.own = false; // all of them are his
+    line.own = false; // else all rows would be marked
     line.note = player.GetSeasonShowText();
-    line.clubIcon.clear(); // it is his own
+    line.clubIcon.clear(); // the same in all rows
     line.kind = "squad";
     const PlayerDeal* deal = player.GetMarketDeal();
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
@@ -57,7 +57,7 @@ void CoachMarketSellPlayerUI::OnPropertiesSet() {
     UpdateSellPlayerList();
 }
 
-// Those who are on the market stand on top, then who is sold, until he wants another order.
+// Footballers for sale stand on top, then those who are sold, unless the player has sorted the table.
 void CoachMarketSellPlayerUI::UpdateSellPlayerList() {
     std::vector<MarketLine> lines = Lines();
     SortBy(head, lines);
@@ -68,7 +68,7 @@ void CoachMarketSellPlayerUI::UpdateSellPlayerList() {
     list.SetData(lines);
 }
 
-// Whoever has just been offered stays where he was touched.
+// Keeps the order, so that the row which was touched stays in its place.
 void CoachMarketSellPlayerUI::RefreshSellPlayerList() {
     std::vector<MarketLine> lines = Lines();
     std::ranges::stable_sort(lines, {},

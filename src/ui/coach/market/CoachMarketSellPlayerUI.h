@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// His own men, and who of them may go.
+// The club's own footballers, to offer them for sale or to take them back.
 class CoachMarketSellPlayerUI : public Panel<> {
 public:
     CoachMarketSellPlayerUI();

@@ -25,7 +25,7 @@ const ScreenEntry<CoachMarketTalkUI> entry{ScreenIds::CoachMarketTalkUI, AnyFind
 
 constexpr LangID reputations[] = {LangID::None, LangID::Weak, LangID::Middle, LangID::Strong, LangID::ExtremelyStrong};
 
-// Why the club cannot even ask.
+// Why the club cannot make this offer; empty if it can.
 std::string RefusalOf(std::optional<int64_t> price) {
     if (!price || *price < 1 || *price > PriceField::Most) return Lang::Get(LangID::ErrorPriceError);
     if (Clubs().GetClubAsset() < *price) return Lang::Get(LangID::ErrorClubAssetNotEnough);

@@ -12,7 +12,7 @@ struct CoachMarketTalkProperties {
     int dealId = 0;
 };
 
-// His scouts have found somebody. What he offers decides whether that one comes.
+// An offer for a footballer whom the scouts have found. The price decides how likely he comes.
 class CoachMarketTalkUI : public Panel<CoachMarketTalkProperties> {
 public:
     CoachMarketTalkUI();

@@ -5,9 +5,9 @@ LargeDialog {
     id: root
 
     property int chance: 0       // percent
-    property string reputation   // how easily one like him is won, in a word
-    property int charm: 0        // that would win him, where there is too little
-    property bool isDeaf: false  // whatever he is offered
+    property string reputation   // how easily the coach wins such a footballer, in one word
+    property int charm: 0        // the level that would win him; 0 if the coach has enough
+    property bool isDeaf: false  // he refuses any offer of this coach
     property string refusal      // why this price cannot be offered
 
     property string offer
@@ -18,7 +18,7 @@ LargeDialog {
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "His club thinks of" }
     Fact { id: assetText; icon: "savings"; label: "Yours can spend" }
-    MarketPlan { id: plan; isBrief: root.height < 1200 } // his answer must be in sight
+    MarketPlan { id: plan; isBrief: root.height < 1200 } // the chance must stay in sight
     PriceField { id: price }
     Gauge {
         visible: !root.refusal

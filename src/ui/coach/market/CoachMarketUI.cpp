@@ -21,12 +21,12 @@ namespace {
 MarketManager& Market() { return MarketManager::Instance(); }
 CoachClub* Own() { return CoachUser::Instance().GetClub(); }
 
-// With something to see on every page.
+// Sample: a market with something to see on every page.
 CoachMarketProperties SamplePage(int showType) {
     if (Own() && Market().GetClubInDealList(Own()->Id).empty()) {
         CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
         std::vector<PlayerDeal*> found = Market().GetScoutsList();
-        std::ranges::sort(found, {}, &PlayerDeal::Price); // a small club buys what it can pay
+        std::ranges::sort(found, {}, &PlayerDeal::Price); // the cheapest first
         for (size_t i = 0; i < std::min<size_t>(found.size(), 5); ++i) {
             Own()->AddClubAsset(found[i]->Price);
             CoachUser::Instance().ClubManager->DoPlayerDeal(*found[i]);
@@ -39,7 +39,7 @@ const ScreenEntry<CoachMarketUI> entry{ScreenIds::CoachMarketUI, [] { return Sam
                                        [] { return SamplePage(MarketShowType::SCOUTS); },
                                        [] { return SamplePage(MarketShowType::TRADING_CENTER); }};
 
-// Why the club cannot buy him, or the way to do it.
+// Opens the purchase, or says why the club cannot buy.
 void Buy(int dealId) {
     const PlayerDeal* deal = Market().GetDeal(dealId);
     if (!deal || !Own()) return;
@@ -53,7 +53,7 @@ void Talk(int dealId) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{dealId});
 }
 
-// Whom his eleven could use, among those who can be paid and would listen.
+// Marks footballers who would make the eleven stronger, if the club can pay them and the coach can win them.
 void TellGains(std::vector<MarketLine>& lines) {
     if (!Own()) return;
     FirstTeam team(*Own());
@@ -86,7 +86,7 @@ MarketLine OnTheWay(const PlayerDeal& deal) {
     bool comes = Own() && deal.BuyerClubId == Own()->Id;
     line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
                             GlobalizationResource::GetDateString(deal.ExpectComeTime()));
-    line.own = false; // all of them are, on this page
+    line.own = false; // else all rows would be marked
     line.action = comes ? "comes" : "goes";
     line.isShort = false;
     return line;
@@ -138,7 +138,7 @@ void CoachMarketUI::ShowPage() {
     if (int top = _tops[size_t(_shown)]; top > 0) list.ScrollTo(std::min(top, list.Count() - 1));
 }
 
-// Where somebody would help, unless he looks for something else.
+// Begins at the top. Unless the player has sorted the table, scrolls to the first footballer who would help the eleven.
 void CoachMarketUI::Begin() {
     Refresh();
     list.ScrollTo(0);
@@ -146,7 +146,8 @@ void CoachMarketUI::Begin() {
     if (head.SortedBy().empty() && useful != list.Data().end()) list.Reveal(int(useful - list.Data().begin()));
 }
 
-// Every move takes a week, and ends in an open window.
+// Says until when footballers can be signed, or when one signed now would join: a transfer takes a week, and ends while
+// a transfer window is open.
 void CoachMarketUI::TellWindow() {
     PlayerDeal today;
     today.DealTime = GameTime::NowTime;

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The transfer market: who is for sale, whom his scouts found, and who is on his way.
+// The transfer market: footballers for sale, those found by the scouts, and transfers on the way.
 class CoachMarketUI : public Panel<CoachMarketProperties> {
 public:
     CoachMarketUI();
@@ -13,7 +13,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void Begin();
-    void ShowPage(); // another one begins where he left it: after a signing he looks on there
+    void ShowPage(); // the selected page, scrolled to where the player left it
     void Refresh();
     void TellWindow();
 
@@ -22,7 +22,7 @@ private:
     List<MarketRow> list{*this, "list"};
     int _shown = -1;            // the open page
     std::array<int, 3> _tops{}; // the first row that was seen on each
-    int64_t _day = 0;           // when that was
+    int64_t _day = 0;           // the day of the career on which it was seen
     View emptyText{*this, "emptyText"};
     Button sellBtn{*this, "sellBtn"}, findBtn{*this, "findBtn"}, otherBtn{*this, "otherBtn"};
 };

@@ -4,15 +4,15 @@ import Look
 TabPage {
     id: root
 
-    property int showType: 1 // who is for sale, whom the scouts found, who is on his way
+    property int showType: 1 // 1 for sale, 2 found by the scouts, 3 on the way
     property string asset    // what the club can spend
-    property string squad    // so many of so many
+    property string squad    // footballers of the club, and the most that it may have: "24/40"
     property bool isFull: false
-    property int onSale: 0   // of his own men
+    property int onSale: 0   // how many of the club's own footballers
     property bool isOpen: false // the transfer window
     property bool isSummer: false // before a season begins
-    property bool isNewBudgetNear: false // it comes before the next autumn
-    property string day      // until when, or when the next one brings whoever signs now
+    property bool isNewBudgetNear: false // the club gets it on 1 August
+    property string day // the last day to sign for this window; if it is closed, when footballers signed now will join
 
     readonly property var empty: [
         "Nobody is for sale today. Come back next week.",
@@ -52,7 +52,7 @@ TabPage {
             head: MarketRow { id: head; heading: true }
             ListArea { id: list; anchors.fill: parent; spacing: 4 }
         }
-        Picture { // where few come, their places wait
+        Picture { // fills the room below a short list
             readonly property real room: list.height - list.contentHeight - 24
             visible: root.showType === 3 && list.count > 0 && room > 150
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 14 }

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 class CoachNPCPlayer;
 
-// Whom a deal is about: `MarketHead head{*this, "head"};`
+// The footballer whom a deal is about: `MarketHead head{*this, "head"};`
 class MarketHead : public Layout {
 public:
     using Layout::Layout;

@@ -7,7 +7,7 @@ namespace Kickvale {
 class CoachNPCPlayer;
 struct PlayerDeal;
 
-// What becomes of somebody who is signed today: whose place he takes, and when he comes.
+// What a footballer would bring who is signed today: whose place he takes, and when he joins.
 class MarketPlan : public Layout {
 public:
     using Layout::Layout;

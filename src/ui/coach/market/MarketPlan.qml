@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// Where somebody who is signed today will play, and when he comes.
+// Where a footballer who is signed today will play, and when he joins.
 Column {
     id: root
 
     property string place         // where he helps out, when the formation has none for him
-    property bool isNeeded: false // nobody is at home there
+    property bool isNeeded: false // the eleven has nobody for his position
     property bool isBetter: false // than whoever plays there
     property bool waits: false    // for a transfer window
     property bool isBrief: false  // there is no room for the rule

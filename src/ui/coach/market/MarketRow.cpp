@@ -22,7 +22,7 @@ const CoachNPCPlayer* PlayerOf(const PlayerDeal& deal) {
     return CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
 }
 
-// Somebody may have bought him while the question was open.
+// The footballer may have been bought while the question was open.
 void TakeBack(int dealId) {
     const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
     if (!deal || deal->State != PlayerDealState::SHELVES)

@@ -17,25 +17,25 @@ struct MarketLine {
     int64_t price = 0;
     std::string face, name, note, clubIcon, positionName; // the note is his club, unless there is more to say
     bool own = false;
-    std::string_view kind = {}; // of the list, as the row knows it
+    std::string_view kind = {}; // "squad", "deals", or empty for any other list
 
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
-    bool isShort = false;         // the club cannot pay him
-    bool isDeaf = false;          // to a coach of so little charm
-    int gain = 0;                 // what his deal would bring the eleven, or cost it
-    std::string rival = {};       // over whom, if anybody is at home there; or who would play instead, how well
-    std::string place = {};       // where they would play
+    bool isShort = false;         // the coach's club cannot pay the price
+    bool isDeaf = false;          // the coach has too little charm to win him
+    int gain = 0;                 // strength that the deal adds to the eleven; negative when it takes some away
+    std::string rival = {}; // whom a newcomer would replace; for a sale, who would play instead, with his strength
+    std::string place = {}; // the position that both play there
     void SetGain(const FirstTeam::Rival& rival, int sign); // 1 for somebody who comes, -1 for one who goes
     std::function<void()> act = {};
 };
 
-// A line for each deal, unless nobody knows any more whom it is about.
+// A line for each deal whose footballer is still known.
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal));
 
-// The way back for one of his own whom nobody has bought yet: he is asked first.
+// Asks whether to take one of the club's own footballers off the market again.
 void AskToTakeBack(int dealId);
 
-// By the column that the head is sorted by, and within it by their ids.
+// Sorts by the column that is selected in the head, then by the footballers' ids.
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines);
 
 class MarketRow : public Layout {

@@ -7,20 +7,21 @@ TableRow {
 
     property string action
     property bool isShort: false
-    property int gain: 0 // of the eleven, or its loss
-    property string rival // over whom, or who would play instead
-    property string place // where
+    property int gain: 0 // strength that the deal adds to the eleven, or takes from it
+    property string rival // whom a newcomer would replace, or who would play instead of a sold footballer
+    property string place // the position that both play
     property string note
-    property bool isDeaf: false // he would not even listen
+    property bool isDeaf: false // the coach has too little charm to win him
     property int stars: 0 // of his season
-    property string kind // "squad": their form matters, not their club; "deals": when they were made
+    property string kind // "squad" shows the form instead of the club, "deals" the date instead of the position
 
     readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel", comes: "login", goes: "logout" })
 
     mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
     rises: true
-    height: heading ? 44 : Theme.rowHeight(root, kind === "squad" ? 104 : Theme.touch) // notes on his own men take two lines
+    // Notes on the club's own footballers take two lines.
+    height: heading ? 44 : Theme.rowHeight(root, kind === "squad" ? 104 : Theme.touch)
     spacing: 6
 
     Cell { id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"; width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
@@ -65,7 +66,7 @@ TableRow {
         color: isHead ? Theme.textSoft : root.isShort ? Theme.lackingOnBlue : Theme.text
     }
     Icon {
-        visible: root.kind !== "deals" // nobody asks him
+        visible: root.kind !== "deals" // deals of other clubs cannot be touched
         anchors.verticalCenter: parent.verticalCenter
         width: 32
         name: root.icons[root.action] || ""; size: 30

@@ -37,7 +37,8 @@ void CoachBattleDetailUI::OnPropertiesSet() {
     _battle = Properties().battleData;
     if (!_battle || !_battle->GetUserCoach()) return;
     MatchReport report = ReportOf(*_battle);
-    if (!_battle->GetUserCoach()->Playing) report.tale.from = report.tale.known = 0; // he has seen no half of it yet
+    // Without the coach, the first half has not been told yet.
+    if (!_battle->GetUserCoach()->Playing) report.tale.from = report.tale.known = 0;
     sheet.Show(std::move(report));
     own.Show(*_battle->GetUserCoach());
     nextBtn.SetText(Lang::Get(LangID::UINextStep));
@@ -56,7 +57,7 @@ void CoachBattleDetailUI::OnWhistle() {
     own.ShowRating(*_battle->GetUserCoach());
     own.ShowReason(*_battle->GetUserClub());
     ShowExperience();
-    constexpr double Reading = 5; // his first result, unless he goes on sooner
+    constexpr double Reading = 5; // time for the first result, before the guide opens
     if (!TutorialManager::Instance().IsTutored(TutorialId::BattleEnd))
         _guide = Motion(*this).Pause(Reading).Call([this] { OpenGuide(); }).Play();
 }
@@ -67,7 +68,7 @@ void CoachBattleDetailUI::OpenGuide() {
 }
 
 void CoachBattleDetailUI::ShowExperience() {
-    if (!_battle) return; // a potion that arrived too late
+    if (!_battle) return; // a potion that was bought after the page had closed
     const CoachUserModel& coach = *CoachUser::Instance().UserModel;
     int experience = coach.AssignedExp * coach.AssignedExpCount;
     own.ShowExperience(experience, coach.MedicineExp * coach.AssignedExpCount);

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// The sheet of the match that the coach has just led, or that was played without him.
+// The page of the match that the coach has just led, or that was played without him.
 class CoachBattleDetailUI : public QueuePanel<CoachBattleDetailProperties> {
 public:
     CoachBattleDetailUI();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Whom he plays against: the other coach with what he likes, and his best man.
+// The opponent: its coach with his usual tactics, and its best footballer.
 class CoachClubBattleInfoUI : public Panel<CoachClubBattleInfoProperties> {
 public:
     CoachClubBattleInfoUI();

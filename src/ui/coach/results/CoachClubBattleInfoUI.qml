@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The other coach, and what he brings.
+// The opponent: its coach with his usual tactics, and its best footballer.
 Dialog {
     id: root
 

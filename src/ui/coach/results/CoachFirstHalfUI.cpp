@@ -8,7 +8,7 @@ namespace Kickvale {
 
 namespace {
 
-// The first half of his last match, as it might have been.
+// Sample: the first half of the coach's last match, played again.
 std::optional<CoachBattleDetailProperties> Sample() {
     static std::unique_ptr<CoachBattle> match;
     CoachBattle* last = CoachUser::Instance().BattleManager->CurBattle.get();
@@ -24,7 +24,7 @@ const ScreenEntry<CoachFirstHalfUI> entry{ScreenIds::CoachFirstHalfUI, &Sample};
 } // namespace
 
 CoachFirstHalfUI::CoachFirstHalfUI() {
-    nextBtn.OnClick([this] { Hide(); }); // the figures wait for him there
+    nextBtn.OnClick([this] { Hide(); }); // the line-up below shows the figures
     sheet.onWhistle = [this] { OnWhistle(); };
 }
 

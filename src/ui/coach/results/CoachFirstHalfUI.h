@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The first half, told before the coach meets his men. It leaves by itself, and sooner when it is touched.
+// Tells the first half, before the coach changes his line-up. Closes by itself, or sooner with a click.
 class CoachFirstHalfUI : public Panel<CoachBattleDetailProperties> {
 public:
     CoachFirstHalfUI();

@@ -35,7 +35,8 @@ void CoachMatchCard::Show(const BattleCoach& coach) {
 }
 
 void CoachMatchCard::ShowRating(const BattleCoach& coach) {
-    constexpr double Worst = 1, Fair = 6, Good = 7.5, Best = 10; // as his men are marked: a rout counts for even more
+    // Like the footballers' ratings; the coach's own score can go beyond.
+    constexpr double Worst = 1, Fair = 6, Good = 7.5, Best = 10;
     if (!coach.Playing) return;
     constexpr std::string_view Verdicts[] = {"lost", "drawn", "won"};
     scoreText.SetText(fmt::format("{:.1f}", std::clamp(coach.Score, Worst, Best)));

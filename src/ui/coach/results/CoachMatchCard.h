@@ -7,16 +7,16 @@ namespace Kickvale {
 class BattleCoach;
 class CoachBattleClub;
 
-// What the coach was worth in a match, and what it has taught him.
+// The coach's rating in a match, and the experience that it gives him.
 class CoachMatchCard : public Layout {
 public:
     CoachMatchCard(const Layout& owner, std::string_view id) : Layout(owner, id) {}
 
     void Show(const BattleCoach& coach); // while the match is told
     void ShowRating(const BattleCoach& coach);
-    void ShowReason(CoachBattleClub& side); // what decided it, so that he plans the next one better
+    void ShowReason(CoachBattleClub& side); // what decided the match
 
-    // What a potion has added turns it to gold.
+    // `bonus` is the part that a potion adds. With it the sum is golden.
     void ShowExperience(int experience, int bonus);
 
     Button ratingBtn{*this, "ratingBtn"}, experienceGo{*this, "experienceGo"}, potionBtn{*this, "potionBtn"};

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What the coach was worth in a match, and what it has taught him.
+// The coach's rating in a match, and the experience that it gives him.
 Card {
     id: root
 
@@ -9,14 +9,14 @@ Card {
     property string grade // of his rating: "good", "fair", "poor", nothing before the end
     property string reason // what decided the match
     property bool hasBonus: false
-    property bool hasPotion: false // and there is a stronger one
+    property bool hasPotion: false // one works already, and `potionBtn` sells a stronger one
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664; height: reason ? 150 : 112
     accent: Theme.own
 
-    // Several ways to say it, for somebody who sits there for forty years.
+    // Several wordings, because the player reads one after every match.
     readonly property var verdicts: ({
         leads: ["You are on the touchline", "Coat on, arms folded", "You have said it all. Twice.", "Your chair is a formality",
                 "The pen is behind your ear", "The plan is out of your hands", "Your voice is warming up", "Mind the water bottles",

@@ -24,7 +24,7 @@ CoachSalaryAdjustmentUI::CoachSalaryAdjustmentUI()
     View(*this, "winRatio").SetActive(true);
 }
 
-// The board counts by a whole season, however much of it was played.
+// Shows the share of matches won in a whole season, even if the coach came later.
 void CoachSalaryAdjustmentUI::OnPropertiesSet() {
     constexpr double Rounds = 38;
     const CoachSalaryAdjustmentProperties& told = Properties();

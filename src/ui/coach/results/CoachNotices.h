@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The rise that a good season brings him.
+// The pay rise after a good season.
 class CoachSalaryAdjustmentUI : public QueuePanel<CoachSalaryAdjustmentProperties> {
 public:
     CoachSalaryAdjustmentUI();
@@ -14,7 +14,7 @@ private:
     void OnPropertiesSet() override;
 };
 
-// Nobody has wanted him for a long time.
+// Tells a coach that his career is over, because no club has made him an offer for twelve weeks.
 class LostJobUI : public QueuePanel<> {};
 
 } // namespace Kickvale

@@ -21,7 +21,7 @@ namespace {
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// The season of his last match.
+// Sample: the season of the coach's last match.
 std::optional<CoachSeasonEndProperties> Sample() {
     const CoachUserBattleHistory* last = Me().BattleManager->GetLastBattle();
     const LeagueBase* league = last ? CoachLeagueManager::Instance().GetLeague(last->LeagueId) : nullptr;
@@ -31,10 +31,10 @@ std::optional<CoachSeasonEndProperties> Sample() {
 
 const ScreenEntry<CoachSeasonEndUI> entry{ScreenIds::CoachSeasonEndUI, &Sample};
 
-// How often he used what, in the order of its first use.
+// How often the coach used each id, in the order of first use.
 using Uses = Tavo::OrderedMap<int, int>;
 
-// Of two that he used equally often, the one that came later.
+// The id that was used most. Of equals, the one that came later.
 int Favourite(const Uses& uses) {
     int favourite = 0, most = 0;
     for (const auto& [id, count] : uses)

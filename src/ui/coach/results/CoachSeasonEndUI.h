@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// One of those whom he sent out most often, and what they did in the league.
+// A footballer whom the coach lined up most often, with his figures in the league.
 struct RegularPlayer {
     std::string name, face;
     int goals = 0, assists = 0, steals = 0;
@@ -24,7 +24,8 @@ private:
     Image face{*this, "face"};
 };
 
-// The coach's own season in a competition: how he played, with whom, and what the year has made of his abilities.
+// The coach's own season in a competition: his usual formation and tactic, the footballers he lined up most often, and
+// how his abilities have grown.
 class CoachSeasonEndUI : public QueuePanel<CoachSeasonEndProperties> {
 private:
     void OnPropertiesSet() override;

@@ -4,7 +4,7 @@ import Look
 ResultSheet {
     id: root
 
-    property string side // by the picture of its badge
+    property string side // the club's badge
     readonly property real spare: Math.max(0, height - 1080) // a taller page shows larger pictures
 
     place: "stage"

@@ -1,7 +1,6 @@
 import QtQuick
 import Look
 
-// His telephone has gone quiet.
 LargeDialog {
     level: "results"
 

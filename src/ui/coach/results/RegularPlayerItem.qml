@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A footballer who was nearly always there, with his goals, assists and tackles.
+// A footballer whom the coach lined up most often, with his goals, assists and tackles.
 Card {
     id: root
 

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// After a poor match his men want to hear something.
+// The coach may talk to the team after a poor match.
 class CoachCollectiveTalkUI : public Panel<> {
 public:
     CoachCollectiveTalkUI();
@@ -16,7 +16,7 @@ private:
     Button confirmBtn{*this, "confirmBtn"};
 };
 
-// The dressing room is in uproar, and he can step in.
+// The footballers quarrel in the dressing room, and the coach can end it.
 class LockerRoomRiotUI : public Panel<> {
 public:
     LockerRoomRiotUI();

@@ -4,12 +4,12 @@
 
 namespace Kickvale {
 
-// What the coach finds behind the door: `DressingRoom room{*this, "room"};`
+// The dressing room of the coach's club, with three of its footballers: `DressingRoom room{*this, "room"};`
 class DressingRoom : public Layout {
 public:
     using Layout::Layout;
 
-    void Show(); // his captain, and two who agree with him
+    void Show(); // the captain, and two others from the last line-up
 
 private:
     Image captain{*this, "captain"}, left{*this, "left"}, right{*this, "right"};

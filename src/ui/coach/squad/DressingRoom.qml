@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// His men before their lockers. Nobody smiles.
+// Three footballers in front of their lockers, in a bad mood.
 Item {
     id: root
 
     property alias picture: room.picture
-    default property alias air: thing.data // what flies through it
+    default property alias air: thing.data // things that fly through the picture
 
     x: 2; width: parent ? parent.width - 4 : 660; height: Math.round(width * 0.44)
     clip: true
