@@ -15,7 +15,7 @@ sockaddr_in Place(const char* host, int port) {
     return place;
 }
 
-// A line to the service, as if from another machine.
+// Opens a connection to the service, from any local address.
 int Connect(const std::string& address, const char* from = "127.0.0.1") {
     sockaddr_in place = Place("127.0.0.1", std::stoi(address.substr(address.rfind(':') + 1))), own = Place(from, 0);
     int line = ::socket(AF_INET, SOCK_STREAM, 0);
@@ -24,7 +24,7 @@ int Connect(const std::string& address, const char* from = "127.0.0.1") {
     return line;
 }
 
-// Sends bytes as they are, hangs up and returns the status of the answer; 0 when there is none.
+// Sends bytes as they are, ends the connection and returns the status of the answer; 0 without one.
 int SendRaw(const std::string& address, const std::string& bytes, const char* from = "127.0.0.1") {
     int line = Connect(address, from);
     for (size_t sent = 0; sent < bytes.size();) {
@@ -112,7 +112,7 @@ TEST_F(HostileTest, NothingButARequestIsAnswered) {
     };
     for (const auto& [what, status, bytes] : requests) {
         int answer = SendRaw(service->Address(), bytes);
-        // Who is still talking when we hang up may not hear why.
+        // The service may end the connection before a long request is complete; then no answer arrives.
         EXPECT_TRUE(answer == status || (answer == 0 && bytes.size() > 100'000)) << what << ": " << answer;
     }
     EXPECT_EQ(CountRows(), 0);
@@ -129,15 +129,16 @@ TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
     };
     auto start = std::chrono::steady_clock::now();
     for (int i = 0; i < 100; ++i) open("");
-    EXPECT_EQ(SendRaw(service->Address(), request), 200); // who only waits makes room
+    EXPECT_EQ(SendRaw(service->Address(), request), 200); // idle connections are closed to make room
     for (int i = 0; i < 100; ++i) open("GET /");
     EXPECT_EQ(SendRaw(service->Address(), request), 0);
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
-    for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i)); // and stay
+    // And keep the connection open
+    for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i));
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
 
-    // Together they have more lines than are heard at a time, and each holds half a request.
+    // Together they have more connections than the service reads at the same time, and each has sent half a request.
     for (int i = 0; i < 3 * 8; ++i)
         open(i % 2 ? "POST /diamond/cost HTTP/1.1\r\nContent-Length: 1000\r\n\r\n{" : "GET /",
              fmt::format("127.0.1.{}", i / 8 + 1));
@@ -162,7 +163,7 @@ TEST_F(HostileTest, NobodyFillsTheDisk) {
     std::string purchase = Json{{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}}.dump();
     EXPECT_EQ(SendRaw(service->Address(), Post("/diamond/cost", Seal(purchase))), 200);
 
-    // One address that takes ever new accounts has its share, and all others have theirs.
+    // An address has a limit for all its accounts together. Other addresses are not affected.
     service.reset();
     engine::WriteFile(options.folder / "settings.json", R"({"largest_address": 1})");
     service = std::make_unique<backend::Service>(options);
@@ -173,7 +174,7 @@ TEST_F(HostileTest, NobodyFillsTheDisk) {
     };
     EXPECT_EQ(save('a', "127.0.0.1"), 200);
     EXPECT_EQ(save('b', "127.0.0.1"), 400);
-    EXPECT_EQ(save('a', "127.0.0.1"), 200); // no more than before
+    EXPECT_EQ(save('a', "127.0.0.1"), 200); // replaces the former copy of the same size
     EXPECT_EQ(save('b', "127.0.0.2"), 200);
 }
 

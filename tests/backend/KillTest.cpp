@@ -27,7 +27,7 @@ TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
     }
 }
 
-// Each buys one thing after another and sends a purchase again until it is answered.
+// Each player buys one thing after another, and repeats every purchase until it is answered.
 TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
     constexpr int Players = 4, Purchases = 70, Kills = 15;
     engine::SetTerminalLog({});
@@ -62,7 +62,7 @@ TEST_F(ServiceTest, AKillNeitherLosesNorDoublesADiamond) {
     }
     for (std::thread& player : players) player.join();
     engine::SetTerminalLog(engine::LogType::Warning);
-    EXPECT_GT(repeated, Players * Purchases); // otherwise no kill has hit anybody
+    EXPECT_GT(repeated, Players * Purchases); // otherwise no kill has interrupted a purchase
     EXPECT_EQ(AskWallet("get", {{"account_id", Account}}, address).value("count", 0), 300 - Players * Purchases);
 }
 

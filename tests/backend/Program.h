@@ -13,7 +13,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-// The program, started as a game starts it or for many players.
+// The service as a program of its own, started for a game or for several players.
 class Program {
 public:
     explicit Program(const std::filesystem::path& folder, bool forGame = true, bool isTest = false) {
@@ -55,7 +55,7 @@ public:
         return status;
     }
 
-    // Megabytes of memory that it has.
+    // Megabytes of memory that the program uses.
     double Memory() const {
         std::ifstream status(fmt::format("/proc/{}/statm", _process));
         double all = 0, held = 0;
@@ -63,7 +63,7 @@ public:
         return held * static_cast<double>(::getpagesize()) / (1 << 20);
     }
 
-    // Seconds that it has computed.
+    // Seconds of processor time that the program has used.
     double Computed() const {
         std::ifstream status(fmt::format("/proc/{}/stat", _process));
         std::string word;

@@ -57,7 +57,7 @@ TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
     EXPECT_EQ(State(ask("Bind", Other, "")), 100);
     EXPECT_EQ(State(ask("CheckBind", Other)), 10001);
     EXPECT_EQ(State(ask("Login", Other)), 10003);
-    EXPECT_EQ(State(ask("Login", "")), 10003); // a name is no proof
+    EXPECT_EQ(State(ask("Login", "")), 10003); // a name alone proves nothing
 
     Json login = ask("Login", Account);
     EXPECT_EQ(login.at("AccountId"), Account);
@@ -83,7 +83,7 @@ TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
     EXPECT_EQ(ask("Login", "").at("AccountId"), Account);
 }
 
-// Who plays here, as the copies want to know it.
+// The account whose saves are copied.
 struct Player : PlatformPort {
     std::string GetAccountId() override { return accountId; }
     std::optional<BoundAccount> GetBoundAccount() override { return {}; }
@@ -99,7 +99,7 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
     auto load = [](const char* dir, const char* file) {
         return engine::RunToEnd(RecordLogic::GetDataFromServerAsync(dir, file));
     };
-    // A small one goes as it is, a large one packed, a coach's together.
+    // Small files are sent as they are, large ones compressed, and a coach's files in one archive.
     std::string large = Tavo::CodecUtils::RandomBytes(200'000), zeros(1'000, '\0');
     struct {
         const char *dir, *file;
@@ -122,7 +122,7 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
     EXPECT_FALSE(load("Player", "Save1").bytes);
 }
 
-// Nothing that one of them copies takes the place of what another one has copied.
+// No device replaces the copies of another one.
 TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
     Player player;
     RecordManager* records = nullptr;
@@ -173,9 +173,9 @@ TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
     EXPECT_THAT(engine::RunToEnd(CareerCopies::FetchAll()), SizeIs(2));
 }
 
-// How many values in all tables of the service have this in them.
+// How many values in the service's databases contain this id.
 int TracesOf(const std::filesystem::path& folder, const std::string& id) {
-    static std::deque<std::string> statements; // a store goes on using them
+    static std::deque<std::string> statements; // the store keeps pointers to them
     int traces = 0;
     for (const char* file : {"service.db", "copies.db", "versus.db"}) {
         EXPECT_TRUE(std::filesystem::exists(folder / file)) << file;
@@ -208,7 +208,7 @@ TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
         backend::Service::WantLog(options.folder, account);
         std::string answer;
         Tavo::HttpService::Post(Url::Backend("/api/upload.php?account_id=") + account, "a log", answer, 5);
-        // One goes by itself, the other in an archive.
+        // One file is sent alone, the other one in an archive.
         for (const char* dir : {"Player", "200000001"}) {
             engine::WriteFile(saves / dir / "Save1.json", "a career of " + account);
             RecordLogic::AddUploadFiles(dir, "Save1");
@@ -219,7 +219,8 @@ TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
     int ofAccount = TracesOf(options.folder, Account), ofOther = TracesOf(options.folder, Other);
     EXPECT_GE(ofAccount, 12);
     EXPECT_EQ(ofAccount, ofOther);
-    EXPECT_EQ(TracesOf(options.folder, owners[Account]), 3); // his career, his coach, and the list of the coach's files
+    // A footballer's career, a coach's career, and the list of its files
+    EXPECT_EQ(TracesOf(options.folder, owners[Account]), 3);
 
     auto erase = [](const std::string& account, const std::string& owner) {
         return State(AskAccounts("/Account/Delete", {{"AccountId", account}, {"Copies", owner}}));
@@ -262,7 +263,7 @@ TEST_F(RequestsTest, SeasonsAddUpToCareersOnTheBoards) {
     EXPECT_EQ(board.at("MyRankInfo").at("ShootInCount"), 10);
     EXPECT_EQ(board.at("MyRankInfo").at("AssistantCount"), 4);
     EXPECT_EQ(board.at("RankList").at(1).at("AccountId"), Account);
-    EXPECT_EQ(board.at("RankList").at(0).at("AccountId"), ""); // his diamonds stay his
+    EXPECT_EQ(board.at("RankList").at(0).at("AccountId"), ""); // an account id would give access to its diamonds
     EXPECT_TRUE(get("global", 0, 2).at("MyRankInfo").is_null());
     EXPECT_THAT(names(get("cl", 0)), ElementsAre());
 

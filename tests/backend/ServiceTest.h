@@ -12,7 +12,7 @@ using backend::Json;
 using Tavo::TavoHttpService;
 using Tavo::Url;
 
-// A service of its own and the game's own code to ask it.
+// A test with a service, which is asked through the game's own code.
 class ServiceTest : public SaveTest {
 protected:
     ServiceTest() { Url::SetBackend(service->Address()); }
@@ -30,7 +30,7 @@ protected:
         return Wait(TavoHttpService::SyncRequest(Url::Backend(path), request.dump()));
     }
 
-    // The wallet signs its answers too. An empty object when there is none.
+    // Signs the request and checks the signature of the answer. Returns an empty object when there is none.
     static Json AskWallet(const std::string& operation, const Json& request,
                           const std::string& host = Url::Backend("")) {
         std::string text = request.dump(), answer;

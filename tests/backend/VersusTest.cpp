@@ -26,7 +26,7 @@ namespace {
 
 constexpr int64_t Start = 1'760'000'000 / 900 * 900 + 10; // ten seconds after a quarter of an hour
 
-// A schedule whose matches have a time and a report of any kind.
+// A schedule in which each match has a time and a report of any type.
 template <class Time, class Report>
 struct OddSchedule {
     struct Match {
@@ -61,7 +61,7 @@ struct OddSchedule {
 
 class VersusTest : public ServiceTest {
 protected:
-    // At once: while frames pass, so would the time.
+    // Asks without computing frames, which would move the clock.
     static Json Send(const std::string& path, const Json& request) {
         std::string text = request.dump(), answer;
         Json body = {{"json", text}, {"sign", TavoHttpService::Sign(text)}};
@@ -78,7 +78,7 @@ protected:
 
     static std::string Blob(const Schedule& schedule) { return VersusBlob::EncryVersusData(schedule); }
 
-    // Somebody with a device. What he is answered comes with its state.
+    // An owner of a club, with a device. Each answer contains its state.
     class Player {
     public:
         explicit Player(const std::string& name) : _device(name + std::string(32, '-')) {}
@@ -111,7 +111,7 @@ protected:
             return State("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", code}});
         }
 
-        // What he hears of his league, and what he says of its rounds.
+        // What the service tells about the owner's league, and his requests about its rounds.
         Json League() const { return Ask("User/get"); }
         Json Season(const char* what, Json members = Json::object()) const {
             if (!members.contains("leagueId")) members["leagueId"] = league;
@@ -123,8 +123,8 @@ protected:
             clubs = ClubsOf(answer);
         }
 
-        // The rounds of his league, as a game has played them. Their matches have a report, but for those that he need not
-        // send.
+        // The schedule of the league after round `last`, as a game would send it. Reports are left out for rounds that
+        // the service already knows.
         Schedule Played(int last, int goals = 1, int known = 0) const {
             Kickvale::RoundBattleRuleConfigTable rules;
             rules.LoadData("config/cfg_roundBattleRule");
@@ -144,7 +144,7 @@ protected:
         }
 
         int club = 0, league = 0;
-        std::vector<int> clubs; // of his league
+        std::vector<int> clubs; // in his league
 
     private:
         std::string _device;
@@ -152,12 +152,12 @@ protected:
 
     VersusTest() {
         SetTime(0);
-        engine::Resources::SetDirectory({}); // the shipped tables say who meets whom
+        engine::Resources::SetDirectory({}); // the shipped tables contain the pairings
         Restart("{}");
     }
     ~VersusTest() override { engine::Clock::UseDevice(); }
 
-    // Seconds after the start.
+    // Seconds after `Start`.
     static void SetTime(int64_t seconds) { engine::Clock::SetByHand((Start + seconds) * 1000); }
 
     void Restart(const char* settings, bool isTest = false) {
@@ -176,12 +176,12 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.State("User/get"), 105);
     ada.Found();
     EXPECT_GT(ada.club, 100);
-    EXPECT_EQ(ada.Found().club, ada.club); // the answer was lost
+    EXPECT_EQ(ada.Found().club, ada.club); // as when the answer was lost
     EXPECT_EQ(ada.League().at("seasonId"), 0);
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}}), 0);
     EXPECT_EQ(ada.State("Club/create", {{"clubData", "QUJD"}, {"clubName", ""}, {"accountId", "a"}}), 100);
 
-    // Nobody else is there to wait for.
+    // The league begins at once, since nobody else could join.
     EXPECT_EQ(ada.Enroll(), 0);
     Json league = ada.Ask("UserData/get");
     EXPECT_EQ(league.at("clubStatus"), 2);
@@ -193,12 +193,12 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_THAT(std::set(clubs.begin(), clubs.end()), SizeIs(20));
     EXPECT_EQ(std::ranges::count(clubs, ada.club), 1);
     EXPECT_EQ(std::ranges::count_if(clubs, [](int club) { return club >= 1 && club <= 22; }), 19);
-    EXPECT_EQ(ada.Enroll(), 0); // once more, as the answer was lost
+    EXPECT_EQ(ada.Enroll(), 0); // as when the answer was lost
     EXPECT_EQ(ada.State("Enroll/withdraw"), 109);
     ada.Join();
     EXPECT_EQ(ada.League().at("leagueId"), ada.league);
 
-    // The first round is due after three minutes less ten seconds.
+    // The first round is due after three minutes, less the ten seconds that have passed.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
               Json({{"isNew", 1}, {"round", 0}, {"scheduleData", ""}, {"state", 0}}));
@@ -207,13 +207,13 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Offer(first).at("state"), 101);
     SetTime(171);
     EXPECT_EQ(ada.Offer(first).at("state"), 0);
-    EXPECT_EQ(ada.Offer(first).at("state"), 0); // the answer was lost
+    EXPECT_EQ(ada.Offer(first).at("state"), 0); // as when the answer was lost
     EXPECT_EQ(ada.Offer(other), Json({{"isNew", 1}, {"scheduleData", Blob(first)}, {"state", 111}}));
-    EXPECT_EQ(ada.Offer(ada.Played(2, 2)).at("state"), 111); // it would play the first round again
+    EXPECT_EQ(ada.Offer(ada.Played(2, 2)).at("state"), 111); // would replace the first round
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 1}}).at("scheduleData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(first));
 
-    // A month later he has missed all others.
+    // A month later all other rounds are due.
     EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 2}, {"clubData", "QUJE"}}), 0);
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}, {"clubStatus", 3}}), 0);
     EXPECT_EQ(ada.League().at("clubStatus"), 2);
@@ -222,9 +222,10 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
     EXPECT_EQ(ada.Season("save", {{"seasonData", "U2Vhc29u"}}).at("state"), 0);
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}, {"clubStatus", 3}}), 0);
-    EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 3}, {"clubData", "QUJE"}}), 0); // two grades in one season
+    EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 3}, {"clubData", "QUJE"}}), 0); // two grades up in one season
     EXPECT_EQ(ada.League().at("clubGrade"), 1);
-    EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJF"}}), 100); // both, or neither
+    // without the user's data nothing is saved
+    EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJF"}}), 100);
     EXPECT_EQ(ada.League().at("clubData"), "QUJE");
     EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJE"}, {"userData", "VXNlcg=="}}), 0);
     Json after = ada.League();
@@ -241,7 +242,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(next.at("isRookie"), false);
     EXPECT_EQ(next.at("FirstLeagueTime"), Start);
     EXPECT_EQ(ada.Season("get").at("seasonData"), "U2Vhc29u");
-    EXPECT_EQ(ada.Season("get").at("scheduleData"), ""); // nobody plays there any more
+    EXPECT_EQ(ada.Season("get").at("scheduleData"), ""); // the old league is not played any more
 }
 
 TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
@@ -260,17 +261,18 @@ TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
     EXPECT_EQ(run.problems.size(), 6u);
     EXPECT_EQ(times(R"({"versus_minutes": 0.5, "versus_hours": 1, "versus_times": ["08:05"]})"), "29100");
 
-    // Slots that divide a quarter of an hour are the same moments wherever somebody lives, also when clocks change.
+    // Times that divide a quarter of an hour are the same moments in all time zones, also when clocks change.
     for (const char* zone : {"UTC", "Asia/Kathmandu", "Europe/Berlin", "Australia/Lord_Howe"}) {
         setenv("TZ", zone, 1);
         tzset();
-        for (int64_t change : {1'774'600'000, 1'792'800'000}) // in spring, and in autumn
+        for (int64_t change : {1'774'600'000, 1'792'800'000}) // clocks change in spring and in autumn
             for (int64_t time = change; time < change + 200'000; time += 1'000)
                 ASSERT_EQ(DayTable::Every(15).Next(time), time / 900 * 900 + 900) << zone << time;
         EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 86'400, 38), 38);
         EXPECT_EQ(DayTable::Every(3).Count(Start, Start + 170, 38), 1);
 
-        // Times by hand in the first and the last hour of a day: no pause is longer than a day, and none is forgotten.
+        // With fixed times in the first and the last hour of a day, no pause is longer than a day and no round is left
+        // out.
         DayTable edges = DayTable::At({"00:30", "23:30"});
         for (int64_t time : {1'774'400'000, 1'792'500'000}) {
             for (int64_t round : edges.Next(time, 20)) {
@@ -290,12 +292,12 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
     for (int i = 0; i < 26; ++i) players.push_back(Player(fmt::format("{}", i)).Found());
     auto leagueOf = [&](int player) { return players[player].League().value("leagueId", 0); };
 
-    // One stays away, so strangers wait for him until the next three minutes are full.
+    // One player has not enrolled, so strangers wait for him until the next three minutes are over.
     for (int i = 0; i < 22; ++i) EXPECT_EQ(players[i].Enroll(), 0);
     EXPECT_EQ(leagueOf(0), 0);
     EXPECT_EQ(players[21].State("Enroll/withdraw"), 0);
     EXPECT_EQ(players[21].League().at("clubStatus"), 0);
-    SetTime(160); // friends need longer to find each other
+    SetTime(160); // private leagues wait longer
     for (int i = 22; i < 25; ++i) EXPECT_EQ(players[i].Enroll(i == 24 ? 1'777'777 : 1'123'456), 0);
     SetTime(400);
     std::map<int, int> sizes;
@@ -306,18 +308,18 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
         times.insert(league.at("RookieTime"));
     }
     EXPECT_THAT(sizes, SizeIs(2));
-    EXPECT_THAT(times, SizeIs(2)); // they do not all ask at once
+    EXPECT_THAT(times, SizeIs(2)); // leagues play at different seconds
     for (auto [league, size] : sizes) EXPECT_NEAR(size, 10.5, 1) << league;
-    EXPECT_EQ(players[0].League().at("leagueCreateTime"), Start + 170); // whenever somebody asks
+    EXPECT_EQ(players[0].League().at("leagueCreateTime"), Start + 170); // whenever the service is asked
     EXPECT_EQ(leagueOf(22), 0);
     SetTime(900);
-    EXPECT_EQ(players[22].Enroll(1'123'456), 0); // once more, as the answer was lost: he stays with his friend
+    EXPECT_EQ(players[22].Enroll(1'123'456), 0); // as when the answer was lost: he stays in his friend's league
     EXPECT_GT(leagueOf(22), 0);
     EXPECT_EQ(leagueOf(22), leagueOf(23));
     EXPECT_NE(leagueOf(22), leagueOf(24));
     EXPECT_THAT(ClubsOf(players[22].League()), IsSupersetOf({players[22].club, players[23].club}));
 
-    // The last two, with nobody to wait for.
+    // When the last two have enrolled, nobody else could join.
     EXPECT_EQ(players[21].Enroll(), 0);
     EXPECT_EQ(leagueOf(21), 0);
     EXPECT_EQ(players[25].Enroll(), 0);
@@ -340,7 +342,7 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
     EXPECT_EQ(rivals(), clubs);
     EXPECT_NE(Player("bob").Found().club, bob.club);
 
-    // Until the last one has left as well.
+    // Records are kept until the last owner has left the league.
     SetTime(86'400);
     EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
     EXPECT_EQ(rivals().at("count"), 2);
@@ -413,7 +415,7 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
     EXPECT_THAT(board("cs").at("RankList"), SizeIs(0));
 }
 
-// Whatever one game sends, all others must be able to play on.
+// Whatever a game sends, the others of its league must be able to play on.
 TEST_F(VersusTest, NobodySpoilsALeague) {
     Player eve = Player("eve").Found();
     EXPECT_EQ(eve.Enroll(), 0);
@@ -457,7 +459,7 @@ TEST_F(VersusTest, NobodySpoilsALeague) {
         EXPECT_EQ(eve.Offer(schedule).at("state"), state) << what;
     }
 
-    // Values of another kind, which no game could read.
+    // Values of a wrong type, which games could not read.
     using Report = std::optional<Kickvale::VersusBattle>;
     const Schedule sound = eve.Played(3);
     for (const auto& [blob, state] :
@@ -470,7 +472,7 @@ TEST_F(VersusTest, NobodySpoilsALeague) {
     EXPECT_EQ(eve.Season("saveSchedule", bomb).at("state"), 100);
     EXPECT_EQ(eve.Offer(eve.Played(4)).at("state"), 0);
 
-    // An older service has kept what no game can read. The next round takes its place.
+    // An older service may have stored a schedule that games cannot read. The next round replaces it.
     backend::Store(options.folder / "versus.db", "").Run("UPDATE schedules SET text = 'QUJD'");
     EXPECT_EQ(eve.Season("getSchedule", {{"round", 0}}).at("scheduleData"), "");
     SetTime(1'000);
@@ -478,7 +480,7 @@ TEST_F(VersusTest, NobodySpoilsALeague) {
     EXPECT_EQ(eve.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(eve.Played(5)));
 }
 
-// A match's report goes over the line once to each game. An older one sends everything each time, and gets it.
+// Each match's report is sent once to each game. An older game always sends and receives everything.
 TEST_F(VersusTest, NobodySendsWhatTheOtherKnows) {
     Player ada = Player("ada").Found();
     EXPECT_EQ(ada.Enroll(), 0);
@@ -496,7 +498,7 @@ TEST_F(VersusTest, NobodySendsWhatTheOtherKnows) {
     EXPECT_EQ(ada.Season("get").at("scheduleData"), Blob(ada.Played(4)));
 }
 
-// Three of four never play the last round, or the service has lost it.
+// As when the other owners do not play the last round, or the service has lost it.
 TEST_F(VersusTest, WhoseLeagueShouldBeOverMayEnrol) {
     Player ada = Player("ada").Found(), bob = Player("bob").Found();
     for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
@@ -514,7 +516,7 @@ TEST_F(VersusTest, WhoseLeagueShouldBeOverMayEnrol) {
     EXPECT_EQ(bob.Enroll(), 0);
 }
 
-// The clock was wrong for a while. Nobody waits until its time comes again.
+// The clock was a year ahead for a while. Leagues go on after it is set right.
 TEST_F(VersusTest, AClockThatIsSetRightStopsNoLeague) {
     constexpr int64_t Year = 365 * 86'400;
     Player ada = Player("ada").Found(), bob = Player("bob").Found();
@@ -535,11 +537,11 @@ TEST_F(VersusTest, AClockThatIsSetRightStopsNoLeague) {
     EXPECT_EQ(bob.League().at("clubStatus"), 2);
 }
 
-// Nobody ever plays with them, and they would fill the disk.
+// Clubs that have never played are deleted after a while, since they would fill the disk.
 TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
     Player ada = Player("ada").Found(), bob = Player("bob").Found(), eve = Player("eve").Found();
     Player cleo = Player("cleo").Found();
-    EXPECT_EQ(cleo.State("UserData/save", {{"userData", "QUJD"}}), 0); // she has bought something
+    EXPECT_EQ(cleo.State("UserData/save", {{"userData", "QUJD"}}), 0); // she has saved data of her own
     EXPECT_EQ(ada.Enroll(1'123'456), 0);
     SetTime(900);
     ada.Join();
@@ -557,7 +559,8 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
     EXPECT_EQ(cleo.State("User/get"), 105);
 }
 
-// Whoever has saved something on another device hears that this one is behind, also when nobody knows it any more.
+// A device is behind when another one has saved something since. The service also says so when it has forgotten the
+// device.
 TEST_F(VersusTest, SeatsDoNotPileUp) {
     Player ada = Player("ada").Found();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
@@ -571,7 +574,8 @@ TEST_F(VersusTest, SeatsDoNotPileUp) {
     EXPECT_LE(*store.Find<int64_t>("SELECT count(*) FROM seats"), 20);
 }
 
-// A club gets a new key from whoever knows the whole old one, and nobody learns more of it than he has said.
+// Only an owner who knows the whole old key can give his club a new one. The service never reveals more of a key than
+// the request contains.
 TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
     Player ada = Player("ada").Found(), eve = Player("eve").Found();
     std::string former = "ada" + std::string(32, '-'), present = "new" + std::string(32, '-'), question(32, '?');
@@ -605,7 +609,7 @@ TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
     EXPECT_EQ(eve.State("User/get"), 0);
 }
 
-// He has a club, knows the others' numbers, and signs as well as any game.
+// Eve has a club, knows the ids of others, and signs her requests correctly.
 TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
     Player ada = Player("ada").Found(), eve = Player("eve").Found(), bob = Player("bob").Found();
     EXPECT_EQ(ada.Enroll(), 0);
@@ -662,7 +666,7 @@ TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
     EXPECT_EQ(eve.Sync("champion", {{"ClubId", ada.club}, {"Score", 9}}).at("State"), 100);
     EXPECT_EQ(eve.Offer(ada.Played(1), {{"leagueId", ada.league}}).at("state"), 108);
     EXPECT_EQ(state(), before);
-    EXPECT_EQ(eve.State("Legend/save", {{"legendData", blob}}), -1); // only seasons are that long
+    EXPECT_EQ(eve.State("Legend/save", {{"legendData", blob}}), -1); // only seasons may be that long
     EXPECT_EQ(eve.Season("save", {{"seasonData", blob}}).at("state"), 0);
     EXPECT_EQ(eve.Season("save", {{"seasonData", "QUJD"}}).at("state"), 0);
     EXPECT_EQ(eve.Season("get").at("seasonData"), "QUJD");

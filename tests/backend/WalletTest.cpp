@@ -8,7 +8,7 @@ class WalletTest : public ServiceTest {
 protected:
     ~WalletTest() override { engine::Clock::UseDevice(); }
 
-    // State and diamonds after an operation; `members` go beside what all of them send.
+    // The state and the number of diamonds after an operation. `members` are added to those that every operation has.
     static std::pair<int, int> Do(const std::string& operation, Json members = Json::object(),
                                   const char* account = Account) {
         Json request = {{"package_name", "game"}, {"account_id", account}, {"time", 4'000'000'000}};
@@ -30,13 +30,13 @@ using Result = std::pair<int, int>;
 TEST_F(WalletTest, EveryOperationCountsOnce) {
     EXPECT_EQ(Do("get"), Result(0, 300));
     EXPECT_EQ(Cost(100, "TREATMENT_1"), Result(0, 200));
-    EXPECT_EQ(Cost(100, "TREATMENT_1"), Result(0, 200)); // the answer was lost on the way
-    EXPECT_EQ(Cost(150, "TREATMENT_1"), Result(0, 150)); // a day later it had become dearer
+    EXPECT_EQ(Cost(100, "TREATMENT_1"), Result(0, 200)); // as when the answer was lost
+    EXPECT_EQ(Cost(150, "TREATMENT_1"), Result(0, 150)); // a day later the price has changed
     EXPECT_EQ(Cost(1, "TREATMENT_1"), Result(0, 150));
     EXPECT_EQ(Cost(151, "COACH_POWER_1"), Result(103, 150));
     EXPECT_EQ(Add(300, "gift"), Result(0, 450));
     EXPECT_EQ(Add(300, "gift"), Result(107, 450));
-    EXPECT_EQ(Add(201, "more"), Result(101, 450)); // than games may give a day
+    EXPECT_EQ(Add(201, "more"), Result(101, 450)); // more than games may give in a day
     EXPECT_EQ(Cost(1, "gift"), Result(100, -1));
     EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 570));
     EXPECT_EQ(Do("sync", {{"count", 120}}), Result(0, 570));
@@ -52,7 +52,7 @@ TEST_F(WalletTest, WhatAPurchaseHasCostComesBackOnceWhateverItWas) {
     backend::Service::AddCode(options.folder, "RICH", 2'000, 1);
     EXPECT_EQ(Do("redeem", {{"redeem", "RICH"}}), Result(0, 2300));
     EXPECT_EQ(Cost(1800, "SEASON_CD_1"), Result(0, 500));
-    EXPECT_EQ(Add(30, "SEASON_CD_2_BACK"), Result(107, 500)); // nobody has bought that
+    EXPECT_EQ(Add(30, "SEASON_CD_2_BACK"), Result(107, 500)); // no such purchase was made
     EXPECT_EQ(Add(1801, "SEASON_CD_1_BACK"), Result(0, 2300));
     EXPECT_EQ(Add(1800, "SEASON_CD_1_BACK"), Result(107, 2300));
     for (const char* late : {"SEASON_CD_1", "SEASON_CD_2"}) EXPECT_EQ(Cost(30, late), Result(107, 2300));
@@ -68,8 +68,8 @@ TEST_F(WalletTest, EachNewDayBringsSomeUntilThereAreEnough) {
     EXPECT_EQ(onDay(0), 300);
     EXPECT_EQ(onDay(1), 400);
     EXPECT_EQ(onDay(1), 400);
-    EXPECT_EQ(onDay(900), 500); // only days that are played count
-    EXPECT_EQ(onDay(2), 500);   // the clock had run ahead: that is no reason to wait until then
+    EXPECT_EQ(onDay(900), 500); // only days on which he plays count
+    EXPECT_EQ(onDay(2), 500);   // the clock was wrong before, and need not reach that date again
     EXPECT_EQ(onDay(3), 600);
     for (int day = 4; day < 9; ++day) onDay(day);
     EXPECT_EQ(onDay(9), 1000);
@@ -112,12 +112,12 @@ TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
     }
     engine::SetTerminalLog(engine::LogType::Warning);
     EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
-    EXPECT_EQ(kept, std::ssize(sound) / Page - 2); // without the page that names all others, and his own
+    EXPECT_EQ(kept, std::ssize(sound) / Page - 2); // all but the pages with the list of tables and with his wallet
 }
 
 TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
     int count = 0;
-    auto start = [&](const char* settings) { // and somebody new comes
+    auto start = [&](const char* settings) { // starts the service, and returns the diamonds of a new account
         engine::WriteFile(options.folder / "settings.json", settings);
         service = std::make_unique<backend::Service>(options);
         Url::SetBackend(service->Address());

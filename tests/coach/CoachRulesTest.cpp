@@ -12,7 +12,7 @@ namespace {
 
 class CoachRulesTest : public CoachTest {};
 
-// A coach to whom everything happens completes everything that his career promises.
+// A career in which everything happens completes all achievements of a coach.
 TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
     constexpr int Many = 20;
     CoachClub& club = Hire(1013);
@@ -20,7 +20,7 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
     club.LeagueId = GameConst::S_LEAGUES[0];
     GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version));
 
-    // The best of the world come to him, and all of them are happy.
+    // The best footballers of the world join his club, in good form.
     std::vector<CoachNPCPlayer*> best;
     for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
         best.push_back(CoachPlayerManager::Instance().GetNpcPlayer(player.GetID()));

@@ -26,7 +26,7 @@ protected:
     }
 };
 
-// What is another number than with a footballer.
+// Limits that differ from a footballer's.
 TEST_F(CoachUserTest, HisStaminaAndHisMoney) {
     using Change = std::function<void(CoachUser&)>;
     struct Case {

@@ -19,7 +19,7 @@ protected:
         SecondHalf();
     }
 
-    // One of his files has a spoilt number: he cannot enter his career, or he plays on.
+    // Damages one number after another in these files. The coach's career is then either refused or can be played on.
     template <class... Saves>
     void Damage() {
         (DamageOne<Saves>(), ...);
@@ -34,7 +34,7 @@ private:
         const std::string folder = std::to_string(id), file = Save().GetFileName();
         std::optional<Save> save = RecordLogic::GetData<Save>(folder, file);
         ASSERT_TRUE(save) << file;
-        SaveHold nothing; // of what is played now
+        SaveHold nothing; // nothing that is played here is saved
         auto enter = [&] {
             RecordLogic::SaveData(folder, file, *save);
             CoachSession::Instance().Logout();

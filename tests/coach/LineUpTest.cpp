@@ -11,7 +11,7 @@ namespace {
 
 using Refusal = LineUpRefusal;
 
-// His side before a half, as he may change it.
+// The user's side before a half, with the changes that are allowed.
 class CoachLineUpTest : public CoachCareerTest {
 protected:
     CoachLineUpTest() {
@@ -123,7 +123,7 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     };
     std::vector<int> bench = sheet.GetBench();
     sheet.Move(sheet.GetPlayer(2), 11);
-    sheet.Move(bench.back(), 1); // somebody who has never seen a glove
+    sheet.Move(bench.back(), 1); // a field player becomes the goalkeeper
     sheet.SetBest(worth);
     EXPECT_EQ(sheet.Check(), Refusal::None);
     int most = total(sheet);
@@ -164,7 +164,7 @@ TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn
     EXPECT_EQ(Match().GetLineUp(club.Id).GetSlots(), sheet.GetSlots());
 }
 
-// A midfielder on the bench may do a little more there.
+// Also when a midfielder on the bench would be a little better in that position.
 TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
     desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
     for (int place : {2, 3, 4, 5}) {
@@ -177,7 +177,7 @@ TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
     }
 }
 
-// A half costs ten points, and whoever has fifty left is tired.
+// A half costs ten points of stamina. A footballer with fifty or less is tired.
 TEST_F(CoachLineUpTest, WhoWillNotLastCountsForWhatHeDoesInBothHalves) {
     CoachNPCPlayer& man = Man(sheet.GetPlayer(11));
     struct Case {

@@ -10,7 +10,7 @@ protected:
     static void Days(int days) { GameTime::SetTime(GameTime::NowTime + int64_t{days} * GameConst::DAY); }
     static CoachNPCPlayer& Footballer(int id) { return *CoachPlayerManager::Instance().GetNpcPlayer(id); }
 
-    // Another club offers one of its men.
+    // A footballer of another club is put on the transfer list.
     static CoachNPCPlayer& Offer(int64_t price) {
         CoachClub& seller = *Clubs().back();
         CoachNPCPlayer& player = *seller.CoachNpcPlayers.back();
@@ -58,7 +58,7 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_EQ(Footballer(id).HP(), 150);
     EXPECT_EQ(Footballer(id).CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
 
-    // He goes home again: nothing is left of it, not even his injury.
+    // He is sold back to his first club: nothing about him is saved any more, not even his injury.
     club->SellOnePlayer(Footballer(id), price);
     EXPECT_EQ(Footballer(id).Status, PlayerStatus::VERY_DOWN);
     EXPECT_TRUE(CoachClubManager::Instance().GetClub(home)->DoDeal(*Footballer(id).GetMarketDeal()));
@@ -103,7 +103,7 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     EXPECT_TRUE(market().GetScoutsList().empty()) << "nobody has to win his own men over";
 }
 
-// Everybody who is ready moves on the same day, whoever was bought first.
+// All footballers who are due move on the same day, whatever the order in which they were bought.
 TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCome) {
     std::vector<CoachClub*> clubs = Clubs();
     auto trade = [&](CoachClub& buyer, CoachClub& seller, size_t men) {
@@ -140,7 +140,8 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
     EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
 }
 
-// A window is full of offers, but his own men he sells himself, and he hears of it.
+// Other clubs' footballers are offered in every transfer window, the user's only when he sells them. A message tells
+// him when one is sold.
 TEST_F(MarketTest, NobodySellsTheUsersMenBehindHisBack) {
     CoachClub& club = Hire();
     for (int day = 0; day < 200; ++day) {
@@ -158,7 +159,7 @@ TEST_F(MarketTest, NobodySellsTheUsersMenBehindHisBack) {
     EXPECT_TRUE(club.SellSuccessList.empty());
 }
 
-// Whatever clubs and users do: nobody plays without eleven men, nobody has more than forty, no money appears from nowhere.
+// Whatever clubs and users do, every squad has 11 to 40 footballers, and no club's budget becomes negative.
 TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
     CoachClub& club = Hire();
     std::vector<CoachClub*> rivals = Clubs();
@@ -167,7 +168,7 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
     int arrivals = 0;
     std::map<CoachNPCPlayer*, CoachClub*> where;
     for (int week = 0; week < 4 * 52; ++week) {
-        // Half a year the user hoards, half a year he sells out.
+        // For half a year the user buys as much as he can, then he sells for half a year.
         club.AddClubAsset(budget - club.GetAsset());
         bool hoards = week / 26 % 2 == 0;
         for (int i = 0; i < 60; ++i) {

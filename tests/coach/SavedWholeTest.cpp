@@ -14,8 +14,8 @@ class SavedWholeTest : public CoachCareerTest {
 protected:
     using Paths = ChangeRecord::Paths;
 
-    // The career is left, one of its files is another one, and the career is entered and saved again. `kept` has to fit the
-    // world; `reckoned` is made anew with each save.
+    // Enters a career in which one file was changed, saves it, and compares. `kept` are members that must fit the world
+    // and are not changed, `reckoned` those that are computed anew with each save.
     template <class Save>
     void Check(Paths kept = {}, Paths reckoned = {}) {
         SCOPED_TRACE(Save().GetFileName());
@@ -47,10 +47,10 @@ private:
 
 TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     leagues().GetChampionsLeague()->NewSeason();
-    while (GameTime::GetNowTimeDate() < "2046/06/20") { // all has been played
+    while (GameTime::GetNowTimeDate() < "2046/06/20") { // every competition has been played
         Next();
         coach().ForceClearSeasonCd();
-        if (!coach().GetClub()) Hire(1021); // after too many defeats
+        if (!coach().GetClub()) Hire(1021); // he is dismissed after too many defeats
         if (!desk().IsWaiting()) continue;
         FirstHalf();
         SecondHalf();
@@ -59,10 +59,11 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);
     CoachGameEventManager::Instance().AddClubChangeLeagueEvent(Clubs().back()->Id, 1011);
 
-    Check<CoachCreateSave>({"0", "8"});                       // his number, and whose tables he plays with
-    Check<CoachUserSave>({}, {"3"});                          // honours follow from statistics
-    Check<CoachUserClubManagerSaveData>({"0"}, {"25", "26"}); // his club, with its name and badge for the save slots
-    Check<CoachUserBattleManagerSaveData>({"8", "11"});       // a match that waits
+    Check<CoachCreateSave>({"0", "8"});                       // his id, and the version of his tables
+    Check<CoachUserSave>({}, {"3"});                          // honours are computed from the statistics
+    // His club; its name and badge are computed anew for the save slots
+    Check<CoachUserClubManagerSaveData>({"0"}, {"25", "26"});
+    Check<CoachUserBattleManagerSaveData>({"8", "11"});       // a match that has begun
     Check<CoachAbilityManagerSave>();
     Check<CoachFormationManagerSave>();
     Check<CoachTacticsManagerSave>();
@@ -75,7 +76,7 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     Check<MarketManagerSaveData>({"1.0", "2.0"});
     Check<CoachPlayerManagerSaveData>({"0.0", "1"});
     Check<CoachClubManagerSaveData>({"0.0"});
-    // The rounds have files of their own, which tell what was played.
+    // The results are in the files of the rounds.
     Check<CoachLeagueManagerSaveData>({"0.0", "0.4.0", "0.4.6", "1.0", "1.1", "1.3.6.1.0", "1.3.6.1.1", "1.3.6.2.1",
                                        "1.3.6.2.6", "1.3.7.1.0", "1.3.7.1.1", "1.3.7.2.1", "1.3.7.2.6"},
                                       {"1.3.6.1.6", "1.3.6.2.0", "1.3.7.2.0"});

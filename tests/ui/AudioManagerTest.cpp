@@ -39,7 +39,7 @@ TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {
     EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "b", "experience_number"));
     Audio().StopSound("a");
     EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "", "experience_number"));
-    Tavo::EventManager::Dispatch(EventConfig::PlaySound, std::string_view("b")); // as the careers ask for it
+    Tavo::EventManager::Dispatch(EventConfig::PlaySound, std::string_view("b")); // as the careers request it
     engine::Step(0);
     EXPECT_THAT(Audio().Playing(), ElementsAre("MainBgm", "b", "experience_number"));
 

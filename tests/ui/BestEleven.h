@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Who has pressed the wand finds no better move by hand.
+// After the button "Best eleven", no single change improves the line-up.
 inline void ExpectNoBetterMove(LineUpSheet sheet) {
     sheet.lineUp = sheet.BestToday();
     EXPECT_EQ(sheet.BestToday().GetSlots(), sheet.lineUp.GetSlots()) << "it has nothing more to do";
@@ -21,7 +21,7 @@ inline void ExpectNoBetterMove(LineUpSheet sheet) {
         }
 }
 
-// As it is drawn for him, and after he has moved men about.
+// Checks the line-up as it is, and after random changes.
 inline void ExpectTheWandToKnow(LineUpSheet sheet) {
     ExpectNoBetterMove(sheet);
     for (int moves : {1, 3, 12}) {

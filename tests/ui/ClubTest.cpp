@@ -18,7 +18,7 @@ using testing::Not;
 
 namespace {
 
-// The club's page and what lies behind it, by what is written there.
+// The club's page and the pages that it opens.
 class ClubTest : public StageTest {
 protected:
     ClubTest() {
@@ -49,7 +49,8 @@ protected:
 TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
     Press("Table");
     ASSERT_TRUE(IsShown(ScreenIds::LeagueRankUI));
-    std::string ownRow = "Club: " + User::Instance().ClubManager->GetClub()->Name; // the first one may be out of sight
+    // The table may have scrolled past the first place
+    std::string ownRow = "Club: " + User::Instance().ClubManager->GetClub()->Name;
     EXPECT_THAT(reader.Texts(), Contains(ownRow));
 
     const std::vector<League*>& leagues = world.GetNormalLeagues();
@@ -69,7 +70,7 @@ TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
     Press("Close");
     Press("Table");
     EXPECT_THAT(reader.Texts(), Contains(ownRow)) << "opens with the table again";
-    display.Open(720, 1080); // where not all of a table can be seen
+    display.Open(720, 1080); // the whole table does not fit
     Press("Next");
     EXPECT_THAT(reader.Texts(), Contains("Club: " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name));
 }
@@ -78,7 +79,7 @@ TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
     auto& cup = static_cast<CupBase&>(*world.GetChampionsLeague());
     ClubBase& club = *User::Instance().ClubManager->Club;
     Enter(cup, club, true);
-    club.CLWinCount = 6; // whoever leads it stands above all others
+    club.CLWinCount = 6; // he leads the group
     GroupBase& group = cup.NowSeason->GetGroupStage().Groups[4];
     group.TeamList.front() = cup.GetTeam(club.Id);
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FullScreenLeagueRankUI,

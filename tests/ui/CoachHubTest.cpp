@@ -29,7 +29,7 @@ using namespace Kickvale;
 
 namespace {
 
-// A coach in his second winter, entered as a save.
+// A coach in his second winter, after loading his save.
 class CoachHubTest : public StageTest {
 protected:
     CoachHubTest() {
@@ -50,7 +50,7 @@ protected:
         ASSERT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(record)));
         while (!IsOpen(ScreenIds::CoachMainUI)) Pass(0.1);
         Pass(1);
-        Tavo::EventManager::Dispatch("UICloseAll"); // what the last match has left to tell
+        Tavo::EventManager::Dispatch("UICloseAll"); // closes the results of the last match
         Pass(1);
         UIController::Instance().OpenPanel(ScreenIds::CoachMainUI);
         UIController::Instance().OpenPanel(ScreenIds::CoachNavigationUI);
@@ -61,7 +61,7 @@ protected:
         Pass(0.6);
     }
 
-    // What the keys are on afterwards.
+    // Presses keys, and returns the name of the item that has the focus afterwards.
     std::string Walk(std::initializer_list<int> keys) {
         const QQuickWindow* window = display.Canvas()->window();
         for (int key : keys) {
@@ -154,20 +154,20 @@ TEST_F(CoachHubTest, AfterANapEnterPlaysTheMatch) {
     EXPECT_TRUE(IsOpen(ScreenIds::FormationSettingUI)) << testing::PrintToString(reader.Buttons());
 }
 
-// From below, what a list hides lies nowhere.
+// Arrow keys skip the rows of a list that are scrolled out of sight.
 TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
-    Me().MessageManager->MessageList.clear(); // every row has a button
+    Me().MessageManager->MessageList.clear(); // the messages would be more buttons
     for (int more = 0; more < 8; ++more) Me().MessageManager->AddMessage(MedicineMessage(3));
     Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
     Pass(0.5);
     display.Canvas()->window()->requestActivate();
     QCoreApplication::processEvents();
-    for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Today";) ++steps; // the open page
+    for (int steps = 0; steps < 30 && Walk({Qt::Key_Down}) != "Today";) ++steps; // the tab of the open page
     EXPECT_EQ(Walk({}), "Today");
     EXPECT_EQ(Walk({Qt::Key_Down, Qt::Key_Down, Qt::Key_Up}), "Play the match");
     EXPECT_EQ(Walk({Qt::Key_Up}), "Open");
     Press("Market");
-    EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign ")); // from the button that Enter would press
+    EXPECT_TRUE(Walk({Qt::Key_Up}).starts_with("Sign ")); // from the main button, which has the focus first
     EXPECT_EQ(Walk({Qt::Key_Home, Qt::Key_End, Qt::Key_Down}), "Sell footballers");
     EXPECT_EQ(Walk({Qt::Key_Up, Qt::Key_Home, Qt::Key_Up}), "Club");
     for (std::string_view heading : {"Strength", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
@@ -202,7 +202,7 @@ TEST_F(CoachHubTest, InSummerHeReadsUntilWhenClubsBuy) {
     }
 }
 
-// A spoilt record says that his year began two thousand million levels ago.
+// In a damaged record the year may begin at an impossible level.
 TEST_F(CoachHubTest, AYearIsCountedInTheLevelsThatThereAre) {
     const CareerMode& mode = CareerMode::Current();
     EXPECT_GT(mode.ExpBetween(1, 5), 0);

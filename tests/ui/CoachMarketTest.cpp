@@ -25,7 +25,7 @@ using testing::Not;
 
 namespace {
 
-// In the middle of a coach's career, with money to spend.
+// The middle of a coach's career, with money to spend.
 class CoachMarketUITest : public StageTest {
 protected:
     CoachMarketUITest() {
@@ -100,7 +100,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     };
     Own().DelClubAsset(Own().GetAsset() - 1);
     EXPECT_EQ(gains(), 0);
-    auto find = [&] { // a goalkeeper: every formation has one place for him
+    auto find = [&] { // every formation has one place for a goalkeeper
         Clubs().DoScoutsSearch(PositionId::GK, 80, 0, 0, 0);
         return CoachPlayerManager::Instance().GetNpcPlayer(Market().GetScoutsList().back()->PlayerId);
     };
@@ -110,7 +110,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     EXPECT_EQ(gains(), 1);
     EXPECT_THAT(reader.Texts(), Contains(HasSubstr("now: " + Shirt::NameOn(keeper->Name()))));
 
-    // From now on others are measured by him, though he has not arrived yet, and nobody would miss the old one.
+    // From now on other goalkeepers are compared with him, though he has not arrived yet, and the old one may be sold.
     EXPECT_TRUE(FirstTeam(Own()).GetStandIn(*keeper).player);
     ASSERT_TRUE(Clubs().DoPlayerDeal(offer));
     EXPECT_EQ(FirstTeam(Own()).GetRival(*find()).player, &star);
@@ -118,7 +118,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
 }
 
 TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
-    Own().SetLastFormationPlayers(5, {}); // three at the back, and none of them a full back
+    Own().SetLastFormationPlayers(5, {}); // three defenders, none of them a full back
     auto find = [](int from, int to) {
         Clubs().DoScoutsSearch(PositionId::DL, from, to, 0, 0);
         return Market().GetScoutsList().back();

@@ -26,7 +26,7 @@ using testing::Contains;
 
 namespace {
 
-// A new coach with a club, on the day of his first match, as he sees it.
+// A new coach with a club, on the day of his first match.
 class CoachMatchUITest : public StageTest {
 protected:
     CoachMatchUITest() {
@@ -40,7 +40,7 @@ protected:
         coach.formationData = InheritLogic::NewCoachFormation();
         engine::RunToEnd(GameManager::Instance().RegistCoach(coach));
         for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd})
-            TutorialManager::Instance().Save(step); // he needs no guide
+            TutorialManager::Instance().Save(step); // ends the tutorial
         Clubs().TriggerContractForNew();
         Clubs().AgreeContract(Clubs().ContractDic.begin()->first);
         while (!Desk().IsWaiting()) {
@@ -65,7 +65,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-// In any form, for his own club and for that of the other coach.
+// With random stamina and form, for both sides of a match.
 TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
     EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("Best eleven")));
     EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven")))) << "nothing to do";
@@ -94,7 +94,7 @@ TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
-    Press("Back"); // something else comes first
+    Press("Back"); // the match waits
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
     EXPECT_THAT(reader.Texts(), Contains("Match day. Your team is waiting.")) << "no week was lost";
     CoachTimeManager::Instance().Next();
@@ -110,7 +110,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Press("Kick off");
     EXPECT_NE(Desk().CurBattle->GetUserClub()->FormationId, usual);
     EXPECT_EQ(Desk().CurBattle->State, BattleState::FIRST_HALF_END);
-    Press("To the dressing room"); // he does not watch it to its end
+    Press("To the dressing room"); // skips the rest of the first half
     EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
 
@@ -128,8 +128,8 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
     EXPECT_TRUE(IsOpen(ScreenIds::CoachBattleDetailUI));
 
-    // What it has brought, one screen after another.
-    Desk().CurBattle->GetUserClub()->Coach.Score = 0; // a rout by the last of the table
+    // The results of the match, one screen after another.
+    Desk().CurBattle->GetUserClub()->Coach.Score = 0; // the lowest possible rating
     Press("Show the result");
     EXPECT_THAT(reader.Texts(), Contains("1.0")) << "marks run from one to ten";
     Press("Assign experience");

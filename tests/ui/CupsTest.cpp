@@ -26,7 +26,8 @@ namespace {
 
 using Texts = std::vector<std::string>;
 
-// What every boy dreams of: a great club, a country that is the host of the World Cup, and five goals in every match.
+// A footballer who wins everything: he plays for a great club and for the host of the World Cup, and scores in every
+// match.
 class CupsTest : public StartTest {
 protected:
     void Begin() {
@@ -36,7 +37,7 @@ protected:
         ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
         for (int step = 0; step <= int(TutorialId::TutorialEnd); ++step)
             TutorialManager::Instance().Save(TutorialId(step));
-        ReadOn(); // his first club
+        ReadOn(); // accepts his first club
         Me().Model->SetCountry(UnitedStates);
         Me().AbilityManager->DevUpAbilityToLevel(0, 100);
         const League& league = *LeagueManager::Instance().GetDomesticLeague(CrownLeague);
@@ -56,9 +57,9 @@ protected:
 
     static User& Me() { return User::Instance(); }
 
-    // What he has read: the screens of his cups by their day, all draws, and how the last season ended.
+    // What he has read: the screens about cups with their dates, all draws, and how the last season ended.
     Texts road, draws, end;
-    std::map<int, int> played, goals; // his own, by BattleType
+    std::map<int, int> played, goals; // his own matches and goals, by BattleType
 
 private:
     void SitDown() {
@@ -83,12 +84,12 @@ private:
         GameEventManager::Instance().UserGameEvent.reset();
         if (PlayerBattle* match = Me().BattleManager->CurBattle.get()) Check(*match);
         bool isTold = std::ranges::any_of(results, [](const auto& item) { return IsOfCups(item.ScreenId); });
-        if (!isTold) BattleResultUIManager::Instance().Clear(); // other days have their own tests
+        if (!isTold) BattleResultUIManager::Instance().Clear(); // other tests check the other results
         engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
         if (isTold) ReadOn();
     }
 
-    // Until he is back at the hub. Enter leads through everything.
+    // Presses Enter until the hub is back.
     void ReadOn() {
         constexpr int Most = 100;
         std::string read;
@@ -121,7 +122,8 @@ private:
         return false;
     }
 
-    // Whom the draws have named he meets, on the day that they said. After the last sixteen nothing is drawn any more.
+    // Compares a cup match with the draws that he has read: the opponent and the date must be the same. From the
+    // quarter-finals on nothing is drawn.
     void Check(PlayerBattle& match) {
         if (match.Type == BattleType::LEAGUE) return;
         const int drawn = match.Type == BattleType::WORLD_CUP ? 3 : 6, number = _matches[match.Type]++;
@@ -133,7 +135,7 @@ private:
         EXPECT_FALSE(std::ranges::search(draws, fixture).empty()) << PrintToString(fixture) << PrintToString(draws);
     }
 
-    std::map<int, int> _matches; // of his side
+    std::map<int, int> _matches; // of his side, by BattleType
     std::string _opened;
     Tavo::EventListeners _events;
 };
@@ -145,11 +147,11 @@ TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) 
             EXPECT_FALSE(std::ranges::search(end, words).empty()) << PrintToString(words) << PrintToString(end);
     };
     Begin();
-    PlayTo("2026/06/22"); // two matches of the World Cup
+    PlayTo("2026/06/22"); // after two matches of the World Cup
     GoOnTheNextDay();
     PlayTo("2026/07/18");
     endsWith("United States", BattleType::WORLD_CUP);
-    PlayTo("2027/03/05"); // the first leg of a tie
+    PlayTo("2027/03/05"); // after the first leg of a tie
     GoOnTheNextDay();
     PlayTo("2027/06/16");
     endsWith(Me().ClubManager->GetClubName(), BattleType::CHAMPIONS_LEAGUE);

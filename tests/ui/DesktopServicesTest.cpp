@@ -12,7 +12,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// A message bus of this test's own.
+// A message bus for this test only.
 class Bus {
 public:
     Bus() {
@@ -31,7 +31,7 @@ private:
     int _process = 0;
 };
 
-// A desktop that shows notices.
+// Receives notices as a desktop does.
 struct Notices : QDBusVirtualObject {
     QString introspect(const QString&) const override { return {}; }
     bool handleMessage(const QDBusMessage& message, const QDBusConnection&) override {
@@ -46,7 +46,7 @@ struct Notices : QDBusVirtualObject {
 using DesktopServicesTest = StageTest;
 
 TEST_F(DesktopServicesTest, ANoticeReachesTheDesktop) {
-    static Bus bus; // a program asks for its desktop once
+    static Bus bus; // a program connects to the bus only once
     ASSERT_FALSE(bus.address.isEmpty());
     qputenv("DBUS_SESSION_BUS_ADDRESS", bus.address);
     QDBusConnection desktop = QDBusConnection::connectToBus(bus.address, "desktop");

@@ -12,7 +12,7 @@
 #include <set>
 #include <string>
 
-// Measures a screen as it was drawn, a pixel a unit: letters and what lies behind them, and what can be touched.
+// Checks a screen as it is drawn at one pixel per unit: the size and contrast of texts, and the size of buttons.
 class Legible {
 public:
     static constexpr int LeastLetters = 22, LeastTouch = 88;
@@ -39,7 +39,7 @@ private:
     }
 
     static void CheckTouch(const QQuickItem* item, QRectF place, std::set<std::string>& faults) {
-        if (!item->property("interactable").toBool() || place.isEmpty()) return; // that one is for keys
+        if (!item->property("interactable").toBool() || place.isEmpty()) return; // only keys use such a button
         if (place.width() > LeastTouch - 1 && place.height() > LeastTouch - 1) return;
         faults.insert(fmt::format("“{}” is {:.0f} x {:.0f}", item->property("words").toString().toStdString(),
                                   place.width(), place.height()));
@@ -54,13 +54,13 @@ private:
         double size = item->property("fontInfo").value<QJSValue>().property("pixelSize").toNumber() * scale;
         if (!isSymbol && size < LeastLetters - 0.5) faults.insert(fmt::format("“{}” is {:.0f} high", text, size));
         QColor ink = item->property("color").value<QColor>();
-        if (item->property("style").toInt() == 1 && !isSymbol) return; // its own line around it
+        if (item->property("style").toInt() == 1 && !isSymbol) return; // the text has an outline
         double contrast = ContrastOf(ink, alpha * ink.alphaF(), LinesOf(item));
         if (contrast < (isSymbol ? 3 : LeastContrast)) // a symbol is large
             faults.insert(fmt::format("“{}” in {} has a contrast of {:.1f}", text, ink.name().toStdString(), contrast));
     }
 
-    // Where the letters are, not all the room that they have.
+    // The area of the letters, without the free space around them.
     static QRectF LinesOf(const QQuickItem* item) {
         double width = std::min(item->property("contentWidth").toDouble(), item->width());
         double height = std::min(item->property("contentHeight").toDouble(), item->height());
@@ -75,7 +75,7 @@ private:
         return item->mapRectToScene({x, y, width, height});
     }
 
-    // What lies behind letters is what most of the pixels around them have.
+    // The background is the median colour at both ends of the text.
     double ContrastOf(QColor ink, double alpha, QRectF lines) const {
         QRect area = lines.toAlignedRect().adjusted(-2, 0, 2, 0) & _picture.rect();
         std::vector<double> around;

@@ -15,7 +15,7 @@
 
 #include <thread>
 
-// The game from its first screen on, as whoever starts it sees it. Each start is a run of its own on the same disk.
+// The game from its first screen on. Each start is a new run with the same data folder.
 class StartTest : public StageTest {
 protected:
     StartTest() {
@@ -49,7 +49,7 @@ protected:
         Kickvale::RecordManager::Instance().Flush();
     }
 
-    // Frames take a moment, so that the service can answer.
+    // Computes frames until `done`. Each takes a moment, so that the service can answer.
     static bool Wait(const std::function<bool()>& done) {
         for (int frame = 0; frame < 3000; ++frame) {
             if (done()) return true;
@@ -60,7 +60,7 @@ protected:
     }
     static bool IsOpen(std::string_view id) { return Kickvale::UIController::Instance().IsPanelShow(id); }
     bool Reads(std::string_view text) { return testing::Value(reader.Texts(), testing::Contains(text)); }
-    // A screen that comes or goes cannot be pressed yet.
+    // Waits until the button can be pressed, since its screen may still be opening.
     bool Press(std::string_view button) {
         return Wait([&] { return reader.Press(button); });
     }
@@ -68,7 +68,7 @@ protected:
         return Press(button) && Wait([&] { return IsOpen(screen); });
     }
 
-    // A row is called what stands on it.
+    // The name of a row consists of its texts, so its beginning is enough.
     bool PressRow(std::string_view beginning) {
         for (const std::string& text : reader.Texts())
             if (text.starts_with(std::string(beginning) + ",")) return Press(text);

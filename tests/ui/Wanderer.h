@@ -13,14 +13,14 @@
 #include <random>
 #include <set>
 
-// KICKVALE_SEED=8 plays another life, KICKVALE_YEARS=3 the beginning of one.
+// KICKVALE_SEED=8 plays another life, KICKVALE_YEARS=3 only its first three years.
 inline unsigned Number(const char* variable, unsigned usual) {
     const char* text = std::getenv(variable);
     return text ? unsigned(std::atoi(text)) : usual;
 }
 
-// What somebody wants, and for how long he is content when he has had it. Words with a blank at their end are the
-// beginning of what he reads.
+// A button that the wanderer wants to press, and for how long he does not want it again afterwards. Words that end with
+// a space are the beginning of the button's text.
 struct Wish {
     std::string_view words;
     int pause = 0;
@@ -30,10 +30,10 @@ struct Wish {
     }
 };
 
-// Somebody who knows nothing of the game. He presses what he reads, and he is curious.
+// Plays without knowing the game: presses buttons by their texts, and prefers those that he has pressed least.
 class Wanderer : public StartTest {
 protected:
-    // The game starts in its own time, and then waits for him.
+    // The game starts in real time. Then the clock stands still until the test moves it.
     void SitDown() {
         engine::Clock::UseDevice();
         Start();
@@ -57,7 +57,7 @@ protected:
     void PressSomething(const std::vector<std::string>& buttons) {
         if (buttons.empty()) return;
         const std::string &one = buttons[choice() % buttons.size()], &other = buttons[choice() % buttons.size()];
-        PressThis(_known[one] <= _known[other] ? one : other); // he prefers what is new
+        PressThis(_known[one] <= _known[other] ? one : other); // the one that was pressed less often
     }
     bool PressThis(const std::string& name) {
         ++_known[name];
@@ -73,7 +73,7 @@ protected:
         }
     }
 
-    // The service and the disk take none of his time: the same seed is the same life.
+    // Waits for the service and the disk without moving the clock, so that the same seed plays the same life.
     static void PassAMoment() {
         for (int frame = 0; frame < 4; ++frame) {
             engine::Step(0.1);
@@ -85,10 +85,10 @@ protected:
     }
 
     std::mt19937 choice{Number("KICKVALE_SEED", 7)};
-    std::deque<std::string> pressed;         // lately
+    std::deque<std::string> pressed;         // the last buttons and keys
     std::set<std::string, std::less<>> seen; // screens
-    bool mayComplain = false;                // the game, of what he knows
-    Tavo::EventListeners events;             // since he has sat down
+    bool mayComplain = false;                // allows warnings in the log, for tests that expect some
+    Tavo::EventListeners events;             // since the game was started
 
 private:
     void Remember(const std::string& name) {
@@ -97,7 +97,7 @@ private:
         if (pressed.size() > Most) pressed.pop_front();
     }
 
-    std::map<std::string, int> _known; // how often he has pressed it
+    std::map<std::string, int> _known; // how often each button was pressed
     std::map<std::string_view, int64_t> _contentUntil;
     engine::LogListener _log{[this](const engine::LogEntry& entry) {
         if (entry.type != engine::LogType::Log && !mayComplain)

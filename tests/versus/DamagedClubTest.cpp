@@ -14,7 +14,7 @@ namespace {
 
 class DamagedClubTest : public VersusRoad {};
 
-// Somebody's game is not what it should be. His league goes on, and so does whoever finds his own files damaged.
+// Eve's game sends damaged data, and Ada's own files are damaged. Her league and her club go on.
 TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
     Found("ada");
     Found("eve");
@@ -48,7 +48,7 @@ TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
     CheckBooks(rounds + 2);
 }
 
-// The others play on, against a squad that can play.
+// A damaged club gets a squad that can play, so that the others' league goes on.
 TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
     Found("ada");
     Found("eve");
@@ -125,7 +125,7 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
         offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
     }
     {
-        VersusDevice eve = Take("eve"); // she has not entered: her game would play the round as well
+        VersusDevice eve = Take("eve"); // she has not logged in: her game would play the round as well
         EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state, VersusErrorCode::OK);
     }
     VersusDevice ada = Enter("ada");
@@ -159,7 +159,7 @@ TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
     EXPECT_TRUE(namesEve());
 }
 
-// His disk is ahead of the service, and has a number on it that nobody wrote.
+// The owner's files are newer than the service's, and one number in them is damaged.
 TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
     Found("ada");
     Skip(QuarterOfAnHour + 3 * Round);

@@ -20,7 +20,7 @@ constexpr int Code = 123'456;
 
 std::string Setting(const char* name) { return std::getenv(name); }
 
-// Answers in a process of its own until somebody kills it. What time it is stands in a file.
+// Runs a service in a process of its own until it is killed. A file tells it the time.
 TEST(KilledServiceItself, DISABLED_Answers) {
     std::filesystem::path folder = Setting("VERSUS_FOLDER");
     auto setClock = [&] {
@@ -36,8 +36,8 @@ TEST(KilledServiceItself, DISABLED_Answers) {
     for (;; std::this_thread::sleep_for(std::chrono::milliseconds(2))) setClock();
 }
 
-// Plays in a process of its own until the season is over and the next one begins, or somebody kills it. Its files say how
-// it ended.
+// Plays in a process of its own until the season is over and the next one begins, or until it is killed. Its files say
+// how far it came.
 TEST(KilledServiceClient, DISABLED_PlaysASeason) {
     engine::Clock::SetByHand(Start * 1000);
     std::filesystem::path folder = Setting("VERSUS_FOLDER");
@@ -102,7 +102,7 @@ protected:
         ::waitpid(process, nullptr, 0);
     }
 
-    // Nothing has been written to its end then. Its folder may be another one afterwards.
+    // Kills the service before it can finish writing. Then `from` may replace the folder `to`.
     void KillService(const char* from = nullptr, const char* to = nullptr) {
         Kill(service);
         if (from) {
@@ -112,7 +112,7 @@ protected:
         service = Begin("KilledServiceItself.*");
     }
 
-    // Whether all have written this. A league does not wait for those who come late.
+    // Whether all clients have written this file. Late clients would miss the league.
     bool HaveAll(const char* file) const {
         return std::ranges::all_of(
             Names, [&](const char* name) { return std::filesystem::exists(run.directory / name / file); });
@@ -127,13 +127,14 @@ protected:
     std::vector<pid_t> clients;
 };
 
-// Time runs a minute in a moment. All offer their results at once, two are killed several times, and so is the service.
-// In the middle of the season it also forgets ten minutes and more. All end with the same table, and go on.
+// Every 20 milliseconds a minute passes. All clients offer their results at the same time, two of them and the service
+// are killed several times. In the middle of the season the service also loses ten minutes or more. All clients must
+// end with the same table and enter the next season.
 TEST_F(KilledServiceTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     for (const char* name : Names) clients.push_back(Begin("KilledServiceClient.*", name));
     for (int moment = 0; moment < 6'000 && !HaveAll(Enrolled); ++moment) Wait();
     ASSERT_TRUE(HaveAll(Enrolled));
-    constexpr int Deaths = 10; // of both: on a busy machine, too, they shall come to the end
+    constexpr int Deaths = 10; // of both clients together, so that they reach the end on a busy machine, too
     int deaths = 0;
     for (int moment = 1; !HaveAll(EnrolledAgain) && moment < 6'000; ++moment) {
         Wait();

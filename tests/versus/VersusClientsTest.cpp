@@ -25,13 +25,15 @@ constexpr int Code = 123'456;
 
 std::string Setting(const char* name) { return std::getenv(name); }
 
-// What he has, in money: his matches have paid it, whatever he has exchanged.
+// Compares the user's money, including what he has exchanged for coins, with what his matches have paid. Returns the
+// difference as a text.
 std::string FindFault() {
     VersusUser& user = VersusUser::Instance();
     VersusSeason* season = user.GetCurrentSeason();
     if (!season || season->IsEnd() || VersusSession::Instance().IsProcessing()) return "";
     int id = user.ClubId(), earned = VersusConst::INIT_MONEY, rounds = season->CurrentRoundPlayed;
-    if (user.UserSaveData.Progress.Round > rounds) return ""; // the season of his other device comes with the next time
+    // The other device has played on; its season arrives with the next round
+    if (user.UserSaveData.Progress.Round > rounds) return "";
     for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season->RoundSchedule, id, rounds))
         earned += battle->GetReward(id);
     int exchanged = user.VersusCoin() - VersusConst::INIT_COIN;
@@ -39,7 +41,7 @@ std::string FindFault() {
     return has == earned ? "" : fmt::format("round {}: {} earned, {} left\n", rounds, earned, has);
 }
 
-// Plays in a process of its own until the season is over, somebody kills it, or the owner goes on at another device. Its
+// Plays in a process of its own until the season is over, it is killed, or the owner goes on at another device. Its
 // files say how it ended.
 TEST(VersusClient, DISABLED_PlaysASeason) {
     engine::Clock::SetByHand(Start * 1000);
@@ -98,7 +100,7 @@ protected:
         ::kill(client, SIGKILL);
         ::waitpid(client, nullptr, 0);
     }
-    // A league does not wait for those who come late.
+    // Waits until all clients have enrolled. Late clients would miss the league.
     bool WaitForAll() const {
         auto isIn = [this](const char* name) {
             return std::filesystem::exists(run.directory / (std::string(name) + Enrolled));
@@ -127,11 +129,12 @@ protected:
     std::vector<pid_t> clients;
 };
 
-// The service's time runs a minute in a moment. All offer their results at once, and two are killed several times.
+// Every 20 milliseconds a minute passes. All clients offer their results at the same time, and two of them are killed
+// several times.
 TEST_F(VersusClientsTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     for (const char* name : Names) clients.push_back(Begin(name));
     ASSERT_TRUE(WaitForAll());
-    constexpr int Deaths = 10; // of both: on a busy machine, too, they shall come to the end
+    constexpr int Deaths = 10; // of both clients together, so that they reach the end on a busy machine, too
     int deaths = 0;
     for (int moment = 1; !IsOver() && moment < 6'000; ++moment) {
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
@@ -145,7 +148,7 @@ TEST_F(VersusClientsTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     CheckTables();
 }
 
-// Two of them go from one device to the other and back. They leave the first one on, or it dies.
+// Two owners change between two devices. The device that they leave is killed, at once or later.
 TEST_F(VersusClientsTest, WhoeverPlaysOnTwoDevicesHasWhatHeHasEarned) {
     for (const char* name : Names) clients.push_back(Begin(name));
     ASSERT_TRUE(WaitForAll());

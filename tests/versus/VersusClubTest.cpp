@@ -63,7 +63,8 @@ TEST(VersusClubTest, FriendsSeldomBeginWithTheSameMen) {
     }
 }
 
-// A new club is a little weaker than the others, so that it wins only if somebody looks after it; every promotion is hard.
+// A new club is a little weaker than the computer's clubs, so that it wins only when its owner looks after it. Each
+// grade is clearly stronger than the one below.
 TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
     int below = 0;
     for (int grade = 1; grade <= 8; ++grade) {
@@ -72,7 +73,7 @@ TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
         for (const auto& [id, club] : league.Clubs) strength += id == league.Own ? 0 : club.GetClubStrength() / 19;
         int own = league.Clubs.at(league.Own).GetClubStrength();
         EXPECT_TRUE(grade > 1 || (own < strength && own > strength - 33)) << "three points for each man";
-        EXPECT_GT(strength, below + 11) << grade; // a point for each man
+        EXPECT_GT(strength, below + 11) << grade; // at least a point for each of the eleven
         below = strength;
     }
 }
@@ -109,7 +110,7 @@ TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     }
 }
 
-// A rival's game may have written how his men are.
+// The state of a rival's squad comes from another game, so it may hold impossible values.
 TEST(VersusClubTest, ASquadIsAsItsRecordSaysWithinWhatCanBe) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
@@ -163,7 +164,7 @@ TEST(VersusClubTest, TimeHealsAndRestsEachSquad) {
                                    Healing{60'000, 10'000, 3, 50'000}, Healing{40'000, 50'000, 1, 0}}) {
         man.RecoverInjury(1'000'000);
         man.SetHurt(healing.hurt);
-        man.SetHurt(1); // nobody is hurt twice
+        man.SetHurt(1); // a second injury does not replace the first
         club.RecoverPlayersCondition(healing.after);
         EXPECT_EQ(man.InjuredType, healing.type);
         EXPECT_EQ(man.InjuredEndTime, healing.left);

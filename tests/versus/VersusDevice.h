@@ -15,8 +15,8 @@
 
 namespace Kickvale {
 
-// A device on which the mode is played: its files outlive it, and whoever makes it again goes on. Time passes as fast as
-// the service can follow.
+// A device with a versus club. Its files stay after it ends, so another VersusDevice with the same folder goes on from
+// there. Its frames pass as fast as the service can answer.
 class VersusDevice : Tavo::AccountPort {
 public:
     VersusDevice(const std::filesystem::path& folder, const std::string& name, const std::string& service,
@@ -40,7 +40,7 @@ public:
 
     std::string GetLocalDeviceId() override { return _id; }
 
-    // Frames until a routine has ended. They take a moment, so that the service can answer.
+    // Computes frames until a routine has ended. Each takes a moment, so that the service can answer.
     template <class T>
     static T Run(engine::Routine<T> routine) {
         std::optional<T> result;

@@ -20,7 +20,7 @@
 
 namespace Kickvale {
 
-// Twenty clubs of the mode with the shipped tables; the first is the user's.
+// A league of twenty versus clubs with the shipped tables. The first club is the user's.
 class VersusLeague : public VersusUserPort {
 public:
     static constexpr int Own = 101, Rounds = 38;

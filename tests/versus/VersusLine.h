@@ -5,7 +5,7 @@
 
 #include <map>
 
-// The line between devices and their service, on which things go wrong when a test wants it.
+// Passes requests from devices to their service, and can cause errors on the way.
 class VersusLine {
 public:
     explicit VersusLine(std::string service) : _service(std::move(service)) {
@@ -13,13 +13,13 @@ public:
     }
 
     std::string Address() const { return _server.Url(""); }
-    void LeadTo(std::string service) { _service = std::move(service); } // while nobody asks
+    void LeadTo(std::string service) { _service = std::move(service); } // only while no request is under way
 
     enum class Fault {
         None,
-        LosesAnswer,  // the service has done it, and nobody hears of it
-        HoldsRequest, // it arrives when somebody else asks the same
-        KnowsNobody,  // of the clubs that were asked for
+        LosesAnswer,  // the service handles the request, but the answer is lost
+        HoldsRequest, // the request arrives only with the next one to the same address
+        KnowsNobody,  // the service says that it knows none of the clubs
     };
     void Spoil(const std::string& path, Fault fault) {
         std::lock_guard guard(_lock);
@@ -36,7 +36,7 @@ private:
         return fault == Fault::LosesAnswer ? "HTTP 500" : answer;
     }
 
-    // What happens to a request, and what was held back before it.
+    // Which fault this request has, and the request that was held back before it.
     std::pair<Fault, std::string> Take(const httplib::Request& request) {
         std::lock_guard guard(_lock);
         Fault fault = std::exchange(_faults[request.path], Fault::None);

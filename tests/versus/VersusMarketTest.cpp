@@ -40,7 +40,7 @@ protected:
     }
     void Login() { ASSERT_EQ(device->Run(VersusSession::Instance().Login()), VersusErrorCode::OK); }
 
-    // All that was due by then has happened.
+    // Moves the clock, and lets the session do everything that is due by then.
     static void Pass(int seconds) {
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + int64_t{seconds} * 1000);
         VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
@@ -56,7 +56,7 @@ protected:
     std::unique_ptr<VersusDevice> device;
 };
 
-// Whoever wins, his coins and his squad agree: also when the game ends in the middle of an auction.
+// Coins and squad match after each auction, also when the game is closed in the middle of one.
 TEST_F(VersusMarketTest, AFootballerIsPaidForOnce) {
     EXPECT_THAT(Market().GetTradePlayerList(), SizeIs(10));
     size_t squad = User().MyClubBase->defaultPlayerDict.size(), won = 0;
@@ -86,7 +86,7 @@ TEST_F(VersusMarketTest, AFootballerIsPaidForOnce) {
     EXPECT_EQ(User().ShowCoin(), User().VersusCoin());
 }
 
-// Others have bid meanwhile, but in time: nobody is on offer whose auction ended long ago.
+// All auctions that were due have ended, and other footballers are on offer.
 TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
     constexpr int TenMinutes = 600'000;
     for (int visit = 0; visit < 5; ++visit) {
@@ -123,7 +123,7 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
 }
 
-// Whoever looks for him everywhere finds him once at a time, and in a season always as old as he was.
+// A footballer is offered in one place at a time, and has the same age during the whole season.
 TEST_F(VersusMarketTest, AFootballerIsOfOneAgeWhereverHeIsOffered) {
     std::map<int, int> ages;
     int again = 0;
@@ -145,7 +145,8 @@ TEST_F(VersusMarketTest, AFootballerIsOfOneAgeWhereverHeIsOffered) {
     EXPECT_GT(again, 0);
 }
 
-// They are as old, as strong and as dear as if they were put up today, and none of them plays in the user's league.
+// After a season the footballers on offer have the age, strength and price that they would have if they were offered
+// now. Footballers of clubs in the user's league are not on offer.
 TEST_F(VersusMarketTest, WhoeverIsOnOfferGrowsOlderWithTheSeasonsUntilAClubHasHim) {
     auto offers = [] {
         std::map<int, VersusMarketPlayer> all;
@@ -176,7 +177,7 @@ TEST_F(VersusMarketTest, WhoeverIsOnOfferGrowsOlderWithTheSeasonsUntilAClubHasHi
     EXPECT_GT(older, 8);
     EXPECT_EQ(offers()[bidFor].AuctionPrice, before[bidFor].AuctionPrice) << "a bid stands";
 
-    // The league that begins has most of the clubs whose men are on offer until then.
+    // The next league contains clubs whose footballers are on offer until it begins.
     constexpr int QuarterOfAnHour = 900;
     std::array<int, 3>&found = User().UserSaveData.ScoutPlayerIds, &senior = User().UserSaveData.SeniorScoutPlayerIds;
     std::vector<int> clubs = VersusConst::GetNpcClubs(1);
@@ -203,7 +204,7 @@ TEST_F(VersusMarketTest, PricesFollowTheBids) {
     player.InitAuctionPrice = player.AuctionPrice = 400;
     player.EndTime = 1'000;
     player.TotalScore = 59;
-    player.MakeAuction(101, 910, true); // early enough
+    player.MakeAuction(101, 910, true); // too early to extend the auction
     EXPECT_EQ(std::pair(player.AuctionPrice, player.EndTime), std::pair(420, int64_t{1'000}));
     EXPECT_EQ(player.GetNpcAucPercent(), 20);
     player.MakeAuction(101, 955, true);

@@ -36,7 +36,7 @@ void CheckSide(const VersusBattleClub& side, int goals) {
     EXPECT_GE(side.ShootRightCount, goals);
 }
 
-// A season as one device computes it and as another one books it from the records.
+// Plays a season on one device, and books the same matches from their records on another.
 TEST(VersusMatchTest, ASeasonAddsUpAndIsTheSameOnEveryDevice) {
     VersusLeague league;
     auto elsewhere = league.Clubs;
@@ -64,7 +64,7 @@ TEST(VersusMatchTest, ASeasonAddsUpAndIsTheSameOnEveryDevice) {
     EXPECT_EQ(conceded, goals);
 }
 
-// His owner has let him go between the match and the moment at which another device books it.
+// The club releases the footballer after the match, before another device books it.
 TEST(VersusMatchTest, AMansGoalsCountAlsoWhenHeHasLeft) {
     VersusLeague league;
     VersusClub &home = league.Clubs[1], &away = league.Clubs[VersusLeague::Own];
@@ -80,7 +80,7 @@ TEST(VersusMatchTest, AMansGoalsCountAlsoWhenHeHasLeft) {
     EXPECT_EQ(elsewhere[home.ClubId].PlayerStatistics, home.PlayerStatistics);
 }
 
-// The user's side after a match against the next club.
+// Plays a match against another club. Returns the user's side.
 VersusBattleClub Play(VersusLeague& league) {
     return VersusMatch(league.Clubs[VersusLeague::Own], league.Clubs[1]).BattleData.HomeClub;
 }
@@ -118,7 +118,7 @@ TEST(VersusMatchTest, WhoStandsOnTheBoardForABannedManPlays) {
     for (int slot : {2, 5, 8, 11}) {
         VersusLeague league;
         VersusClub& club = league.Clubs[VersusLeague::Own];
-        Play(league); // draws the line-up
+        Play(league); // sets the line-up
         for (VersusPlayer* man : club.GetVersusPlayers()) man->RecoverInjury(360'000);
         club.GetVersusPlayer(club.GetBattleFormationPlayers().at(slot))->SetYellowCard(2);
         std::set<int> shown, played;

@@ -15,7 +15,7 @@ namespace {
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-// The owner of a club that plays a season.
+// The owner of a club in the middle of a season.
 class VersusOwnerTest : public testing::Test {
 protected:
     VersusOwnerTest() {
@@ -43,7 +43,7 @@ protected:
 
 TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek) {
     int money = Me().VersusMoney(), coins = Me().VersusCoin();
-    Now() -= Now() % 86'400; // a day has room for five
+    Now() -= Now() % 86'400; // so that five sponsors fit into the day
     for (int taken = 1; taken <= 5; ++taken) {
         EXPECT_TRUE(VersusSponsors::TakePrimary());
         EXPECT_FALSE(VersusSponsors::TakePrimary());
@@ -89,9 +89,9 @@ TEST_F(VersusOwnerTest, WhatIsDoneForAManHelpsAtOnceAndWaitsForTheComingRound) {
     Man(3).SetHurt(3'600 * 30 + 1);
     EXPECT_EQ(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(Man(3))), 31);
     int speed = Me().GetRecoverySpeed();
-    Now() += 3'600 * 20 / speed; // time heals, and the price falls
+    Now() += 3'600 * 20 / speed; // the injury heals with time, and the price falls
     EXPECT_NEAR(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(Man(3))), 11, 1);
-    Me().TradeCoin = Me().VersusCoin() - 5; // in the bids
+    Me().TradeCoin = Me().VersusCoin() - 5; // these coins are bound in auctions
     EXPECT_EQ(VersusCare::Treat(id), Result::TooFewCoins);
     Me().TradeCoin = 0;
     EXPECT_EQ(VersusCare::Treat(id), Result::Done);

@@ -8,7 +8,7 @@ using namespace Kickvale;
 
 namespace {
 
-// The service and people's disks have these lengths.
+// The service and existing saves contain records of these lengths.
 TEST(VersusRecordsTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) CheckRecord<Type>(#Type, __VA_ARGS__)
     // clang-format off

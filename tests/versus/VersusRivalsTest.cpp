@@ -8,7 +8,7 @@ using namespace Kickvale;
 
 namespace {
 
-// Two friends of one league, and the same man: what one of them has done while the other was away.
+// Two owners in one league. Each test checks what one of them sees after the other has played.
 class VersusRivalsTest : public VersusRoad {
 protected:
     VersusRivalsTest() {
@@ -25,7 +25,7 @@ protected:
 TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {
     int eve = 0;
     {
-        VersusDevice device = Enter("eve"); // where he has never been hurt
+        VersusDevice device = Enter("eve"); // here the footballer has never been injured
         Tick();
         eve = User().ClubId();
         VersusStorageHelper::Instance().SaveVersusClubBase();
@@ -61,7 +61,8 @@ TEST_F(VersusRivalsTest, NobodySignsAManWhoHasJustSignedForAnother) {
     EXPECT_FALSE(User().MyClubBase->GetVersusDefaultPlayer(man.PlayerId));
 }
 
-// The line breaks after each of the requests that a signing sends. Another device finds him paid and there, or neither.
+// The connection fails after each of the two requests that a signing sends. On another device the footballer is there
+// and paid for, or neither.
 TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
     int men = 0, money = 0, place = 0;
     for (const char* lost : {"/versus/User/save", "/versus/Season/save"}) {
@@ -86,7 +87,7 @@ TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
     }
 }
 
-// He has paid for it after a round that his next device still has to take over.
+// The owner pays for a better form after a round that his next device does not know yet.
 TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
     auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
     int form = 0;

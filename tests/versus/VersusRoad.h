@@ -12,11 +12,11 @@
 
 namespace Kickvale {
 
-// Several owners of clubs, with a service between them whose line can be spoilt.
+// Owners of versus clubs with a common service. The connection to it can be made to fail.
 class VersusRoad : public testing::Test {
 protected:
     static constexpr int64_t Start = 2'200'000'000 / 900 * 900 + 10; // ten seconds after a quarter, in 2039
-    static constexpr int Round = 180;                                // seconds: beginners play every three minutes
+    static constexpr int Round = 180;                                // seconds between two rounds of beginners
     static constexpr int QuarterOfAnHour = 900, Month = 30 * 86'400;
     static constexpr int Code = 123'456;
 
@@ -43,14 +43,14 @@ protected:
         EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::CLUB_ALREADY_INGAME);
     }
 
-    // All that is due has happened.
+    // Lets the session do everything that is due now.
     static void Tick() {
         VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
         VersusDevice::Wait([] { return !Session().IsProcessing(); });
     }
 
-    // Whatever went wrong on the way, each match counts once: in the purse, in the club's record, in its history and in
-    // the league's tables.
+    // Checks that each match counts once, whatever went wrong on the way: in the money, in the club's record, in its
+    // history and in the league's tables.
     static void CheckBooks(int rounds) {
         int id = User().ClubId(), money = VersusConst::INIT_MONEY, goals = 0, matches = 0;
         for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(Season().RoundSchedule, id, rounds)) {
@@ -77,7 +77,7 @@ protected:
         return table;
     }
 
-    // The service starts again from its folder, or from what `change` has made of it.
+    // Starts the service again, after `change` has changed its folder.
     void Restart(const std::function<void(const std::filesystem::path& folder)>& change) {
         service.reset();
         change(run.directory / "service");

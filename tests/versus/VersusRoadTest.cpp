@@ -42,7 +42,7 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         CheckBooks(++rounds);
     }
 
-    // Both have computed the next round. Bob was first, and hears of it later than she does.
+    // Both have computed the next round. Bob's results arrive first, but Ada learns it before he does.
     Skip(Round);
     line.Spoil("/versus/Season/saveSchedule", VersusLine::Fault::HoldsRequest);
     {
@@ -64,7 +64,7 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         EXPECT_EQ(Table(), table);
     }
 
-    // The season ends while nobody plays.
+    // The season ends while no device is on.
     Skip(Month);
     int coins = 0;
     {
@@ -92,7 +92,7 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         EXPECT_EQ(Table(), table);
     }
 
-    // The next one begins whatever screen is open.
+    // The next season begins, whatever screen is open.
     {
         VersusDevice ada = Enter("ada");
         Tick();
@@ -133,7 +133,7 @@ TEST_F(VersusRoadTest, RivalsSeeANewNameWithItsBadge) {
     EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
 }
 
-// An older copy of its folder is put back, or a power cut takes its last moments.
+// The service goes on with an older copy of its folder, as after a power cut.
 TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     const std::filesystem::path copy = run.directory / "copy";
     auto keep = [&](const auto& folder) {
@@ -158,7 +158,7 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     play("bob");
     Restart(keep);
 
-    // She has played three rounds more, and spent her coins, of which the service knows nothing any more.
+    // Ada plays three more rounds and spends her coins. The service loses all of that.
     Skip(3 * Round);
     int rounds = 0;
     auto table = play("ada", [&] {
@@ -174,7 +174,7 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     });
     EXPECT_EQ(play("bob", [&] { CheckBooks(rounds); }), table);
 
-    // This time he comes first, and plays the same rounds again. His results count for both.
+    // This time Bob comes first and plays the same rounds again. His results count for both.
     Restart(putBack);
     {
         VersusDevice bob(run.directory / "elsewhere", "bob", line.Address(),
@@ -194,7 +194,7 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     });
     EXPECT_EQ(play("bob"), table);
 
-    // The season is over for her, but not for the service. Nobody is locked in.
+    // The season is over for Ada, but not for the service. Both can still enrol.
     Skip(Month);
     int coins = 0;
     table = play("ada", [&] {
@@ -214,7 +214,7 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
         EXPECT_EQ(bob.Run(Session().Enroll(Code)), VersusErrorCode::OK);
     }
 
-    // The league that follows is lost whole.
+    // The service loses the whole next league.
     Skip(3 * QuarterOfAnHour);
     VersusDevice ada = Enter("ada");
     Tick();
@@ -239,7 +239,7 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     EXPECT_GT(Season().LeagueId, lost);
 }
 
-// The service's clock was a day ahead when the league began. A liar may have said any date.
+// The service's clock was a day ahead when the league began, and is then set right.
 TEST_F(VersusRoadTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     constexpr int Day = 86'400;
     Skip(Day);
@@ -260,7 +260,7 @@ TEST_F(VersusRoadTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     EXPECT_LT(Season().GetFirstRoundTime(), engine::Clock::UnixMilliseconds() / 1000);
 }
 
-// Two devices know the same account, and neither what the other has done since.
+// Both devices know the account, but not what the other one has done.
 TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     Found("ada");
     Skip(QuarterOfAnHour + 3 * Round);
@@ -270,8 +270,8 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
         Tick();
         CheckBooks(rounds = Season().CurrentRoundPlayed);
         EXPECT_TRUE(Session().ChangeName("Wanderers", 101102));
-        EXPECT_FALSE(Session().ChangeName("Rovers", 101102)); // he has spent his coins
-    }                                                         // the service has not heard of it
+        EXPECT_FALSE(Session().ChangeName("Rovers", 101102)); // not enough coins are left
+    }                                                         // the service has not received any of it
     {
         VersusDevice laptop = Enter("ada", "laptop");
         EXPECT_EQ(User().ClubName(), "Wanderers");
@@ -288,7 +288,8 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
         EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
 
-    // He has left the laptop on. What he does there after he has sat down at the phone does not count.
+    // The laptop is still on when the owner goes on at the phone. What he does on the laptop from then on does not
+    // count.
     {
         VersusDevice laptop = Enter("ada", "laptop");
         std::string seat = Tavo::Platform::GetDeviceId();
@@ -311,7 +312,7 @@ TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     EXPECT_EQ(User().VersusCoin(), 0);
 }
 
-// A second computer with a copy of his data folder is another device: only one of the two plays the club.
+// A copied data folder on a second computer counts as another device: only one of the two plays the club.
 TEST_F(VersusRoadTest, ACopiedFolderNeverTakesTheClubBack) {
     Found("ada");
     {
@@ -321,7 +322,7 @@ TEST_F(VersusRoadTest, ACopiedFolderNeverTakesTheClubBack) {
     std::filesystem::copy(run.directory / "laptop", run.directory / "copy", std::filesystem::copy_options::recursive);
     {
         VersusDevice laptop = Enter("ada", "laptop");
-        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102)); // he spends his coins
+        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102)); // costs all coins
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     {
@@ -337,7 +338,7 @@ TEST_F(VersusRoadTest, ACopiedFolderNeverTakesTheClubBack) {
     EXPECT_TRUE(laptop.Wait([&] { return elsewhere == 1; }));
 }
 
-// The game has made new keys for its clubs, or the service has another address than yesterday.
+// The key of a club changes when the game makes new keys, and when the service gets another address.
 TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLearnsAnotherOnes) {
     Found("ada");
     std::string former = "ada" + std::string(33, '-');
@@ -358,7 +359,7 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
         VersusLine address(service->Address());
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK) << "a host joins his own service like his guests";
         EXPECT_EQ(join(""), VersusErrorCode::OK) << "and leaves it again";
-        store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has founded it there
+        store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has created it
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
         keys.insert(key());
 
@@ -369,7 +370,7 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
             for (const std::string& secret : {former, key()}) EXPECT_EQ(request.body.find(secret), std::string::npos);
 
         store.Run("UPDATE clubs SET device = ?", former);
-        VersusLine liar(service->Address()); // passes on what it is asked, and has no clubs
+        VersusLine liar(service->Address()); // passes the requests on, but has no clubs itself
         EXPECT_EQ(join(liar.Address()), VersusErrorCode::CLUB_NOT_EXISTS);
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
     }
@@ -378,7 +379,7 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
     keys.insert(key());
     EXPECT_EQ(keys.size(), 3u);
 
-    // Deleting the account reaches the club wherever it is, from whatever device.
+    // Deleting the account also deletes the club, on every service and from every device.
     VersusDevice phone(run.directory / "phone", "ada", line.Address());
     EXPECT_TRUE(Tavo::Url::JoinService(moved.Address()));
     EXPECT_TRUE(phone.Run(Tavo::ClubKeys::DeleteClubs()).empty());
@@ -387,7 +388,7 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
     EXPECT_EQ(phone.Run(Tavo::ClubKeys::DeleteClubs()), std::vector<std::string>{"http://127.0.0.1:1"});
 }
 
-// One of his records stays behind on the device that he has left.
+// One record is not sent before the owner changes to another device.
 TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
     auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     Found("ada");
@@ -427,7 +428,7 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
 
 TEST_F(VersusRoadTest, WhoWithdrawsStillSeesHisFormerSeasons) {
     Found("ada");
-    Found("eve"); // who may enrol as well: the next league waits for her
+    Found("eve"); // she could also enrol, so the next league waits for her
     Skip(Month);
     int former = 0;
     {
@@ -452,7 +453,7 @@ struct Notices : NotificationPort {
     std::set<std::string> waiting;
 };
 
-// The last one who could still come has enrolled: nobody waits any longer.
+// The league begins early, because everybody who could enrol has done so.
 TEST_F(VersusRoadTest, ALeagueThatBeginsEarlierIsNotAnnouncedAnyMore) {
     Notices notices;
     auto found = [this](const char* name) {

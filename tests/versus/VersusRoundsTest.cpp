@@ -6,7 +6,7 @@ using namespace Kickvale;
 
 namespace {
 
-// Club 1 plays 2 in every round, at home in the odd ones, and scores as many goals as the round's number says.
+// Club 1 meets club 2 in every round, at home in odd ones. It scores as many goals as the round's number.
 std::vector<VersusCourseRound> MakeRounds(int played) {
     std::vector<VersusCourseRound> rounds;
     for (int id = 1; id <= 38; ++id) {
