@@ -39,12 +39,12 @@ namespace {
 
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
-constexpr const char* FriendsCode = "VersusFriendsCode"; // the league may begin after a restart
+constexpr const char* FriendsCode = "VersusFriendsCode"; // in the settings, as the league may begin after a restart
 
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
 
-// Of a round that cannot be played. That the service is silent has been told below every page.
+// Says that a round cannot be played. When the service does not answer, the bar below every page says so already.
 void Complain(int reason) {
     if (VersusService::IsAnswering())
         ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
@@ -118,7 +118,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     bool isReady = legend.has_value();
     if (isReady) user.ClubLegendStat = std::move(*legend);
     if (isReady && config) isReady = co_await LoadCurrentSeason(*config);
-    else if (isReady && user.UserSaveData.CurLeagueId != 0) // he has left it for the next one, and can still look at it
+    else if (isReady && user.UserSaveData.CurLeagueId != 0) // his season is over, but he can still look at it
         isReady = co_await Storage().GetClubSeasonData(user.UserSaveData.CurLeagueId);
     if (!isReady) {
         Logout();
@@ -127,7 +127,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     PlayModel::Type = PlayModelType::Versus;
     if (isBehind) {
         if (VersusSeason* season = user.GetCurrentSeason()) VersusRoundProcedure::TakeOverSquadState(*season);
-        Storage().SaveVersusUserData(); // from now on what is here counts again
+        Storage().SaveVersusUserData(); // this device's records count again
     }
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
@@ -135,11 +135,11 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
-    EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // another purse than before
+    EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // the money is that of another club now
     co_return VersusErrorCode::OK;
 }
 
-// Whatever the service has not heard from here is void: his club has gone on without it.
+// Leaves the mode without sending anything more: the club has been played on another device since.
 void VersusSession::LeaveToOtherDevice() {
     _events.Clear();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
@@ -179,7 +179,7 @@ Routine<int> VersusSession::DeleteClub() {
 Routine<int> VersusSession::Enroll(int code) {
     VersusUser& user = User();
     if (user.IsInEnrollStatus() || user.IsInGameStatus()) co_return VersusErrorCode::CLUB_ALREADY_INGAME;
-    co_await Storage().SendAll(WaitForService); // it has to know that the last season is over
+    co_await Storage().SendAll(WaitForService); // the service has to know that the last season is over
     if (VersusSeason* last = user.GetCurrentSeason(); last && last->IsEnd())
         co_await VersusRoundProcedure::GiveBack(*last);
     Json request = {{"clubId", user.ClubId()}, {"isRookie", user.IsRookie}, {"version", engine::Application::Version}};
@@ -192,7 +192,7 @@ Routine<int> VersusSession::Enroll(int code) {
         user.GroupTime = GroupTimeOf(answer.data);
         VersusTimeManager& clock = VersusTimeManager::Instance();
         VersusNotices::AnnounceSeason(clock.ServerGameTime);
-        clock.UpdateSysTime(clock.ServerGameTime); // it has begun already when nobody else could come
+        clock.UpdateSysTime(clock.ServerGameTime); // the league may have begun at once
     }
     EventManager::Dispatch(EventConfig::VersusEnrollResult, isEnrolled);
     co_return isEnrolled ? VersusErrorCode::OK : answer.state;
@@ -212,7 +212,7 @@ int VersusSession::CodeToShare() {
     return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(FriendsCode)) : 0;
 }
 
-// The league may have begun long ago, and on another device too.
+// Loads the season of this league, or starts it when neither this device nor the service has it.
 Routine<bool> VersusSession::LoadCurrentSeason(VersusSeasonConfig config) {
     VersusUser& user = User();
     user.CurSeasonCfg = config;
@@ -231,9 +231,9 @@ Routine<bool> VersusSession::LoadCurrentSeason(VersusSeasonConfig config) {
     co_return isComplete;
 }
 
-// What he has bought since the last round of the season before is for the first one of this.
+// What the player has bought for his footballers after the last season's final round counts for the first round.
 void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
-    VersusNotices::ForgetSeason(); // it may have begun earlier than it was announced for
+    VersusNotices::ForgetSeason(); // the season may begin earlier than the notice says
     VersusUser& user = User();
     VersusSeason& season = user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
     season.CreateOrUpdateVersusClub(user.ClubId());
@@ -241,11 +241,11 @@ void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
         season.GetVersusClub(user.ClubId())->RecoverPlayersConditionForNextRound(*user.MyClubBase);
 }
 
-// The program may have ended when some of his records were written or sent, and the others not. The season's last rounds
-// and its end are looked at again with the next time.
+// Adds the last rounds to those of the player's records that lack them: the game may have ended when only some were
+// written or sent. When the season's end is missing too, the next OnTimeChanged books it.
 void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
     VersusUser& user = User();
-    // One that names a league in which he has never played is damaged, and would keep all others from counting.
+    // A progress that names an unknown league is damaged, and would keep later rounds from counting.
     for (VersusProgress* progress :
          {&user.UserSaveData.Progress, &user.MyClubBase->Progress, &user.ClubLegendStat.Progress})
         if (std::ranges::count(user.UserSaveData.SeasonIdList, progress->LeagueId) == 0) *progress = {};
@@ -299,14 +299,14 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     VersusSeason* season = user.GetCurrentSeason();
     if (!season) co_return;
     if (user.IsInGameStatus()) co_await ProcessGameProcedure(*season, sysTime);
-    else VersusRoundProcedure::ProcessPlayerCondition(*season, sysTime, false); // between two seasons they rest
+    else VersusRoundProcedure::ProcessPlayerCondition(*season, sysTime, false); // footballers rest between seasons
 }
 
 Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysTime) {
     int result = VersusRoundProcedure::NothingDue;
     if (VersusScheduleHelper::IsFarAhead(season.RoundSchedule, sysTime, User().IsRookie)) {
         VersusScheduleHelper::MoveToPresent(season.RoundSchedule, season.CurrentRoundPlayed, sysTime, User().IsRookie);
-        co_await VersusRoundProcedure::GiveBack(season); // the service, too, looks at the league's date then
+        co_await VersusRoundProcedure::GiveBack(season); // the service then corrects its own date of the league
     }
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
@@ -330,8 +330,8 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
     if (std::exchange(_announcedRound, round) != round) VersusNotices::Update(season, sysTime);
 }
 
-// The service was set back to a time before this league began. He enters again, with all that his club has, and sees
-// where it stands now.
+// The service was set back to a time before this league began. The player leaves the mode, and sees where his club
+// stands now when he enters it again.
 void VersusSession::LeaveLostLeague() {
     ErrorTips::Show(Lang::Get(LangID::VersusLeagueIsLost));
     EventManager::Dispatch(EventConfig::VersusLeave);

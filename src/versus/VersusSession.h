@@ -13,33 +13,33 @@ namespace Kickvale {
 
 struct VersusSeason;
 
-// The way into the versus mode and out of it, and from one season into the next. The mode's tables must be loaded. What
-// the service refuses is answered with its VersusErrorCode.
+// Enters and leaves the versus mode, and moves on from one season to the next. The mode's tables must be loaded first.
+// Requests return a VersusErrorCode.
 class VersusSession : public Tavo::Singleton<VersusSession> {
 public:
-    // With the club that the service knows, or with a new one. CLUB_NOT_EXISTS: he has to found one.
+    // Login enters the club that the service knows. CLUB_NOT_EXISTS: the player has to found one, with Regist.
     engine::Routine<int> Login();
     engine::Routine<int> Regist(std::string name, int icon, int country);
     void Logout();
 
-    // Into the next league that is formed, or into one with others who type the same six digits. The season begins by
-    // itself as soon as there is a league, whatever screen is open.
+    // Joins the next league that is formed, or one with all who type the same six digits. OnTimeChanged starts the
+    // season as soon as there is a league, whatever screen is open.
     static constexpr int LeastCode = 100'000, MostCode = 999'999;
     engine::Routine<int> Enroll(int code = 0);
     engine::Routine<int> Withdraw();
-    static int CodeToShare(); // of the league that he waits for; 0 when it is open to all
+    static int CodeToShare(); // of the league that the player waits for; 0 when it is open to all
 
-    // Costs coins. False when he has too few of them, or when nothing would change.
+    // Costs coins. False when the player has too few of them, or when nothing would change.
     static constexpr int ChangeNamePrice = 200;
     bool ChangeName(std::string name, int icon);
 
-    // The club and all that he has in this mode. Afterwards the mode has to be left.
+    // Deletes the club and all its records in this mode. The caller has to leave the mode afterwards.
     engine::Routine<int> DeleteClub();
 
-    // The service's clock has gone on: leagues begin, and rounds that are due are played. What does not work is tried again
-    // at the next time.
+    // Called with each new time of the service: starts leagues and plays the rounds that are due. What fails is tried
+    // again at the next call.
     engine::Routine<> OnTimeChanged(int64_t sysTime);
-    bool IsProcessing() const { return _isProcessing; } // a second time that comes meanwhile is dropped
+    bool IsProcessing() const { return _isProcessing; } // calls that come meanwhile are dropped
 
 private:
     using Json = nlohmann::ordered_json;
@@ -56,7 +56,7 @@ private:
     void LeaveToOtherDevice();
 
     bool _isProcessing = false;
-    int64_t _announcedRound = 0; // after which he has heard of the next ones
+    int64_t _announcedRound = 0; // league and round for which VersusNotices was updated last
     Tavo::EventListeners _events;
 };
 

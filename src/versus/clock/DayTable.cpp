@@ -28,7 +28,7 @@ DayTable DayTable::Every(int minutes) {
 }
 
 DayTable DayTable::ForLeague(int64_t number) const {
-    constexpr int64_t betweenQuestions = 30; // of one game
+    constexpr int64_t betweenQuestions = 30; // seconds between two requests of one game
     std::vector<int64_t> slots = _slots;
     for (int64_t& slot : slots) slot = (slot + number * betweenQuestions % _spread) % TimeUtils::Day;
     std::ranges::sort(slots);
@@ -48,8 +48,8 @@ DayTable DayTable::At(const std::vector<std::string>& times) {
     return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
 }
 
-// A day has 23 or 25 hours when the clocks change. What would lie behind a short one is left out; the last hour of a long
-// one has the same moments as its first.
+// A day has 23 or 25 hours when the clocks change. Times behind the end of a short day are left out; the last hour of a
+// long one has the same times as its first.
 int64_t DayTable::Next(int64_t time) const {
     int64_t midnight = TimeUtils::TimeOfStartDate(time);
     int64_t nextMidnight = TimeUtils::TimeOfStartDate(midnight + TimeUtils::Day + TimeUtils::Day / 2);

@@ -23,8 +23,8 @@ void VersusTimeManager::StopRequestSysTimeRoutine() {
     UseLocalTime = false;
 }
 
-// While a league is played at once: what happened when he was away comes before anything else. Who has none yet is
-// greeted first.
+// During a league the first question is asked at once, so that the player first sees what happened while he was away.
+// Without a league it waits a second, so that he is greeted first.
 engine::Routine<> VersusTimeManager::RequestSystemTime() {
     for (int64_t delay = VersusUser::Instance().IsInGameStatus() ? 0 : 1;;) {
         co_await engine::Seconds(static_cast<double>(delay));
@@ -39,13 +39,13 @@ engine::Routine<> VersusTimeManager::GoOn(int64_t sysTime) {
     _sinceAnswer = 0;
     try {
         co_await VersusSession::Instance().OnTimeChanged(sysTime);
-    } catch (const std::exception& error) { // the clock goes on, and with its next time the mode
+    } catch (const std::exception& error) { // the next time tries again
         engine::LogError("The versus mode could not go on: {}", error.what());
     }
     Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange, ServerGameTime);
 }
 
-// One second at a time: after a long frame the next answer makes up for the rest.
+// Counts at most one second in a frame; after a long frame the next answer corrects the time.
 void VersusTimeManager::OnUpdate() {
     if (ServerGameTime < 1) return;
     int before = static_cast<int>(_sinceAnswer);

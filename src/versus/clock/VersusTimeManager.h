@@ -6,19 +6,18 @@
 
 namespace Kickvale {
 
-// The versus mode's time is the service's, whatever the device's clock says. It is asked for about every 30 seconds and
-// counted on between. With each answer the mode goes on (VersusSession::OnTimeChanged), and "VersusTimeChange" tells
-// the time.
+// The versus mode's clock. It asks the service for the time about every 30 seconds and counts on in between; the
+// device's clock does not matter. Each answer calls VersusSession::OnTimeChanged, then raises "VersusTimeChange".
 class VersusTimeManager : public Tavo::SceneSingleton<VersusTimeManager> {
 public:
     int64_t ServerGameTime = 0; // Unix seconds; 0 while it is unknown
-    bool UseLocalTime = false;  // the developer's: the device's clock counts
+    bool UseLocalTime = false;  // for developers: the device's clock counts
 
-    // While the mode is played.
+    // Called when the mode is entered, and when it is left.
     void StartRequestSysTimeRoutine();
     void StopRequestSysTimeRoutine();
 
-    // For whoever has heard a time from the service, and for developers.
+    // Takes a time that came with another answer of the service, or that a developer has set.
     void UpdateSysTime(int64_t sysTime) { _running.Start(GoOn(sysTime)); }
 
 protected:
@@ -30,7 +29,7 @@ private:
 
     engine::RoutineSet _running; // they end with the mode
     engine::RoutineId _asking = 0;
-    float _sinceAnswer = 0; // seconds that were counted
+    float _sinceAnswer = 0; // seconds since the last answer
 };
 
 } // namespace Kickvale

@@ -16,7 +16,7 @@ struct VersusPlayerStatisticsMin {
     }
 };
 
-// A season's table of one StatisticsType. Who changes his club has a row for each.
+// A season's table of one StatisticsType. A footballer who changes his club has a row for each club.
 struct VersusPlayerStatisticsHelper {
     int Type = 0, SecondType = 0;                           // the second decides between equals; 0 for none
     OrderedMap<std::string, VersusPlayerStatisticsMin> Dic; // by footballer and club: "17_104"

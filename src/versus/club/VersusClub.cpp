@@ -175,7 +175,7 @@ OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
     return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, StandIns(*sav), sav->FormationPosition);
 }
 
-// Who is hurt keeps his own place, but takes nobody else's, unless nobody is left.
+// Leaves out the injured who are not in the saved line-up, unless fewer than eleven footballers would remain.
 std::vector<LineUpCandidate> VersusClub::StandIns(const VersusClubBase& sav) const {
     std::vector<LineUpCandidate> men = Candidates(), fit = men;
     std::erase_if(fit, [&](const LineUpCandidate& man) {

@@ -18,11 +18,11 @@ struct VersusClub {
     VersusStatistics PlayerStatistics{{1, {}}, {2, {}}, {7, {}}, {8, {}}, {10, {}}, {5, {}}, {6, {}}, {9, {}}, {3, {}}};
     OrderedMap<int, std::string> PlayerNameDic; // also of those who left
 
-    // The squad follows the club's record.
+    // The squad is updated from the club's record.
     void Init(const VersusClubBase& sav);
     void UpdateFromClubBase(const VersusClubBase& sav);
     VersusPlayer& CreateNewVersusPlayer(const VersusDefaultPlayer& player);
-    bool AddAuctionPlayer(int playerId); // false when he is there, or not in the record
+    bool AddAuctionPlayer(int playerId); // false when he is in the squad already, or not in the record
     void RemovePlayer(int playerId) { clubPlayersDic.erase(playerId); }
     std::vector<VersusPlayer*> GetVersusPlayers();
     VersusPlayer* GetVersusPlayer(int pid) { return Tavo::Find(clubPlayersDic, pid); }
@@ -49,25 +49,25 @@ struct VersusClub {
     int GetClubStrength() const;
     int GetAttackStrength() const;
     int GetDefenceStrength() const;
-    int GetStrengthToday() const; // of those who would really play, as one man
+    int GetStrengthToday() const; // of the line-up that would play now, as one number
 
     // Line-ups, slot to footballer: the one of the next match, and an automatic one.
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
 
-    // The first of these as it goes out: who is hurt stays at home as long as somebody fit is left for his place.
+    // The line-up that really starts: injured footballers are replaced while there are fit ones for their positions.
     OrderedMap<int, int> GetLineUpForKickOff() const;
     OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& shown) const;
 
-    // What to keep of a line-up that was set while some were hurt or banned: they get their places back from whoever
-    // stands in.
+    // Adds the injured and banned footballers of the saved line-up to a new one, so that they get their places back
+    // when they can play again. Nobody is added who would change the eleven that plays now.
     OrderedMap<int, int> WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const;
 
-    // Time heals, and so does what its owner has bought for the round.
+    // Recovery with time, and by what the owner has bought for the round.
     void RecoverPlayersCondition(int64_t passSec);
     void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);
 
-    // How all men are, for the club's record; and as a record has them, with the time that has passed since.
+    // GetState returns the squad's condition for the club's record. SetState takes it over and adds the recovery since.
     OrderedMap<int, VersusSquadState::Man> GetState() const;
     void SetState(const VersusSquadState& state, int64_t now);
 
@@ -80,7 +80,7 @@ struct VersusClub {
 private:
     int SumOfEleven(int (VersusPlayer::*strength)() const) const; // the strongest ones
 
-    // Nobody who is banned; as they are today nobody who is hurt, and of a tired man what is left.
+    // All who are not banned. `asTheyAre` also leaves out the injured and reduces the strength of tired footballers.
     std::vector<LineUpCandidate> Candidates(bool asTheyAre = false) const;
     std::vector<LineUpCandidate> StandIns(const VersusClubBase& sav) const;
 };

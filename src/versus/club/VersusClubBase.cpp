@@ -22,7 +22,7 @@ constexpr int LastShirt = 999, ShirtOfTheRest = 1001;
 constexpr size_t RetiredKept = 20;
 constexpr int Rounds = 38;
 
-// Who comes when squads are filled up: nobody whom the market would pay more for.
+// Limits for the footballers who fill up a squad for nothing.
 constexpr int YoungestAge = 16, OldestAge = 40, DearestValue = 99'999, DrawsWithoutRetired = 100;
 
 struct Candidate {
@@ -41,7 +41,7 @@ std::vector<Candidate> FindCandidates(const VersusClubBase& club) {
     return found;
 }
 
-// The id that was used most in a league; of equal ones the one he uses now, then the lowest.
+// The id that was used most in a league; of equal ones the one in use now, then the lowest.
 int MostUsed(const auto* counts, int current) {
     if (!counts) return current;
     auto most = std::max_element(counts->begin(), counts->end());
@@ -141,7 +141,7 @@ std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {
         auto drawn = candidates.begin() + XShake::GetPoint(static_cast<int>(candidates.size()) - 1);
         if (!alsoRetired && RetiredPlayerDict.contains(drawn->playerId)) return;
         hasKeeper |= drawn->isKeeper;
-        if (need == 1 && !hasKeeper) return void(candidates.erase(drawn)); // the last place is the one in goal
+        if (need == 1 && !hasKeeper) return void(candidates.erase(drawn)); // the last place is kept for a goalkeeper
         AddVersusDefaultPlayer(drawn->playerId, drawn->age);
         added.push_back(drawn->playerId);
         candidates.erase(drawn);

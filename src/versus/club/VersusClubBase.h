@@ -8,9 +8,10 @@
 
 namespace Kickvale {
 
-// A versus club between its seasons: squad, line-up and what it is used to. The backend keeps these records too.
+// A versus club's record, kept from season to season: squad, line-up, and how often it has used each formation. The
+// service keeps these records too.
 struct VersusClubBase {
-    int ClubId = 0; // these two come from the backend and are not stored
+    int ClubId = 0; // these two come from the service and are not stored
     int64_t CreateTime = 0;
 
     std::string Name;
@@ -23,7 +24,7 @@ struct VersusClubBase {
     // Matches with each formation and tactic (id - 1), by league.
     OrderedMap<int, std::array<int, 10>> FormationStatistics;
     OrderedMap<int, std::array<int, 8>> TaticsStatistics;
-    int TreatEffectLeagueRound = 0; // the round that the squad's waiting effects are for
+    int TreatEffectLeagueRound = 0; // the round for which effects were bought for the squad
     VersusProgress Progress;
     VersusSquadState SquadState;
 
@@ -35,9 +36,9 @@ struct VersusClubBase {
     int GenNewNum() const;
     bool IsPlayerInFirstTeam(int playerId) const;
     int GetClubTotalValue() const;
-    void CheckPlayerExtraData(); // after the record came from the backend
+    void CheckPlayerExtraData(); // for a record that came from the service
 
-    // A year passes: who is 60 retires, and youngsters fill the squad up to 18.
+    // One year later: footballers of 60 retire, and others of 16 to 40 fill the squad up to 18.
     struct Farewells {
         std::vector<std::string> retired; // their names
         std::vector<int> joined;
@@ -46,7 +47,7 @@ struct VersusClubBase {
     std::vector<std::string> CheckRetiredPlayers();
     std::vector<int> RebornPlayersIfNecessary();
 
-    // How they play. Whoever uses a formation often gets better at it.
+    // Formation and tactic. A club gets better at a formation that it uses often.
     void SaveTatics(int formationId, int tacticId, OrderedMap<int, int> formationPosition);
     void AddFormationAndTaticStatistics(int leagueId); // one match
     void RemoveFormationAndTactic(int leagueId);

@@ -10,14 +10,14 @@ namespace Kickvale {
 struct VersusHonor {
     int LeagueGrade = 0, HonorId = 0;
     int64_t Time = 0;
-    std::string Title; // who won it; empty for the club's own
+    std::string Title; // the footballer who won it; empty for a title of the club
     int PlayerId = 0;
-    std::string PlayerName; // what he won it with: ":21"
+    std::string PlayerName; // what it was won with: ":21"
 
     void Describe(auto& record) { record(0, LeagueGrade)(1, HonorId)(2, Time)(3, Title)(4, PlayerId)(5, PlayerName); }
 };
 
-// What a club will be remembered for.
+// A club's history: its honours, and what its footballers did in all seasons.
 struct VersusClubLegendStat {
     VersusStatistics LegendStatistics{{1, {}}, {2, {}}, {7, {}}, {5, {}}, {6, {}}};
     OrderedMap<int, std::vector<VersusHonor>> HornorStatistics; // oldest first

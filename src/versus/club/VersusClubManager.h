@@ -5,8 +5,7 @@
 
 namespace Kickvale {
 
-// The records of the user's club and of all others in his league. Matches and line-ups ask here: a club is known before
-// it plays.
+// The records of the player's club and of all others in his league. A club's record must be here before it plays.
 class VersusClubManager : public Tavo::Singleton<VersusClubManager> {
 public:
     VersusClubBase& CreateVersusSave(VersusClubBase v); // in place of one with the same id

@@ -10,7 +10,7 @@ using Tavo::OrderedMap;
 // The levels of a footballer's abilities, as the versus records keep them.
 using VersusAbilities = OrderedMap<uint8_t, uint8_t>;
 
-// A member of a versus club's squad. He brings his row of the table along: a later table does not change him.
+// A footballer of a versus club's squad, with a copy of his row: a later player table does not change him.
 struct VersusDefaultPlayer {
     int id = 0, Age = 0, Num = 0;
     int Version = 0; // 1 once the members from name_cn on are filled from the player table
@@ -19,14 +19,14 @@ struct VersusDefaultPlayer {
     VersusAbilities ability;
     uint8_t GrowType = 0, InitAge = 0;
     int AuctionValue = 0, NormalValue = 0;                   // for bids, for the value of the squad
-    int AddHp = 0, AddStatus = 0, AddInjuredRecoverTime = 0; // what waits for the coming round
+    int AddHp = 0, AddStatus = 0, AddInjuredRecoverTime = 0; // bought for the coming round
 
-    void AddPlayerExtraData(const PlayerConfig* cfg); // nothing without a row
+    void AddPlayerExtraData(const PlayerConfig* cfg); // does nothing without a row
     std::string GetName() const { return NameOf(id, name_cn, name_en); }
     int GetValue() const;        // in money, at his age
     int GetAuctionValue() const; // in coins
 
-    // For those who are in no squad yet, or not any more.
+    // For footballers who are in no squad.
     static int GetValueAt(int age, int initAge, int growType, int normalValue);
     static std::string NameOf(int id, const std::string& name_cn, const std::string& name_en);
 

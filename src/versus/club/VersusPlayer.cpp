@@ -168,14 +168,14 @@ void VersusPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     DelHPByBattle(GetPositionType());
 }
 
-// A rival's game may have written it: nobody is booked, hurt or upset more than a match can do.
+// Limits cards, injury and form to what one match can do, as another player's game may have written the record.
 void VersusPlayer::BattleSummary(const VersusBattlePlayer& player) {
     constexpr int MostCards = 2, MostSteps = PlayerStatus::VERY_GOOD - PlayerStatus::VERY_DOWN;
     const Condition& rules = Condition::Versus;
     SetYellowCard(std::clamp(player.yellowCard, 0, MostCards));
     if (!VersusFunctionHelper::IsNpcClub(ClubId))
         ChangeStatus(std::clamp(player.versChangeStatus, -MostSteps, MostSteps));
-    if (player.HaveRedCard() && !player.IsPlayingToEnd()) return; // he was off before the half was over
+    if (player.HaveRedCard() && !player.IsPlayingToEnd()) return; // he was sent off
     if (player.versHurt) SetHurt(std::min(int64_t{player.versHurtDuration}, rules.InjuryUnit * rules.Serious.Longest));
     bool bothHalves = player.State == BattlePlayerState::FIRST && player.IsPlayingToEnd();
     for (int half = bothHalves ? 2 : 1; half > 0; --half) DelHPByBattle(player.GetPositionType());

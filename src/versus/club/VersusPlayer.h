@@ -24,17 +24,16 @@ struct VersusPlayer : IPlayer {
 
     void Init(const VersusDefaultPlayer& player);
     void SetClub(const VersusClub& club);
-    void SetInjuredType(int64_t left); // seconds until he is fit: a serious injury ends as a slight one
+    void SetInjuredType(int64_t left); // seconds until he is fit; near the end a serious injury counts as slight
 
-    // Who he is.
     int GetID() const override { return id; }
     std::string Name() const override { return VersusDefaultPlayer::NameOf(id, name_cn, name_en); }
     int Num() const override { return _num; }
     int GetPositionId() const override { return Position; }
     int GetPositionType() const; // 0 without a row
 
-    // His abilities: those of his own position, which decide about attack and defence; those that count at another,
-    // at his age; any.
+    // GetAbilitys has those of his own position, which make up attack and defence. GetAbilitysByPosition has those of
+    // any position, at his age. GetAbilityLevelFromTotal knows all.
     const std::vector<AbilityMin>& GetAbilitys() const;
     std::vector<AbilityMin> GetAbilitysByPosition(int position) const override;
     int GetAbilityLevel(int abilityId) const override; // 0 when his position has no use for it
@@ -48,7 +47,7 @@ struct VersusPlayer : IPlayer {
     int GetDef() const;
     int GetAtkAndDef() const override { return GetAtk() + GetDef(); }
 
-    // And what is left of it in a match.
+    // The same in a match. GetPropertyRatio says how much of it his condition leaves.
     int GetBattleAtk() const override { return GetAtk(); }
     int GetBattleDef() const override { return GetDef(); }
     int GetBattleAtkAndDef() const override { return GetAtkAndDef(); }
@@ -58,22 +57,23 @@ struct VersusPlayer : IPlayer {
     int CanPlay(int battleType) const override;
     bool BeBan() const { return _redCardBanCount > 0; }
 
-    // What happens to him. Nobody is hurt twice.
+    // What happens to him. An injured footballer gets no second injury.
     void ChangeStatus(int change);
     void DelHP(float delon);
     void DelHPByBattle(int positionType);
-    void SetHurt(int64_t injuredDuration); // seconds; 0 for some hours
+    void SetHurt(int64_t injuredDuration); // seconds; 0 draws a slight injury
     void SetYellowCard(int count);         // two at once, or the third in all, cost him a match
-    void ClearBanState();                  // he has missed it
+    void ClearBanState();                  // he has missed the match
 
-    // Time heals, and so does money.
-    bool AddHp(float hp); // false when he was rested
+    // Recovery, with time or for money.
+    bool AddHp(float hp); // false when he was fully rested already
     void RecoverInjury(int64_t seconds);
 
-    // As his owner's game has him. That may be a rival's: nothing counts that could not happen to him.
+    // Takes over his condition from his owner's record. Another player's game may have written it, so impossible values
+    // are limited.
     void SetState(const VersusSquadState::Man& state);
 
-    // What a half does to him while the match goes on, and the whole match once it is booked.
+    // What a half does to him while the match is played, and the whole match once it is booked.
     void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void BattleSummary(int, int, const PlayerShow&) override {}
     void BattleSummary(const VersusBattlePlayer& player);
@@ -88,7 +88,7 @@ struct VersusPlayer : IPlayer {
 private:
     const AbilityLevels& Levels() const;
 
-    // Reckoned when they are first asked for.
+    // Computed at the first call.
     mutable AbilityLevels _levels;
     mutable std::vector<AbilityMin> _abilitys;
 };

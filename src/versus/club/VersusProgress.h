@@ -2,13 +2,13 @@
 
 namespace Kickvale {
 
-// How far one of a user's records has come: the last round that counts in it. No round counts twice.
+// The last round that counts in one of the player's records, so that no round counts twice.
 struct VersusProgress {
     static constexpr int SeasonEnd = 39; // behind the last round
 
     int LeagueId = 0, Round = 0;
 
-    // False when it counts already. Leagues have ascending numbers; a service that was set back may name a former one.
+    // False when the round counts already, or when its league is an older one, with a lower id.
     bool Advance(int leagueId, int round) {
         if (leagueId < LeagueId || (leagueId == LeagueId && round <= Round)) return false;
         LeagueId = leagueId;

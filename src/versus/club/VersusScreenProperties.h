@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// What the screens of the mode are told.
+// Properties of the mode's screens.
 
 // A notice with a text of any length.
 struct VersusScrollTextTipProperties {
@@ -13,15 +13,15 @@ struct VersusScrollTextTipProperties {
     std::function<void()> confirmAction = {};
 };
 
-// One of his footballers, with all that can be done for him.
+// One of the player's footballers, with all that can be done for him.
 struct VersusPlayerDetailInfoProperties {
     int playerId = 0;
 };
 
-// All fixtures of a club in one of the user's seasons.
+// All fixtures of a club in one of the player's seasons.
 struct VersusScheduleUIProperties {
     int leagueId = 0; // 0: the running one
-    int clubId = 0;   // 0: his own
+    int clubId = 0;   // 0: the player's own
 };
 
 // An honour of the versus mode, and each time that it was won.
@@ -29,7 +29,7 @@ struct VersusHonorDetailProperties {
     int honorId = 0;
 };
 
-// The squad with its condition, and with what it has done in a season; without one as it is.
+// The squad with its condition and, when a league is named, with what it has done in that season.
 struct VersusClubPlayerListUIProperties {
     int leagueId = 0;
 };

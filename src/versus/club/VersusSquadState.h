@@ -6,8 +6,8 @@ namespace Kickvale {
 
 using Tavo::OrderedMap;
 
-// How a squad is between two rounds, as its owner's game knows it. It goes with the club's record, because games that
-// were closed have missed what he has bought for his men.
+// The condition of a squad between two rounds. It goes with the club's record, because the other owners' games do not
+// know what its owner has bought for his footballers.
 struct VersusSquadState {
     struct Man {
         int Hp = 0, Status = 0;

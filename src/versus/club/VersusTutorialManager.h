@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Which guided steps of the mode the user has finished. They belong to his club.
+// Which guided steps of the mode the player has finished, saved for each club.
 class VersusTutorialManager : public Tavo::Singleton<VersusTutorialManager>, public IRecord {
 public:
     using TutorialId = TutorialEnums::TutorialId;

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Tells the user of honours that his club has just won: a red point at home, and a screen each.
+// Tells the player of honours that his club has just won: a red point on the home screen, and a screen for each.
 class VersusUserHonorManager {
 public:
     bool RedPointNotice = false;

@@ -7,30 +7,29 @@
 
 namespace Kickvale {
 
-// The user of the mode, as clubs and matches see him and what they tell him. While nobody is logged in no club is his,
-// and nobody is told.
+// What clubs and matches need to know about the player, and what they report to him. While nobody is logged in, ClubId
+// is 0 and nothing is recorded.
 class VersusUserPort : public Tavo::Port<VersusUserPort> {
 public:
     virtual ~VersusUserPort() = default;
     static VersusUserPort& Current();
 
-    // Who he is.
     virtual int ClubId() const { return 0; }
     bool IsRookie = true; // in his first league
 
-    // How much faster than time squads recover, so that stamina means the same at any pace of the rounds.
+    // How many times faster squads recover, so that stamina means the same however fast the rounds follow.
     virtual int GetRecoverySpeed() const;
 
-    // What a match means for his club, and for the tables of the season that is played.
+    // Reports of a match: to the player's club, and to the tables of the season that is played.
     virtual void EndBattle(int /*goalDifference*/, int /*award*/) {}
     virtual void AddLegendStatistics(int /*type*/, int /*playerid*/, const std::string& /*name*/, int /*count*/) {}
     virtual void AddSeasonPlayerStatics(int /*type*/, int /*playerid*/, const std::string& /*playerName*/,
                                         int /*position*/, int /*clubid*/, int /*count*/) {}
 
-    // The screens' part: honours wait to be shown.
+    // Shows honours that were just won.
     virtual void ShowHonorGetUI(const std::vector<int>& /*honorIds*/) {}
 
-    // The developer's wishes: his club always wins (1) or loses (2), somebody is hurt or booked in each of its matches.
+    // Cheats for developers: the player's club always wins (1) or loses (2), or has an injury or a card in each match.
     int AlwaysWinStatus = 0;
     bool SomeOneInjured = false, SomeOneYellowCard = false;
 };

@@ -22,7 +22,7 @@ int GetMaxMarketPlayerScore(const VersusDraw& draw) {
     return seasons < draw.mostScore.size() ? draw.mostScore[seasons] : std::numeric_limits<int>::max();
 }
 
-// A year older with each season, wherever and however often he is offered.
+// The same wherever he is offered, and one year more each season.
 int AgeOf(int playerId) {
     constexpr uint32_t Scatter = 2'654'435'761; // neighbours in the table are of different ages
     uint32_t years = (static_cast<uint32_t>(playerId) * Scatter) >> 16;
@@ -38,7 +38,7 @@ std::set<int> WhoPlaysInTheLeague() {
     return players;
 }
 
-// Nobody is for sale while a club of the user's league plays him, or twice at once.
+// Footballers who cannot be offered: those of the clubs in the player's league, and those who are on offer already.
 std::set<int> WhoIsNotFree() {
     std::set<int> players = WhoPlaysInTheLeague();
     for (const VersusMarketPlayer& player : VersusMarket::Instance().GetTradePlayerList())

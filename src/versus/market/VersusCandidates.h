@@ -17,22 +17,23 @@ struct VersusDraw {
     };
     std::array<Band, 3> bands;
     int low, lowOrMedium;
-    std::array<int, 5> mostScore; // in the user's first seasons nobody is offered who is stronger
+    std::array<int, 5> mostScore; // highest strength on offer, by the number of the player's seasons
 };
 
-// All whom the tables have and no club of the user's league has, each at one age for a season.
+// All footballers who can be offered: those of the player table whom no club of the player's league has. Each has one
+// age for a whole season.
 class VersusCandidates {
 public:
     explicit VersusCandidates(const VersusDraw& draw);
 
-    // Up to so many; none who is in `taken`, where they come too.
+    // Up to `count` footballers who are not in `taken`; adds them to it.
     std::vector<VersusMarketPlayer> Draw(int count, int attempts, std::set<int>& taken, int64_t endTime);
 
-    // For those who are on offer when a season ends or begins: how old they are now. None for whoever is too old by now,
-    // or plays for a club of the new league.
+    // The age of an offered footballer after a season has ended or begun. Empty when he is too old by now, or plays for
+    // a club of the new league.
     static std::optional<int> AgeNow(const VersusMarketPlayer& offered);
 
-    // The other club of the user's league that plays him; null when he is free. He may have been when he was offered.
+    // The other club of the player's league that has him, perhaps only since he was offered; null when he is free.
     static const VersusClub* FindClubOf(int playerId);
 
 private:

@@ -42,7 +42,7 @@ std::string NameOf(int playerId) {
     return row ? row->name() : "";
 }
 
-// A short notice: at the market he need not be led there, and at the tactics board the question waits.
+// Names the footballers for whom the player was outbid, in a short notice.
 void TellWhoIsLost(const std::vector<std::string>& names) {
     if (names.empty()) return;
     EventManager::Dispatch(EventConfig::PlaySound, SoundId::TIPS_POPUP);
@@ -67,7 +67,7 @@ void VersusMarket::Open() {
     for (const VersusMarketPlayer& player : _market.newcomers)
         VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
     VersusScouts::Init(now);
-    OnNewSeason(); // there may have been one meanwhile
+    OnNewSeason(); // a season may have ended or begun meanwhile
 }
 
 void VersusMarket::StopMarketTrade() {
@@ -79,7 +79,7 @@ void VersusMarket::StopMarketTrade() {
     _time = 0;
 }
 
-// For whom the user leads, the hammer decides.
+// An auction that the player leads runs to its end even when the footballer has found a club; only then he is told.
 void VersusMarket::OnNewSeason() {
     int64_t now = GetTime();
     OnNpcAuctiton(now);
@@ -96,7 +96,7 @@ void VersusMarket::OnNewSeason() {
 void VersusMarket::SetShown(bool isShown) {
     _isShown = isShown;
     if (isShown) ForgetLost();
-    _time = 0; // what he sees is of this moment
+    _time = 0; // makes OnUpdate refresh the list at once
     OnUpdate();
 }
 
@@ -115,7 +115,7 @@ void VersusMarket::OnUpdate() {
     EventManager::Dispatch(EventConfig::VersusRefreshMarketCountDown);
 }
 
-// When the service's clock was set back, the auctions go back with it: none lasts for days.
+// When the service's clock was set back, moves the auctions back too: otherwise they would last for days.
 void VersusMarket::SetClock(int64_t now) {
     _time = now;
     int64_t ahead = _market.lastRefreshTradeListTimeInSec - now;
@@ -126,7 +126,7 @@ void VersusMarket::SetClock(int64_t now) {
         if (int64_t& time = club.value().NextAuctionTime; time > 0) time = std::max<int64_t>(time - ahead, 1);
 }
 
-// The coins of his open bids are always the sum of those bids.
+// Computes anew how many coins the open bids take, and saves the market.
 void VersusMarket::Changed() {
     int reserved = 0;
     for (const VersusMarketPlayer& player : _market.tradePlayerList)
@@ -184,7 +184,7 @@ void VersusMarket::PlanBid(int playerId, int64_t time) {
     club->NextAuctionPlayerID = playerId;
 }
 
-// Elsewhere one question names all whom he has lost since he was at the market.
+// One dialog names all footballers for whom the player was outbid, and can lead him to the market.
 void VersusMarket::ShowNpcAuctionOnMyPlayerTip() {
     std::vector<std::string> outbid, gone;
     for (int id : _lost) {
@@ -212,7 +212,7 @@ void VersusMarket::ForgetLost() {
     _hasToAsk = false;
 }
 
-// A bid counts from the moment that it was planned for, also when the game was closed then.
+// Makes the planned bids that are due. Each counts at its planned time, also when the game was closed then.
 bool VersusMarket::OnNpcAuctiton(int64_t now) {
     bool hasChanged = false;
     std::vector<std::string> lost;
@@ -245,7 +245,7 @@ void VersusMarket::AskWhoIsGone() {
     _asking.Start(LookWhoIsGone());
 }
 
-// Without an answer the clubs are known as they were before the last round.
+// Without an answer, the squads count as they were known before the last round.
 engine::Routine<> VersusMarket::LookWhoIsGone() {
     co_await VersusRivals::GetCreateSavForOtherClubs(false);
     int64_t now = GetTime();
@@ -255,7 +255,7 @@ engine::Routine<> VersusMarket::LookWhoIsGone() {
     Changed();
 }
 
-// Before the hammer falls there is time for one more question.
+// True ten seconds before an auction that the player leads ends: time to ask again whether the footballer is free.
 bool VersusMarket::IsAboutToWin(int64_t before, int64_t now) const {
     constexpr int64_t TimeToAsk = 10;
     return std::ranges::any_of(_market.tradePlayerList, [=](const VersusMarketPlayer& player) {
@@ -358,7 +358,8 @@ void VersusMarket::InitNpcClub(int count) {
     }
 }
 
-// Others want a star, whoever is better than the user's own man, and young ones of whom a star can come.
+// Clubs of the computer want stars, footballers better than the player's best man for the position, and young ones who
+// can become stars.
 bool VersusMarket::DrawsBid(const VersusMarketPlayer& player) const {
     constexpr int StarScore = 80, OldestWanted = 30, StarToCome = 82;
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);

@@ -48,13 +48,14 @@ void VersusMarketPlayer::MakeAuction(int clubId, int64_t aucTime, bool isUser) {
 }
 
 int VersusMarketPlayer::GetNpcAucPercent() const {
-    constexpr std::array Percents = {0, 60, 30, 10}; // after so many bids of the user
+    constexpr std::array Percents = {0, 60, 30, 10}; // after so many bids of the player
     constexpr int GoodScore = 60;
     int percent = UserAuctionCount < std::ssize(Percents) ? Percents[static_cast<size_t>(UserAuctionCount)] : 0;
     return TotalScore < GoodScore ? percent / 3 : percent;
 }
 
-// By the same rule as on his first day: whoever bid for him pays what he bid.
+// Takes the start price of today's tables. A bid stays when it is one to three times that price; otherwise it becomes
+// one and a half times the start price.
 void VersusMarketPlayer::PriceAgain() {
     VersusMarketPlayer today(PlayerId, Age, EndTime);
     if (today.InitAuctionPrice == 0) return;

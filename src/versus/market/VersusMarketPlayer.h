@@ -13,21 +13,21 @@ using Tavo::OrderedMap;
 // A footballer on offer: at an auction for coins, or found by a scout for money.
 struct VersusMarketPlayer {
     int PlayerId = 0, Age = 0, TotalScore = 0, BestAge = 0, ScoutPrice = 0;
-    int AuctionClubId = 0; // who bids most: 0 for nobody, 40 to 99 for a club of the computer
+    int AuctionClubId = 0; // the highest bidder: 0 for none, 40 to 99 for a club of the computer
     int AuctionPrice = 0, InitAuctionPrice = 0, UserAuctionCount = 0;
     int64_t EndTime = 0;
 
     VersusMarketPlayer() = default;
     VersusMarketPlayer(int id, int age, int64_t endTime); // priced by the player tables
 
-    // A bid in the last minute leaves the others a minute more.
+    // After a bid in the last minute the auction goes on for one minute.
     int NextAuctionPrice() const;
     void MakeAuction(int clubId, int64_t aucTime, bool isUser);
 
-    int GetNpcAucPercent() const; // how likely a club of the computer answers the user's bid
+    int GetNpcAucPercent() const; // how likely a club of the computer answers the player's bid
 
     void PriceAgain();    // the tables may have changed since he was put up
-    void GrowTo(int age); // with his strength and his price; what was bid stands
+    void GrowTo(int age); // also changes his strength and price; a bid stays
     static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
 
     void Describe(auto& record) {
@@ -40,13 +40,13 @@ struct VersusMarketPlayer {
 struct VersusMarketNpcClub {
     int ClubId = 0, Icon = 0;
     std::string Name;
-    int64_t NextAuctionTime = 0; // its plan; 0 for none
+    int64_t NextAuctionTime = 0; // of its next bid; 0 for none
     int NextAuctionPlayerID = 0;
 
     void Describe(auto& record) { record(0, ClubId)(1, Icon)(2, Name)(3, NextAuctionTime)(4, NextAuctionPlayerID); }
 };
 
-// The market between two visits.
+// The market as it is saved.
 struct VersusMarketSave {
     static constexpr int CurrentVersion = 202603; // a record of any other is not used
 
@@ -54,7 +54,7 @@ struct VersusMarketSave {
     std::vector<VersusMarketPlayer> tradePlayerList;
     int64_t lastRefreshTradeListTimeInSec = 0;
     int version = 0;
-    std::vector<VersusMarketPlayer> newcomers; // he has won them, and has not seen them yet
+    std::vector<VersusMarketPlayer> newcomers; // won by the player, who has not seen it yet
 
     void Describe(auto& record) {
         record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers);

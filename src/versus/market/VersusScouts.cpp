@@ -28,7 +28,7 @@ constexpr VersusDraw Scouts = {{{{55, 70}, {65, 80}, {75, 90}}}, 70, 95, Beginne
 
 VersusUserSave& Record() { return VersusUser::Instance().UserSaveData; }
 
-// Where the record keeps the offers of a kind.
+// Where the record keeps the offers of the scouts, or of the senior scouts.
 struct Offers {
     explicit Offers(bool isSenior)
         : ids(isSenior ? Record().SeniorScoutPlayerIds : Record().ScoutPlayerIds),
@@ -45,7 +45,7 @@ struct Offers {
     }
 };
 
-// False when there are not three to be found; then the old ones stay.
+// False when fewer than three are found; then the old ones stay.
 bool RefreshScoutPlayers(const VersusDraw& draw, bool isSenior) {
     std::set<int> taken;
     Offers offers(isSenior);
@@ -100,7 +100,7 @@ void VersusScouts::CheckDay(int64_t time) {
     Changed();
 }
 
-// Whom the user has signed is as old as in his squad.
+// A footballer whom the player has signed has the age that he has in the squad.
 void VersusScouts::OnNewSeason() {
     const VersusClubBase* club = VersusUser::Instance().MyClubBase;
     bool hasChanged = false;
@@ -148,7 +148,8 @@ VersusScouts::Result VersusScouts::RefreshForMoney() {
     return Result::Done;
 }
 
-// The tables always have three more: the wallet is asked first, or a purchase that fails would show them for nothing.
+// Draws after the payment, so that a purchase that fails shows nobody new. When fewer than three footballers are found,
+// the diamonds are given back.
 void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
     auto pay = [done = std::move(done)] {
         if (!VersusUser::Instance().MyClubBase || !RefreshScoutPlayers(Scouts, false)) {

@@ -7,8 +7,8 @@
 
 namespace Kickvale {
 
-// Scouts and senior scouts have three footballers each for the user, at a price in money. Others come every day, and
-// meanwhile for nothing, for diamonds, coins or money. "VersusMarketChanged" tells of them.
+// Scouts and senior scouts offer the player three footballers each, at a price in money. New ones come every day; in
+// between he can get others for nothing, diamonds, coins or money. Each change raises "VersusMarketChanged".
 class VersusScouts {
 public:
     static constexpr int ScoutRefreshDiamondCost = 30, ScoutRefreshCoinCost = 60, ScoutRefreshMoneyCost = 150'000;
@@ -16,7 +16,7 @@ public:
 
     static std::array<VersusMarketPlayer, 3> GetPlayers(bool isSenior);
     static bool IsSigned(const VersusMarketPlayer& player); // he is in the squad
-    static int GetRefreshCount();                           // that cost nothing, today
+    static int GetRefreshCount();                           // free ones that are left today
 
     // Nothing is paid when nobody was found.
     enum class Result { Done, NothingLeft, TooFewCoins, TooLittleMoney, NobodyFound, SquadIsFull, Refused };
@@ -27,10 +27,10 @@ public:
 
     static Result SignScoutPlayer(bool isSenior, int index);
 
-    // By the service's clock: everybody has an offer from the start, and each day brings another.
+    // `time` is the service's. Init makes the first offers, CheckDay new ones each day.
     static void Init(int64_t time);
     static void CheckDay(int64_t time);
-    static void OnNewSeason(); // all grow older, and others come for those who have found a club
+    static void OnNewSeason(); // offers get older, and are replaced when they have found a club
 };
 
 } // namespace Kickvale

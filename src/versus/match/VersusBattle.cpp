@@ -13,7 +13,8 @@ namespace Kickvale {
 
 namespace {
 
-// What of a match is counted, and where besides the club's own season.
+// What a match adds to the statistics of the club's season, and whether it also counts in the club's history
+// (forLegend) and in the season's tables (forSeason).
 struct CountedRow {
     int type;
     bool forLegend, forSeason;
@@ -37,8 +38,8 @@ struct Person {
     int position = 0;
 };
 
-// Also of a man whom his club has released since: not every device hears of it before it books the match, and all shall
-// count the same goals. None for an id that no footballer has.
+// Also finds a footballer whom his club has released since: other devices may have booked the match before that, and
+// all must count the same goals. Empty for an unknown id.
 std::optional<Person> Find(const VersusClub& club, int playerId) {
     if (const VersusPlayer* man = club.GetVersusPlayer(playerId)) return Person{man->Name(), man->Position};
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);

@@ -10,10 +10,10 @@ struct VersusClub;
 struct VersusBattle {
     VersusBattleClub HomeClub, AwayClub;
 
-    // Books it into both clubs, their footballers and the user's records. The goals are the fixture's.
+    // Books it into both clubs, their footballers and the player's records. The goals are the fixture's.
     void FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const;
 
-    // The part of it that goes into the user's records.
+    // Only the part for the player's records.
     static void TellUser(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference);
 
     void Describe(auto& record) { record(0, HomeClub)(1, AwayClub); }

@@ -25,7 +25,7 @@ protected:
         static_cast<VersusMatchClub&>(side).ChooseFirstPlayers();
     }
     const SubstituteRule& GetSubstituteRule() const override { return SubstituteRule::Versus; }
-    void BattleSummary() override {} // its record is booked
+    void BattleSummary() override {} // VersusMatch books the record
 
     void ApplyDeveloperBuffs(int BattleGoal::*half) override {
         const VersusUserPort& user = VersusUserPort::Current();

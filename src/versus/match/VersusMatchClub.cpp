@@ -37,7 +37,7 @@ bool VersusMatchClub::IsUsers() const { return Id() == VersusUserPort::Current()
 
 // --- Line-up ---------------------------------------------------------------------------------------------------
 
-// Who never drew one keeps the first that was made for him.
+// A club whose owner has never set a line-up keeps the first automatic one.
 void VersusMatchClub::ChooseFirstPlayers() {
     VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(Id());
     if (!record) return;
@@ -119,7 +119,7 @@ int VersusMatchClub::GetBattleAward(const VersusClub& club, int goalDifference) 
     return CalcBattleAward(isPaid ? row->winLostBase : 0, goalDifference);
 }
 
-// In single precision and in this order: a defeat by one is worth 599 of 1,000, as everywhere.
+// Single precision and this order of steps give the same money on every device: 599 of 1,000 for a defeat by one goal.
 int VersusMatchClub::CalcBattleAward(int winLostBase, int goalDifference) {
     float bonus = goalDifference > 0 ? 0.3f : goalDifference < 0 ? -0.3f : 0.0f;
     float share = static_cast<float>(goalDifference) / 10.0f + 1.0f + bonus;

@@ -7,13 +7,13 @@
 
 namespace Kickvale {
 
-// One side while a match is computed. Copies of its footballers play: what the match has done to them is booked from its
-// record, on this device as on all others.
+// One side while a match is computed. It plays with copies of the footballers: what the match does to them is booked
+// from its record, in the same way on every device.
 class VersusMatchClub : public HalvesBattleClub {
 public:
     explicit VersusMatchClub(const VersusClub& club);
 
-    // Those whom its owner sees on his board.
+    // Takes the line-up that the owner sees on his tactics board.
     void ChooseFirstPlayers();
 
     float GetTacticsAddRatio(CoachBattleProperty property) override;
@@ -22,7 +22,7 @@ public:
 
     VersusBattleClub PackData();
 
-    // What a match is worth to its owner. A heavy defeat is worth nothing, or less.
+    // The money that a match brings to the owner; 0 or less after a heavy defeat.
     static int GetBattleAward(const VersusClub& club, int goalDifference);
     static int CalcBattleAward(int winLostBase, int goalDifference);
 

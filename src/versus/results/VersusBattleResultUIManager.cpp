@@ -37,7 +37,7 @@ void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type) {
 }
 
 void VersusBattleResultUIManager::ShowTradePlayer(const VersusMarketPlayer& player) {
-    bool isFromAuction = player.AuctionClubId != 0; // from a scout he comes because he was asked to
+    bool isFromAuction = player.AuctionClubId != 0; // a scout's footballer comes when the player signs him
     Add(ScreenIds::VersusTradeSuccUI, VersusTradeSuccessProperties{player}, isFromAuction);
 }
 
@@ -66,7 +66,7 @@ void VersusBattleResultUIManager::ShowNextUI(bool interrupts) {
     auto [screenId, properties] = std::move(_list.front());
     _list.pop_front();
     _opened = screenId;
-    interrupts |= screenId == last; // with somebody else on it: to a hasty eye nothing has happened
+    interrupts |= screenId == last; // the same screen again: a hasty press would close it unseen
     EventManager::Dispatch(EventConfig::UIOpenPanel, screenId, std::move(properties), interrupts);
 }
 

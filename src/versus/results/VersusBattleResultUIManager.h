@@ -14,20 +14,19 @@ struct VersusTradeSuccessProperties {
     VersusMarketPlayer tradePlayer;
 };
 
-// What the user of the mode saw of his season last.
+// The round and the rank that the player saw last.
 struct VersusNewsProperties {
     int round = 0, rank = 0;
 };
 
-// What has happened in the versus mode is shown one screen after another. Each raises "ShowNextBattleEndUI" when it is
-// closed.
+// Shows what has happened in the versus mode, one screen after another. A closed one raises "ShowNextBattleEndUI".
 class VersusBattleResultUIManager : public Tavo::Singleton<VersusBattleResultUIManager> {
 public:
     // When the mode is entered, and when it is left.
     void Init();
     void Logout();
 
-    void ShowNews(const VersusNewsProperties& seen); // several rounds were played without him
+    void ShowNews(const VersusNewsProperties& seen); // several rounds were played while he was away
     void ShowHonorGetUI(std::vector<int> honorIdList);
     void AddSeasonBegin(SeasonBeginType type);
     void ShowTradePlayer(const VersusMarketPlayer& player); // he has joined the squad
@@ -36,7 +35,7 @@ public:
 
 private:
     void Add(std::string_view screenId, std::any properties = {}, bool interrupts = true);
-    void ShowNextUI(bool interrupts = false); // the clock brings the first one, and he himself the others
+    void ShowNextUI(bool interrupts = false); // `interrupts`: the player was busy with something else
 
     std::deque<std::pair<std::string_view, std::any>> _list;
     std::string_view _opened; // empty while nothing of it is open

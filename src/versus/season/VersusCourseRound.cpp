@@ -17,7 +17,7 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
     State = VersusRoundStatus::Played;
 }
 
-// Each owner is paid what his result is worth, and nobody plays twice in one match or scores more goals than his club.
+// Computes the rewards anew from the result, and removes footballers who are listed twice and goals above the result.
 void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away) {
     auto keep = [](int& reward, VersusBattleClub& side, const VersusClub& club, int goals, int against) {
         reward = side.BattleAward = VersusMatchClub::GetBattleAward(club, goals - against);

@@ -22,7 +22,7 @@ struct VersusBattleMiniData {
     int Round() const { return BattleID / 100; }
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
     void TakeResult(const VersusBattleMiniData& played);               // of the same fixture
-    void KeepToResult(const VersusClub& home, const VersusClub& away); // when a rival's game has written it
+    void KeepToResult(const VersusClub& home, const VersusClub& away); // corrects what another game has written
     int GetReward(int clubId) const { return std::max(clubId == HomeId ? HomeReward : AwayReward, 0); } // what was paid
     bool IsSameFixture(const VersusBattleMiniData& other) const {
         return BattleID == other.BattleID && HomeId == other.HomeId && AwayId == other.AwayId;
@@ -55,7 +55,7 @@ struct VersusSeasonRoundSchedule {
     int CurrentRoundPlayed = 0;
     std::vector<VersusCourseRound> RoundSchedule;
 
-    // The records of matches are nine tenths of it: those of the first rounds need not go where they are known.
+    // Removes the match records up to this round. They are nine tenths of the data, and the service may have them.
     void DropBattles(int lastRound);
 
     void Describe(auto& record) { record(0, CurrentRoundPlayed)(1, RoundSchedule); }

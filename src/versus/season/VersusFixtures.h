@@ -5,9 +5,8 @@
 
 namespace Kickvale {
 
-// Who meets whom in a league, and whether what somebody sends can have been played there. The service asks the same
-// question before it keeps rounds as every game before it believes them: otherwise one damaged schedule would stop all
-// who play with its sender.
+// Makes the fixtures of a league, and checks whether a schedule can be the league's. The service checks before it
+// stores rounds, and each game before it takes them over: otherwise one damaged schedule would stop the whole league.
 class VersusFixtures {
 public:
     static constexpr int Rounds = 38, MostGoals = 99;

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A fixture of one of the user's seasons, as the screens that show it are told.
+// A fixture of one of the player's seasons, as the screens that show it are told.
 
 struct VersusMatchPreviewProperties {
     VersusMatchPreviewProperties(const VersusSeason& season, const VersusBattleMiniData& battle)

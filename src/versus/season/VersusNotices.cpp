@@ -23,7 +23,7 @@ constexpr const char *SeasonStart = "Versus_SeasonStart", *SeasonEnd = "Versus_S
                      *Round = "Versus_SeasonRound_", *ShownSeason = "SEASON_START_ANIM_DATE",
                      *SeenLeague = "VersusSeenLeague", *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
 constexpr int RoundsAhead = 3, LastRoundToShowStart = 3;
-constexpr int FirstHour = 9; // nobody is woken
+constexpr int FirstHour = 9; // no notice of earlier matches, as they would wake people
 constexpr int64_t LeastWarning = 180;
 
 void Send(const std::string& identifier, LangID title, LangID text, int64_t time) {
@@ -47,7 +47,7 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
     }
 }
 
-// Of one round the home screen tells enough.
+// Only when more than one round was played: for a single one the home screen says enough.
 void ShowMissedRounds(const VersusSeason& season) {
     VersusNewsProperties seen;
     if (engine::Settings::GetInt(SeenLeague) == season.LeagueId)

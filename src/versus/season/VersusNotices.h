@@ -4,14 +4,15 @@
 
 namespace Kickvale {
 
-// Tells a user who does not look of the league that begins, of his next matches and of the season's end.
+// Announces the next league, the player's next matches and the season's end with notices on the desktop.
 class VersusNotices {
 public:
-    // He has enrolled, or changed his mind.
+    // Called when the player enrols; ForgetSeason when he withdraws, or when the season has begun.
     static void AnnounceSeason(int64_t sysTime);
     static void ForgetSeason();
 
-    // Whenever time has passed. A season that has just begun is shown once, and rounds that were played without him.
+    // Called after each round. Also shows once that a season has begun, and which rounds were played while the player
+    // was away.
     static void Update(const VersusSeason& season, int64_t sysTime);
 };
 

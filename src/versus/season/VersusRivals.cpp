@@ -50,7 +50,7 @@ bool IsSound(const VersusClubBase& club) {
            club.Name.size() <= LongestName;
 }
 
-// For a club that nobody can find or read: the men whom the season knows, or a squad of the table.
+// Replaces a club whose record is missing or damaged, with footballers that the season knows or a squad of the table.
 VersusClubBase StandIns(int id) {
     VersusClubBase club;
     club.ClubId = id;
@@ -72,7 +72,7 @@ VersusClubBase StandIns(int id) {
     return club;
 }
 
-// Another player's game made it. The league must go on whatever it is.
+// Another player's game has written the record. A damaged one is replaced, because the league must go on.
 VersusClubBase ReadClub(int id, const std::string& blob) {
     try {
         auto club = VersusBlob::DecryVersusData<VersusClubBase>(blob);
@@ -112,7 +112,7 @@ bool JoinClubs(const Json& answer) {
     }
 }
 
-// The service may have left out some. Nobody waits for them: they come in again with the next answer that has them.
+// Replaces clubs that the service has left out, so that the league goes on. A later answer may bring them back.
 void ReplaceMissing(const VersusSeasonConfig& league) {
     bool isNews = false;
     for (int id : league.GetClubIds()) {

@@ -4,12 +4,12 @@
 
 namespace Kickvale {
 
-// The other clubs of the user's league. Before a round is computed the records of people's clubs are fetched again: their
+// Loads the other clubs of the player's league. Clubs that people own are loaded again before each round, because their
 // line-ups count as they are then.
 class VersusRivals {
 public:
-    // Into VersusClubManager and the current season. Clubs of the computer are made here, when asked for. False when the
-    // service does not answer.
+    // Puts the clubs into VersusClubManager and the current season. `isUpdateNpc` also creates those of the computer.
+    // False when the service does not answer.
     static engine::Routine<bool> GetCreateSavForOtherClubs(bool isUpdateNpc);
 };
 

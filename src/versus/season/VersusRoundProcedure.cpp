@@ -44,8 +44,8 @@ Json RequestFor(const VersusSeason& season, int round) {
             {"round", round}};
 }
 
-// Takes over what the owners of the other clubs have done for their men before this round; his own squad had it at once.
-// Records of older games tell only what was bought last.
+// Takes over what the other owners have done for their footballers before this round; the player's own squad has it
+// already. Records of older games only tell what was bought for this round.
 void SyncOtherClubBuyPlayerConditionInLeagueRound(VersusSeason& season, const VersusCourseRound& round) {
     for (VersusClub* club : season.GetClubs()) {
         const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(club->ClubId);
@@ -98,7 +98,7 @@ void TakeOver(VersusSeason& season, VersusCourseRound& own, const VersusCourseRo
     season.SortLeagueClub();
 }
 
-// A frame for each round. False when there was nothing new.
+// Takes over one round in each frame. False when there was nothing new.
 Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule) {
     bool isNew = false;
     size_t count = std::min(season.RoundSchedule.size(), schedule.RoundSchedule.size());
@@ -113,15 +113,15 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule)
 
 // --- The service's side ------------------------------------------------------------------------------------------
 
-// What the service says of a league.
+// The service's answer about a league.
 struct Standing {
     int state = VersusErrorCode::UNKNOWN;
     bool mayOffer = true;
-    int lastRound = 0; // that it has
+    int lastRound = 0; // the last round that the service has
     std::optional<Schedule> schedule;
 };
 
-// Other devices have sent it, and older services did not look into it.
+// Checks the schedule: another device has sent it, and older services did not check it.
 Routine<Standing> Read(const VersusSeason& season, VersusService::Answer answer) {
     Standing standing{answer.state};
     standing.mayOffer = Tavo::MemberOf(answer.data, "isNew", 1) != 0;
@@ -137,7 +137,7 @@ Routine<Standing> Read(const VersusSeason& season, VersusService::Answer answer)
     co_return standing;
 }
 
-// Everything that was played after a round.
+// Asks for the schedule, with the match records after `round`.
 Routine<Standing> AskSchedule(const VersusSeason& season, int round) {
     VersusService::Answer answer;
     for (int attempt = 1; attempt <= Attempts; ++attempt) {
@@ -149,8 +149,8 @@ Routine<Standing> AskSchedule(const VersusSeason& season, int round) {
     co_return co_await Read(season, std::move(answer));
 }
 
-// Others have played rounds again that the service had lost. Their results count, and the tables follow. What the user
-// has earned stays, as each round counts once in his records, and so do the men's strength and injuries.
+// Another device has played rounds again that the service had lost. Its results count, and the tables are computed
+// anew. The player keeps what he has earned, and the footballers keep their stamina and injuries.
 Routine<> ReplacePast(VersusSeason& season) {
     Standing standing = co_await AskSchedule(season, 0);
     if (!standing.schedule || VersusFixtures::HaveSamePast(season.RoundSchedule, standing.schedule->RoundSchedule))
@@ -174,7 +174,7 @@ Routine<> ReplacePast(VersusSeason& season) {
     season.SortLeagueClub();
 }
 
-// Takes over what is new; none when the service did not answer.
+// Takes over what is new. The result has no schedule when the service did not answer.
 Routine<Standing> SyncSeasonData(VersusSeason& season) {
     Standing standing = co_await AskSchedule(season, season.GetRoundsWithBattles());
     if (!standing.schedule) co_return standing;
@@ -185,7 +185,7 @@ Routine<Standing> SyncSeasonData(VersusSeason& season) {
     co_return standing;
 }
 
-// The season as it would be with all rounds that are due. Nobody hears of its matches.
+// Plays all due rounds on a copy of the season. Nothing of it reaches the player's records.
 Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
     VersusSeason copy = season;
     for (VersusCourseRound& round : copy.RoundSchedule) {
@@ -205,8 +205,9 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
     co_return Schedule{copy.CurrentRoundPlayed, std::move(copy.RoundSchedule)};
 }
 
-// False when the service has neither this schedule nor one of another device. What another has spoilt is repaired with
-// the next round; after the last one his own results count, or the season would never end.
+// Sends this schedule to the service, and takes over the one that counts. False when the service has neither this one
+// nor another device's. A damaged one of another device is replaced with the next round; after the last round this
+// device's results count, because the season would never end otherwise.
 Routine<bool> Offer(VersusSeason& season, const Schedule& schedule, int lastKnown) {
     Json request = RequestFor(season, schedule.CurrentRoundPlayed);
     request["known"] = season.GetRoundsWithBattles();
@@ -219,7 +220,7 @@ Routine<bool> Offer(VersusSeason& season, const Schedule& schedule, int lastKnow
         co_await CopySeasonDataFrom(season, schedule);
         co_return true;
     }
-    if (answer.state == VersusErrorCode::TRY_AGAIN_LATER) // by the service's clock the last of them is still to come
+    if (answer.state == VersusErrorCode::TRY_AGAIN_LATER) // by the service's clock the last round is not due yet
         VersusScheduleHelper::MoveToPresent(season.RoundSchedule, schedule.CurrentRoundPlayed - 1,
                                             VersusTimeManager::Instance().ServerGameTime,
                                             VersusUser::Instance().IsRookie);
@@ -262,9 +263,9 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
     co_return Played;
 }
 
-// A service that does not say how far it has come keeps its rounds.
+// Sends nothing to a service that does not say how many rounds it has.
 Routine<> VersusRoundProcedure::GiveBack(VersusSeason& season) {
-    constexpr int Tries = 2; // the first may find another past
+    constexpr int Tries = 2; // the first may have to take over other results
     for (int i = 0; i < Tries; ++i) {
         VersusService::Answer answer =
             co_await VersusService::Ask("/versus/Season/getSchedule", RequestFor(season, season.CurrentRoundPlayed));

@@ -5,39 +5,39 @@
 
 namespace Kickvale {
 
-// Brings a league up to the present. All its devices compute the same rounds, but only what one of them has brought to
-// the service first is the result:
+// Plays the rounds of a league that are due. Each owner's device computes them, but the result that reaches the service
+// first counts:
 //
-// 1. What others have played since is taken over.
+// 1. Rounds that others have played since are taken over.
 // 2. Rounds that are still due are tried out on copies of the clubs, and offered.
 // 3. What the service has now is taken over, whoever played it.
 //
-// Taking over a round is all that ever changes the season or anything of the user's, and each round does it once. So an
-// answer that was lost, another device that was faster or the end of the game at any moment leave nothing to repair.
+// Only taking over a round changes the season and the player's records, and each round is taken over once. So nothing
+// has to be repaired after a lost answer, a faster device, or when the game ends at any moment.
 //
-// A service that has lost its last rounds gets them back with the next one. When somebody else has played them again
-// meanwhile, those results count, and this device's tables are computed anew from them.
+// A service that has lost its last rounds gets them back with the next one. When another device has played them again
+// meanwhile, its results count, and this device's tables are computed anew from them.
 class VersusRoundProcedure {
 public:
     static constexpr int NothingDue = 1, Played = 0, NotSynced = -1, NotSaved = -2, LeagueIsLost = -3;
 
     static engine::Routine<int> PlayLeagueMatch(VersusSeason& season, int64_t sysTime);
 
-    // For a season that is over here: the service may have forgotten how it ended, and would let nobody go on.
+    // Sends the service rounds that it has lost. Without a season's last rounds no club could enter the next league.
     static engine::Routine<> GiveBack(VersusSeason& season);
 
-    // Another device may have gone out before it had sent everything: whichever of the user's records knows fewer rounds
-    // than the season gets the rest.
+    // Adds rounds of the season to those of the player's records that lack them: another device may have been closed
+    // before it had sent everything.
     static void MakeUpFor(VersusSeason& season);
 
-    // What the user has bought for his men on another device came with his club. The season may be of an earlier moment,
-    // or of an earlier round: then it waits until that round is taken over.
+    // Takes over the condition of the player's squad from his club's record, which has what he bought on another
+    // device. A record of a later round than the season's waits until that round is taken over.
     static void TakeOverSquadState(VersusSeason& season);
 
-    // The squads recover: every ten minutes, and before a match also from less.
+    // Lets the squads recover for the time that has passed: from ten minutes on, and before a match from one minute on.
     static void ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
 
-    // As it will be when its next match begins: time heals.
+    // A copy of the club, in the condition that it will have when its next match begins.
     static VersusClub AtKickOff(const VersusSeason& season, const VersusClub& club);
 };
 

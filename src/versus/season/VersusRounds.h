@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Questions about one club's way through a season.
+// Finds a club's matches and results in the rounds of a season.
 class VersusRounds {
 public:
     using Battles = std::vector<const VersusBattleMiniData*>;

@@ -49,7 +49,7 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
     return Table(isRookie).IsEmpty() ? "" : MakeSeasonTitle(TimesOfLeague(CreateTime, isRookie));
 }
 
-// A quick league is over on the same day.
+// A league that ends on the day on which it begins is named with its hours.
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
     auto dayOf = [](int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); };
@@ -82,7 +82,7 @@ bool VersusScheduleHelper::IsFarAhead(const std::vector<VersusCourseRound>& roun
            next->RoundTime > Table(isRookie).Next(sysTime) + MostLate;
 }
 
-// As the service does it with its own date of the league.
+// The service moves its own date of the league in the same way.
 void VersusScheduleHelper::MoveToPresent(std::vector<VersusCourseRound>& rounds, int count, int64_t sysTime,
                                          bool isRookie) {
     if (!Table(isRookie).IsEmpty()) SetTimes(rounds, Table(isRookie).Before(sysTime, count), isRookie);

@@ -40,8 +40,8 @@ public:
     // All rounds of a league with their fixtures.
     static std::vector<VersusCourseRound> InitBattleCourse(const VersusSeasonConfig& seasonConfig, bool isRookie);
 
-    // Whether the next round of a running league lies too far ahead: the service's clock was wrong when it began, and has
-    // been set right since. The second lays out all times anew: so many rounds could have been played until now.
+    // IsFarAhead: the next round of a running league lies too far ahead, because the service's clock was wrong when it
+    // began. MoveToPresent then sets all times anew, so that `count` rounds lie before now.
     static bool IsFarAhead(const std::vector<VersusCourseRound>& rounds, int64_t sysTime, bool isRookie);
     static void MoveToPresent(std::vector<VersusCourseRound>& rounds, int count, int64_t sysTime, bool isRookie);
 

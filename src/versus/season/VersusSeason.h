@@ -11,7 +11,7 @@ struct VersusSeasonConfig;
 // One season of a league with its clubs, its rounds and all that was counted.
 struct VersusSeason {
     int LeagueId = 0, LeagueGrade = 0;
-    int CurrentRoundPlayed = 0; // the last one
+    int CurrentRoundPlayed = 0; // the number of the last one
     std::vector<VersusCourseRound> RoundSchedule;
     OrderedMap<int, VersusClub> LeagueClubDict;
     VersusBattleStatisticsHelper StatisticsHelper;
@@ -24,12 +24,12 @@ struct VersusSeason {
     void CreateOrUpdateVersusClub(int clubId);
     std::vector<VersusClub*> GetClubs(); // in the order in which they joined
 
-    // The table: points, goal difference, goals, name. It also says where everybody stood a round ago.
+    // Sorts the table by points, goal difference, goals and name, and also finds each club's rank a round ago.
     void SortLeagueClub();
     std::vector<const VersusClub*> GetLeagueClubList() const;
     VersusClub* GetVersusClub(int clubId) { return Tavo::Find(LeagueClubDict, clubId); }
     const VersusClub* GetVersusClub(int clubId) const { return Tavo::Find(LeagueClubDict, clubId); }
-    int GetClubLeagueRank(int clubId) const; // 0 for a stranger
+    int GetClubLeagueRank(int clubId) const; // 0 for a club of another league
 
     // Its rounds.
     bool IsHasLeagueMatch(int64_t sysTime) const; // one is due
@@ -38,9 +38,9 @@ struct VersusSeason {
     int64_t GetLastRoundTime() const { return RoundSchedule.empty() ? 0 : RoundSchedule.back().RoundTime; }
     std::string GetSeasonName() const;                             // "12 Mar — 17 Mar"
     int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
-    void AddBattles(const std::vector<VersusCourseRound>& rounds); // matches whose results alone are known here
+    void AddBattles(const std::vector<VersusCourseRound>& rounds); // adds the match records that are missing here
     int GetRoundsWithBattles() const;                              // from the first one on
-    void Restart(std::vector<VersusCourseRound> fixtures);         // before its first round, with the men as they are
+    void Restart(std::vector<VersusCourseRound> fixtures);         // back to the start, footballers as they are
     bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
 
     void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs

@@ -18,7 +18,7 @@ std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::order
     config.GroupId = answer.at("leagueGroupId").get<int>();
     config.LeagueGrade = answer.at("leagueGrade").get<int>();
     config.GroupClubIds = answer.at("leagueClubIds").get<std::string>();
-    // No league begins later than now. A date that is thousands of years away would be counted on from.
+    // No league begins later than now. From a damaged date, years ahead, rounds would be computed that never come.
     config.CreateTime = answer.at("leagueCreateTime").get<int64_t>();
     config.CreateTime =
         std::clamp<int64_t>(config.CreateTime, 0, std::max<int64_t>(answer.at("sysTime").get<int64_t>(), 0));

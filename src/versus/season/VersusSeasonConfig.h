@@ -17,12 +17,12 @@ struct VersusSeasonConfig {
     std::string GroupClubIds; // in the order of their slots, separated by "|"
     int64_t CreateTime = 0;   // the rounds begin after it
 
-    // What an answer says of it; none when the club is in no league. A league that nobody could play throws.
+    // Reads it from the service's answer; empty when the club is in no league. Throws when the league is damaged.
     static std::optional<VersusSeasonConfig> Read(const nlohmann::ordered_json& answer);
 
     std::vector<int> GetClubIds() const;
 
-    // The others in it: those of people as the service wants to hear them ("101,205"), and those of the computer.
+    // The others in it: the clubs that people own, as the service expects them ("101,205"), and those of the computer.
     struct OtherClubs {
         std::string clubIds;
         std::vector<int> npcClubIds;

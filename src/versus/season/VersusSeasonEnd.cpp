@@ -18,7 +18,7 @@ using Rank = VersusRankReport;
 
 VersusUser& User() { return VersusUser::Instance(); }
 
-// Whoever leads a table of the league brings his club coins and a title.
+// The footballer who leads a table of the league brings his club coins and a title.
 struct Title {
     int type; // StatisticsType
     int Award::*coins;
@@ -42,7 +42,7 @@ const VersusPlayerStatisticsMin* WinnerOf(const Title& title, const VersusSeason
     return best && best->ClubId == club.ClubId ? best : nullptr;
 }
 
-// One season's end, booked in each of his records that does not know it yet.
+// Books a season's end in each of the player's records that does not have it yet.
 class Ending {
 public:
     Ending(VersusSeason& season, const VersusClub& club)
@@ -108,9 +108,9 @@ private:
     }
 
     const VersusSeason& _season;
-    const VersusClub& _club; // his
+    const VersusClub& _club; // the player's
     const VersusUser::Booking _booking;
-    const Award* _award; // of his grade
+    const Award* _award; // for the club's grade
 };
 
 } // namespace

@@ -21,11 +21,10 @@ struct VersusErrorCode {
                          DATA_ERROR = 1101, ENROLL_VER_TOO_LOW = 1102;
 };
 
-// Whoever plays the versus mode: his club, his purse, his league and what his club will be remembered for. VersusSession
-// lets him in and out.
+// The player of the versus mode: his club, money, league and his club's history. VersusSession logs him in and out.
 class VersusUser : public Tavo::Singleton<VersusUser>, public VersusUserPort {
 public:
-    VersusClubBase* MyClubBase = nullptr; // with VersusClubManager; null while nobody plays
+    VersusClubBase* MyClubBase = nullptr; // VersusClubManager has it; null while nobody is logged in
     VersusUserSave UserSaveData;
     std::optional<VersusSeasonConfig> CurSeasonCfg; // none while he is in no league
     VersusClubLegendStat ClubLegendStat;
@@ -43,7 +42,7 @@ public:
     int ClubIconAsInt() const { return MyClubBase ? MyClubBase->Icon : 0; }
     std::string ClubIcon() const { return std::to_string(ClubIconAsInt()); }
 
-    // Where he stands: a VersusUserStatus.
+    // His VersusUserStatus, and what follows from it.
     int UserGameStatus() const { return UserSaveData.GameStatus; }
     bool IsInEnrollStatus() const { return UserGameStatus() == VersusUserStatus::ENEROLL; }
     bool IsInGameStatus() const { return UserGameStatus() == VersusUserStatus::GAME; }
@@ -52,15 +51,15 @@ public:
     int GetLeagueGrade() const { return CurSeasonCfg ? CurSeasonCfg->LeagueGrade : 0; }
     VersusSeason* GetCurrentSeason() { return UserSaveData.GetCurrentSeason(); }
 
-    // His purse. The coins of open bids are still his, but he cannot spend them. What changes is told
-    // ("VersusMoneyCoinChanged") and saved with the record: VersusStorageHelper::SaveVersusUserData.
+    // Money and coins. TradeCoin are the coins of open bids: still his, but he cannot spend them. Each change raises
+    // "VersusMoneyCoinChanged"; the caller saves it with VersusStorageHelper::SaveVersusUserData.
     int VersusMoney() const { return UserSaveData.VersusMoney; }
     int VersusCoin() const { return UserSaveData.VersusCoin; }
     int TradeCoin = 0;
     int ShowCoin() const { return VersusCoin() - TradeCoin; }
     void AddMoney(int amount, std::string_view reason);
     void AddCoin(int amount, std::string_view reason);
-    void MendPurse(); // one that has run over is full
+    void MendPurse(); // money that has overflowed below 0 becomes 20 million
 
     // Honours, by HonorId.
     void AddHornorStatistics(int hornorId, int grade, int64_t _time, int playerId, const std::string& playerName,
@@ -70,14 +69,14 @@ public:
         return ClubLegendStat.GetHornorStatistics(honorId);
     }
 
-    // While one of these lives, what matches and the season's end say below counts, and once only. At other times
-    // matches are only tried out.
+    // While a Booking exists, the functions below write what matches and the season's end report into the player's
+    // records, each round only once. Without one, matches are only tried out.
     class Booking {
     public:
         Booking(VersusSeason& season, int round);
         ~Booking();
 
-        // Whether this round is new to his purse, to his club's record and to its history.
+        // Whether this round is new to the player's record, to his club's record and to its history.
         const bool countsForUser, countsForClub, countsForLegend;
     };
     void EndBattle(int goalDifference, int award) override;

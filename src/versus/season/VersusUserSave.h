@@ -13,14 +13,14 @@ struct VersusUserStatus {
     static constexpr int IDLE = 0, ENEROLL = 1, GAME = 2, GAMEOVER = 3;
 };
 
-// What the user of the versus mode has, and his seasons. League ids are kept for the ten latest ones.
+// What the player has, and his seasons. League ids are kept for the ten latest ones.
 struct VersusUserSave {
     int _ClubId = 0, GameStatus = VersusUserStatus::IDLE, Reserve1 = 0;
     int CurLeagueId = 0;
     std::vector<int> SeasonIdList;                                       // league ids, oldest first
     OrderedMap<int, int> SeasonIdDic, SeasonScoreDic, SeasonDiffGoalDic; // by league id
     int VersusSeasonPlayed = 0;
-    int64_t LastSysTime = 0; // with the season now
+    int64_t LastSysTime = 0; // not used any more: each season has its own
     VersusProgress Progress;
 
     int VersusMoney = VersusConst::INIT_MONEY, VersusCoin = VersusConst::INIT_COIN;
@@ -44,7 +44,7 @@ struct VersusUserSave {
     int GetLastLeagueId(int leagueId) const { return Neighbour(leagueId, -1); } // 0 for none
     int GetNextLeagueId(int leagueId) const { return Neighbour(leagueId, 1); }
     int AddSeason(int leagueId,
-                  int seasonId); // the current one from now on; answers the league that is forgotten for it
+                  int seasonId); // makes it the current one; returns the league that is dropped for it
 
     // One more match; grade is the league's.
     void AddTotalRankScoreAndDiffGoal(int leagueId, int grade, int diffGoal);

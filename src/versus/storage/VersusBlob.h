@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Records as the service keeps them. Text that is none throws.
+// Packs records into the text that the service keeps, and reads them. Damaged text throws.
 class VersusBlob {
 public:
     template <class T>
@@ -18,7 +18,7 @@ public:
         return Tavo::UnpackRecord<T>(Tavo::Blob::Open(rawData));
     }
 
-    // Seasons and schedules would cost a frame. None for what is no such text, or empty.
+    // The same on another thread, because seasons and schedules are large. Empty when the text is damaged or empty.
     static auto CloseInBackground(std::string bytes) {
         return Tavo::InBackground([bytes = std::move(bytes)] { return Tavo::Blob::Close(bytes); });
     }

@@ -23,7 +23,7 @@ namespace {
 
 constexpr int TimeLimit = 10;
 
-// Schedules are long.
+// In the background, because schedules are long.
 engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
     return Tavo::InBackground([message = std::move(message)] { return Tavo::ReadForeignJson(message); });
 }
@@ -42,8 +42,8 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
     if (answer.state == VersusErrorCode::PLAYED_ELSEWHERE)
         Tavo::EventManager::Dispatch(EventConfig::VersusPlayedElsewhere);
     std::string message = TavoHttpService::Message(reply);
-    if (message.empty()) answer.data = std::move(reply); // of a ranking: it needs no envelope
-    if (!message.starts_with('{')) co_return answer;     // a refusal says why, for people
+    if (message.empty()) answer.data = std::move(reply); // rankings come without an envelope
+    if (!message.starts_with('{')) co_return answer;     // a refusal: its message is text for people
     std::optional<Json> data = co_await Parse(std::move(message));
     if (data) answer.data = std::move(*data);
     else answer.state = TavoHttpService::Error::UNKNOWN;

@@ -22,14 +22,14 @@ public:
     };
     static engine::Routine<Answer> Ask(std::string path, Json request = Json::object());
 
-    // Of the service's clock; 0 when it does not answer.
+    // The service's time; 0 when it does not answer.
     static engine::Routine<int64_t> AskTime();
     static engine::Routine<> WaitForAnswer(); // asks every few seconds
 
     // Whether it answered when it was last asked. "VersusServiceChange" tells that this is no longer so, or is again.
     static bool IsAnswering() { return _isAnswering; }
 
-    // Whoever looks at the mode by itself answers in the service's place.
+    // Answers in place of the service, for screens and tests that run alone.
     class StandIn : public Tavo::Port<StandIn> {
     public:
         virtual Answer Ask(const std::string& path, const Json& request) = 0;

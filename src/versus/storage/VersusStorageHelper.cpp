@@ -27,7 +27,7 @@ VersusUser& User() { return VersusUser::Instance(); }
 
 std::string FileOf(int leagueId) { return SeasonFile + std::to_string(leagueId); }
 
-// A damaged file is set aside: the service has a copy.
+// Sets a damaged file aside: the service has a copy.
 template <class T>
 std::optional<T> Read(const std::string& dir, const std::string& file) {
     try {
@@ -49,7 +49,7 @@ std::optional<T> Decrypt(const std::string& blob) {
     return {};
 }
 
-// The service keeps the matches with the schedule: the season goes without them.
+// Leaves out the match records: the service keeps them with the schedule.
 std::string PackWithoutBattles(VersusSeason& season) {
     std::vector<std::optional<VersusBattle>*> places;
     std::vector<std::optional<VersusBattle>> battles;
@@ -98,7 +98,7 @@ VersusStorageHelper::VersusStorageHelper() {
                       VersusErrorCode::INVALID_INPUT};
 }
 
-// His men and his purse go together: he has paid for the one with the other.
+// The club and the player's money go together, because he has paid for the one with the other.
 VersusStorageHelper::Message VersusStorageHelper::ClubMessage() const {
     Json members = {{"clubId", User().ClubId()}, {"clubGrade", User().ClubGrade()}};
     if (_missing.SeasonIsOver) members["clubStatus"] = VersusUserStatus::GAMEOVER;
@@ -134,7 +134,7 @@ void VersusStorageHelper::Changed(Kind kind) {
     _sending.Start(Send(_uploads[kind]));
 }
 
-// Not sent again at once when it fails: the next tick of the clock tries, and whoever has just changed something else.
+// Does not try again at once when it fails: the next tick of the clock does, or the next change.
 Routine<> VersusStorageHelper::Send(Upload& upload) {
     struct Guard {
         bool& isSending;
@@ -142,14 +142,14 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
     };
     if (std::exchange(upload.isSending, true)) co_return;
     Guard guard{upload.isSending};
-    co_await engine::NextFrame(); // what else changes in this one goes along
+    co_await engine::NextFrame(); // other changes of this frame are sent with it
     while (upload.isMissing()) {
-        // A game that was killed must not know less than the service. When the disk is full the service keeps it alone.
+        // The disk must have the records first: after a crash the game must not know less than the service.
         co_await SaveFolder::IsOnDisk();
         int changes = upload.changes;
         Message message = upload.message();
         auto isLost = [](const auto& record) { return record.second.empty(); };
-        if (std::ranges::any_of(message.records, isLost)) { // what the service has is better than nothing
+        if (std::ranges::any_of(message.records, isLost)) { // the file is gone: the service keeps its copy
             upload.confirm();
             Keep();
             continue;
@@ -171,7 +171,7 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
     }
 }
 
-// One notice is enough until it takes everything again. Its silence is told by the session.
+// Shows one notice until the service accepts something again. The bar below every page tells when it does not answer.
 void VersusStorageHelper::Complain(const std::string& path, int state) {
     engine::LogWarning("{} was answered with {}", path, state);
     if (!VersusService::IsAnswering() || std::exchange(_hasComplained, true)) return;
@@ -195,7 +195,7 @@ Routine<bool> VersusStorageHelper::SendAll(double seconds) {
 
 // --- Saving ------------------------------------------------------------------------------------------------------
 
-// Nothing comes back of a club that was left.
+// Writes nothing after the club was closed.
 template <class T>
 void VersusStorageHelper::Write(const std::string& file, const T& record) const {
     if (!_dir.empty()) RecordLogic::SaveData(_dir, file, record);
@@ -270,7 +270,7 @@ void VersusStorageHelper::Close() {
 void VersusStorageHelper::DeleteDir() {
     std::string dir = _dir;
     Close();
-    if (!dir.empty()) RecordLogic::DeleteDir(dir); // without a name it is the folder of all careers
+    if (!dir.empty()) RecordLogic::DeleteDir(dir); // an empty name would delete the folder of all careers
 }
 
 template <class T>
@@ -280,7 +280,7 @@ std::optional<T> VersusStorageHelper::LaterOf(const char* file, const std::strin
     return record;
 }
 
-// The service decides about the grade, unless a season has ended that it has not heard of.
+// The service decides about the grade, unless this device has a club record that the service does not have yet.
 VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, int grade) {
     auto club = LaterOf<VersusClubBase>(ClubBaseFile, fromService, _missing.ClubBase);
     if (!club) throw std::runtime_error("nobody has the club's record");
@@ -334,7 +334,7 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
 void VersusStorageHelper::DeleteSeason(int leagueId) {
     User().UserSaveData.SeasonDic.erase(leagueId);
     std::erase(_missing.Seasons, leagueId);
-    ++_uploads[Season].changes; // it may be on its way
+    ++_uploads[Season].changes; // Send must not confirm a season that it has just sent
     RecordLogic::DeleteFile(_dir, FileOf(leagueId));
 }
 

@@ -13,26 +13,27 @@ namespace Kickvale {
 
 struct VersusMarketSave;
 
-// The user's records of the versus mode: on the disk at once, at the service as soon as it answers. What it has not
-// confirmed is sent again, also by the next run. Records that are saved in one frame belong together.
+// Saves the player's records of the versus mode: on the disk at once, at the service as soon as it answers. What the
+// service has not confirmed is sent again, also after a restart. Records that are saved in one frame are sent together.
 class VersusStorageHelper : public Tavo::Singleton<VersusStorageHelper> {
 public:
     VersusStorageHelper();
 
-    // After each change.
+    // To be called after each change.
     void SaveVersusClubBase();
     void SaveVersusUserData();
     void SaveClubLegendData();
     void SaveClubSeasonData(int leagueId);
-    void SetSeasonIsOver(); // news that go with his record
+    void SetSeasonIsOver(); // the service hears it with the player's record
     void SyncRankData(const VersusRankReport& report);
 
-    // Sends what is still to be sent. The second waits for it, but not for ever; false when something is left.
+    // Sends what the service does not have yet. SendAll waits for it, up to `seconds`; false when something is left.
     void CheckStorageSaveStatus();
     engine::Routine<bool> SendAll(double seconds);
 
-    // A club that its user enters. What the service has counts, unless it has not heard of the latest here, and of nothing
-    // newer from another device. One that has counted fewer saves than it once had was set back: it gets everything again.
+    // Opens the records of a club. The service's copies count, except for records that this device could not send, when
+    // no other device has saved since. A service that has counted fewer saves than before was set back: it gets
+    // everything again.
     void Open(int clubId, bool isBehind, int saves);
     void Close();
     void DeleteDir(); // the club is gone
@@ -40,27 +41,27 @@ public:
     VersusUserSave GetUserData(const std::string& fromService);
     engine::Routine<std::optional<VersusClubLegendStat>> GetClubLegendData();
 
-    // A season of his list, into his record. False when it cannot be had now; it may also be that nobody has it.
+    // Loads a season into the player's record. False when the service does not answer; true also when there is none.
     engine::Routine<bool> GetClubSeasonData(int leagueId);
     void DeleteSeason(int leagueId); // it is no longer on his list
 
-    // The transfer market is this device's own.
+    // The transfer market is saved on this device only.
     void SaveCurrentMarketTradePlayerList(const VersusMarketSave& market);
     std::optional<VersusMarketSave> LoadCurrentMarketTradePlayerList() const;
 
 private:
-    // One kind of thing that the service has to know. Only the newest is sent, and one at a time, so that an older one
-    // never comes last.
+    // One kind of record or report for the service. Only the newest is sent, and one at a time, so that an older one
+    // never arrives last.
     struct Message {
         std::string path;
         VersusService::Json members;
-        std::vector<std::pair<const char*, std::string>> records = {}; // packed, by the members that they become
+        std::vector<std::pair<const char*, std::string>> records = {}; // the names of members, with packed records
     };
     struct Upload {
         std::function<bool()> isMissing;
         std::function<Message()> message;
         std::function<void()> confirm;
-        int settledBy = 0; // a refusal that will not change
+        int settledBy = 0; // the refusal after which sending again is useless
         int changes = 0;
         bool isSending = false;
     };

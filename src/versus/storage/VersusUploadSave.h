@@ -19,7 +19,7 @@ struct VersusRankReport {
 // What the service has not confirmed yet. It lies beside the records and is written with them.
 struct VersusUploadSave {
     bool ClubBase = false, UserData = false, ClubLegend = false;
-    bool SeasonIsOver = false; // the user's record carries this news
+    bool SeasonIsOver = false; // goes with the player's record
     std::vector<int> Seasons;  // league ids
     std::vector<VersusRankReport> Ranks;
     int Saves = 0; // that the service has counted for the club when it last confirmed one

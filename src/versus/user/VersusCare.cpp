@@ -17,7 +17,7 @@ constexpr int BestStatus = 5;
 
 VersusUser& User() { return VersusUser::Instance(); }
 
-// The season, the purse and the club's record belong together.
+// Saves all three records that such a change is written to.
 void Save(std::string_view change, int playerId) {
     VersusStorageHelper& storage = VersusStorageHelper::Instance();
     storage.SaveClubSeasonData(User().GetCurrentSeason()->LeagueId);
@@ -26,7 +26,8 @@ void Save(std::string_view change, int playerId) {
     Tavo::EventManager::Dispatch(change, playerId);
 }
 
-// As the board shows the eleven: whoever stands there for a hurt or banned man is one of them, and that man is not.
+// Whether the tactics board shows him in the eleven. A stand-in for an injured or banned footballer is, that footballer
+// is not.
 bool IsOnBoard(const VersusClubBase& club, int playerId) {
     VersusSeason* season = User().GetCurrentSeason();
     const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr;

@@ -6,8 +6,9 @@ namespace Kickvale {
 
 struct VersusPlayer;
 
-// What the owner of a versus club does for a footballer. It helps at once, and waits in the club's record for the coming
-// round: other devices may play that. Screens hear which footballer has changed ("VersusPlayerHpChanged" and its like).
+// What the owner of a versus club does for a footballer. It works at once, and is written into the club's record for
+// the coming round, which another device may play. Events name the footballer who has changed ("VersusPlayerHpChanged"
+// and others).
 class VersusCare {
 public:
     // In the running season; null when he does not play in one.
@@ -18,17 +19,18 @@ public:
     static constexpr int StatusPrice = 20; // coins for one step of form
     static Result RaiseStatus(int playerId);
 
-    // For nothing, as often as he wants.
+    // Free, as often as the owner wants.
     static Result RestoreHp(int playerId);
 
-    // A coin for each hour of injury that has begun. By the clock it passes faster: as fast as squads recover.
+    // One coin for each hour of injury that has begun. Injuries heal faster than the clock runs: as fast as squads
+    // recover.
     static int GetTreatCost(int64_t injuredTime) { return static_cast<int>((injuredTime + 3'599) / 3'600); }
     static int64_t GetInjuredTime(const VersusPlayer& player);
     static int64_t GetTimeUntilFit(const VersusPlayer& player); // seconds of the service's clock
     static void CheckInjury(VersusPlayer& player);              // it may have healed meanwhile
     static Result Treat(int playerId);
 
-    // He goes, and brings nothing.
+    // Releases a footballer. This brings no money.
     enum class Refusal { None, SquadIsSmall, PlaysInFirstTeam, IsGone };
     static Refusal CanDismiss(int playerId);
     static bool Dismiss(int playerId);

@@ -36,7 +36,7 @@ engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::functio
     struct Guard {
         ~Guard() { isAsking = false; }
     };
-    if (std::exchange(isAsking, true)) co_return; // he has pressed twice
+    if (std::exchange(isAsking, true)) co_return; // the button was pressed twice
     Guard guard;
     VersusService::Json request = {{"clubId", VersusUser::Instance().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
@@ -44,7 +44,7 @@ engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::functio
     else if (answer.state != VersusErrorCode::PLAYED_ELSEWHERE) ErrorTips::Show(LangID::ErrorNetWork);
 }
 
-// Diamonds that are paid after he has left the mode come back.
+// Gives the diamonds back when the player has left the mode before they were paid.
 void Buy(int diamonds, std::function<void()> take, std::function<void()> done) {
     auto pay = [=, take = std::move(take), done = std::move(done)] {
         WalletPort* wallet = WalletPort::Find();

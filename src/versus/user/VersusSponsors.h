@@ -7,17 +7,17 @@ namespace Kickvale {
 
 enum class IAPOperation : int;
 
-// Where money and coins of the versus mode come from. All of it is saved with the purse.
+// Sources of money and coins in the versus mode. Each of them saves the player's record.
 class VersusSponsors {
 public:
-    // A small one, for nothing: five times a day, with half an hour between.
+    // A small sponsor, for nothing: five times a day, with half an hour between.
     static constexpr int PrimaryPropertySponsor = 50'000, PrimarySponsorsADay = 5;
     static constexpr int64_t SPONSOR_FREEZE_TIME = 1'800;
     static int GetPrimaryCount();    // that are left today
     static int64_t GetPrimaryWait(); // seconds until the next one
     static bool TakePrimary();       // false when he has to wait
 
-    // Larger ones, for diamonds. `done` runs once they are paid; the wallet tells why not.
+    // Larger sponsors, for diamonds. `done` runs once they are paid; when that fails, the wallet tells the player why.
     static constexpr int MediumPropertySponsor = 200'000, MediumDiamondConst = 100; // money
     static constexpr int HighPropertySponsor = 200, HighDiamondConst = 200;         // coins
     static void BuyMedium(std::function<void()> done);
@@ -29,7 +29,7 @@ public:
     // Money for coins, so that a season's matches pay for some bids before it ends. The week begins on Sunday, in Greenwich.
     static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
     static int GetExchanged();   // coins, this week
-    static int GetExchangeMax(); // that he could have now
+    static int GetExchangeMax(); // the most that he can get now
     static bool Exchange(int coins);
 };
 
