@@ -11,11 +11,11 @@ enum class Clip {
     Crown,    // drops onto what it crowns
     RedPoint, // asks for attention, once
     Flash,    // has just changed
-    Beat,     // waits to be touched, until it is idle
-    Train,    // works, until it is idle
+    Beat,     // pulses until Clip::Idle: something to touch
+    Train,    // rocks from side to side until Clip::Idle: at work
 };
 
-// It may wait first, for parts of its own length: the rows of a list come in at 0.4 * index.
+// `delay` is counted in lengths of the clip: the rows of a list come in at 0.4 * index.
 Tween PlayClip(const View& view, Clip clip, double delay = 0);
 
 } // namespace engine

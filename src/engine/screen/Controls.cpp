@@ -30,7 +30,7 @@ std::optional<int64_t> InputField::Number() const {
 }
 
 void InputField::Focus() const {
-    if (Item()) Item()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason); // the line within the frame
+    if (Item()) Item()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason); // the text line inside the box
 }
 
 void InputField::OnEdit(std::function<void(const std::string& text)> handle) const {
@@ -56,7 +56,7 @@ Point ScrollView::Part() const {
     return {way.x > 0 ? at.x / way.x : 0, way.y > 0 ? at.y / way.y : 0};
 }
 
-// The margins are where a list has put what lies before its first measured row.
+// The content of a list may begin at a negative place; its margin says how far.
 Point ScrollView::Position() const {
     return {NumberOf("contentX") + NumberOf("leftMargin"), NumberOf("contentY") + NumberOf("topMargin")};
 }

@@ -6,10 +6,10 @@
 
 namespace engine {
 
-// What can be touched. Every handler lives as long as its view; a later one takes the place of the former, so a
-// handler may be given once or at every showing. Which sound a touch makes stands in the layout.
+// Controls that the player touches. A handler lives as long as its view, and a later one replaces it, so it may be set
+// once or at every showing. The layout says which sound a touch makes.
 
-// Plays the cue of whatever is touched; the game says how.
+// Plays the sound of a touched control; the game sets this function.
 struct TouchSound {
     static inline std::function<void(std::string_view cue)> Play;
 };
@@ -27,11 +27,11 @@ public:
     // As if it were touched.
     void Click() const;
 
-    // From now on the Enter key means this one.
+    // Gives it the keyboard focus, so that Enter presses it.
     void Focus() const;
 };
 
-// On or off. The handler hears every change of the value, whoever made it.
+// On or off. The handler runs after every change of the value, also one made by code.
 class Toggle : public View {
 public:
     using View::View;
@@ -50,7 +50,7 @@ public:
     using View::View;
     ToggleGroup(const Layout& layout, std::string_view id) : View(layout, id, "selected") {}
 
-    // The place of the toggle that is on, -1 for none.
+    // The index of the toggle that is on, -1 for none.
     int Selected() const { return int(NumberOf("selected")); }
     void Select(int index) const { Set("selected", index); }
     void SetAllOff() const { Select(-1); }
@@ -81,7 +81,7 @@ public:
     std::optional<int64_t> Number() const;
 
     void Focus() const; // for a screen that asks for nothing else
-    // Enter presses the screen's main button, from here too.
+    // Runs after every change of the text. Enter in the field presses the screen's main button.
     void OnEdit(std::function<void(const std::string& text)> handle) const;
 };
 
@@ -89,7 +89,7 @@ class Dropdown : public View {
 public:
     struct Option {
         std::string text, picture;
-        std::string warning = {}; // what speaks against it
+        std::string warning = {}; // why the player may not want it
     };
 
     using View::View;
@@ -101,13 +101,13 @@ public:
     void OnChange(std::function<void(int value)> handle) const; // also when code changes it
 };
 
-// A window on something larger.
+// Shows a part of something larger.
 class ScrollView : public View {
 public:
     using View::View;
     ScrollView(const Layout& layout, std::string_view id) : View(layout, id, "contentY") {}
 
-    // How far it has moved, in units and as a part of the whole way.
+    // How far it is scrolled: in units, and as a part of the whole way from 0 to 1.
     Point Position() const;
     Point Part() const;
     void MoveTo(Point position) const; // clamped to the content

@@ -38,7 +38,7 @@ namespace engine {
 
 namespace {
 
-constexpr double LongestFrame = 0.25; // after a pause of the whole program nothing jumps
+constexpr double LongestFrame = 0.25; // seconds, so that nothing jumps after the whole program has paused
 constexpr double UsualAspect = 2.0;
 constexpr int ResizeRest = 150, UnseenFrame = 100; // milliseconds
 constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
@@ -46,7 +46,8 @@ constexpr std::string_view PlaceKey = "window"; // "x y width height", of the wi
 
 Display* instance = nullptr;
 
-// A click or a key, to be had later; nothing for all else. Qt keeps its own account of events, so it is made anew.
+// Returns a function that repeats a click or a key later; empty for all other events. It makes a new event, because Qt
+// owns the old one.
 std::function<void(QWindow* window)> Later(const QEvent& event) {
     switch (event.type()) {
     case QEvent::MouseButtonPress:
@@ -72,8 +73,8 @@ std::function<void(QWindow* window)> Later(const QEvent& event) {
     }
 }
 
-// What Qt says goes to the game's log, except for what is no fault: a font without rules for its script, a desktop
-// without sound, a portrait that its service does not give.
+// Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
+// without sound, a portrait that its service does not have.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
     for (const char* harmless :
          {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR", "no such picture"})
@@ -86,7 +87,7 @@ void KeepPlace(const QRect& place) {
     Settings::SetText(PlaceKey, fmt::format("{} {} {} {}", place.x(), place.y(), place.width(), place.height()));
 }
 
-// A screen may have gone since, or the desktop may have become smaller.
+// Reads where the window was. Returns false when that place no longer fits on any screen of the desktop.
 bool FindPlace(QRect& place) {
     int x = 0, y = 0, width = 0, height = 0;
     std::string kept = Settings::GetText(PlaceKey);
@@ -97,7 +98,7 @@ bool FindPlace(QRect& place) {
                                [&](const QScreen* screen) { return screen->availableGeometry().contains(place); });
 }
 
-// A finger or a key is lifted, another key is pressed, or the window hears of them no more.
+// True when a mouse button or a key is released, another key is pressed, or the window loses the focus.
 bool EndsHolding(const QEvent& event) {
     if (event.type() == QEvent::KeyRelease || event.type() == QEvent::KeyPress)
         return !static_cast<const QKeyEvent&>(event).isAutoRepeat();
@@ -107,14 +108,14 @@ bool EndsHolding(const QEvent& event) {
 class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
-    bool hasKeys = false; // the player uses them, and not the mouse
+    bool hasKeys = false; // the player has last used the keyboard, not the mouse
     std::vector<std::function<void(QWindow* window)>> late;
 
 protected:
     bool event(QEvent* event) override {
         if (EndsHolding(*event)) HeldPress::End();
         if (InputLock::Refuses(*event)) return true;
-        bool isLate = InputDelay::IsOn() || !late.empty(); // nothing overtakes what came before it
+        bool isLate = InputDelay::IsOn() || !late.empty(); // keeps the order of events
         if (auto again = isLate ? Later(*event) : nullptr) {
             if (event->type() == QEvent::MouseButtonRelease) MakeWhole(static_cast<const QMouseEvent&>(*event));
             late.push_back(std::move(again));
@@ -131,7 +132,8 @@ protected:
     void keyPressEvent(QKeyEvent* event) override {
         event->ignore(); // until something that has the focus takes it
         bool isTab = event->key() == Qt::Key_Tab || event->key() == Qt::Key_Backtab;
-        if (!isTab) QQuickWindow::keyPressEvent(event); // rows of a list come in no order of their own
+        // Qt's order of Tab mixes up the rows of lists; StepByKey has its own
+        if (!isTab) QQuickWindow::keyPressEvent(event);
         if (event->isAccepted()) return;
         bool isFullScreenKey = event->key() == Qt::Key_F11;
         if (isFullScreenKey && !event->isAutoRepeat())
@@ -152,7 +154,8 @@ private:
         _begunAt = press.position();
     }
 
-    // What was pressed has forgotten it by now: something came over it. Whoever dragged it begins again himself.
+    // Repeats the press before its delayed release, because a button forgets that it is pressed when a screen opens
+    // over it. The press of a drag is not repeated.
     void MakeWhole(const QMouseEvent& release) {
         auto press = std::exchange(_begun, nullptr);
         bool isClick =
@@ -160,7 +163,7 @@ private:
         if (press && isClick) late.push_back(std::move(press));
     }
 
-    std::function<void(QWindow* window)> _begun; // a click that has not ended
+    std::function<void(QWindow* window)> _begun; // the press of a click that has not ended
     QPointF _begunAt;
 };
 
@@ -169,7 +172,7 @@ private:
 struct Display::Parts {
     Parts() {
         canvas->setTransformOrigin(QQuickItem::TopLeft);
-        window->setColor(palette::nightBlue); // between two modes nothing else is there
+        window->setColor(palette::nightBlue); // seen between two modes, while no screen is open
         window->setTitle(ToQt(Application::ProductName));
         window->setIcon(QIcon(QPixmap::fromImage(pictures::Paint("Sprites/Mark/ball", IconSize))));
         window->setMinimumSize(SmallestWindow);
@@ -180,7 +183,7 @@ struct Display::Parts {
         QObject::connect(window.get(), &QWindow::heightChanged, canvas, [this] { Fit(); });
     }
 
-    // In a window flatter than a phone ever is, the canvas stands in the middle; backdrops reach beyond its sides.
+    // In a wide window the canvas stands in the middle; backdrops reach beyond its sides.
     void Fit() {
         double width = std::min<double>(window->width(), window->height() / FlattestAspect);
         canvas->setScale(width / Width);
@@ -189,19 +192,20 @@ struct Display::Parts {
         sharpen.start();
     }
 
-    // While the window is being resized, pictures are stretched; then they are painted anew.
+    // Has pictures painted anew for the window's size. While it is being resized they are only stretched.
     void Sharpen() {
         files.shared.insert("side", std::ceil(canvas->x() / canvas->scale()));
         files.shared.insert("pixels", canvas->scale() * window->devicePixelRatio());
     }
 
-    // Before keys stand anywhere, the button that Enter would press looks as if they did, as soon as it is heard.
+    // While nothing has the keyboard focus, the button that Enter would press is marked as if it had it. Not while
+    // input is locked.
     void ShowKeys() {
         bool isNowhere = window->hasKeys && !KeysAt(*window) && !InputLock::IsOn();
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
-    // What was delayed happens a whole frame later: by then the screens below have the keys again.
+    // Repeats the delayed clicks and keys one frame after the delay: by then the screen below has the focus again.
     void CatchUp() {
         bool isOver = !InputDelay::IsOn() && !window->late.empty();
         if (!std::exchange(wasDelayed, isOver) || !isOver) return;
@@ -230,10 +234,11 @@ struct Display::Parts {
     QTimer sharpen;
     bool wasDelayed = false;
     FrameHook input{Phase::Input, [this] { CatchUp(); }};
-    FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }}; // what they were on may have gone by itself
+    // the item with the focus may have disappeared by itself
+    FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }};
 };
 
-// Whatever begins something. What began before the lock may end: no button stays down for ever.
+// Refuses what begins something, but lets releases through, so that no button stays pressed.
 bool InputLock::Refuses(const QEvent& event) {
     switch (event.type()) {
     case QEvent::MouseButtonPress:
@@ -319,7 +324,7 @@ Point Display::ToCanvas(Point pixels) const {
 void Display::Draw() { _parts->window->grabWindow(); }
 
 QImage Display::Picture() {
-    QCoreApplication::processEvents(); // what layouts have put off
+    QCoreApplication::processEvents(); // runs what layouts have postponed
     return _parts->window->grabWindow();
 }
 

@@ -17,11 +17,11 @@ public:
     ~Display();
     static Display& Instance();
 
-    // Where it was left, or as large as fits well on the desktop, or of that size in pixels.
+    // Opens the window where the player left it, or as large as fits well on the desktop; or with a size in pixels.
     void Open();
     void Open(int width, int height);
 
-    // Frames at the display's rate until the program quits. The next run finds the window where this one left it.
+    // Runs frames at the display's rate until the program quits, then saves the window's place for the next start.
     void Run();
 
     QQuickItem* Canvas() const;
@@ -29,14 +29,14 @@ public:
     Point ToPixels(Point onCanvas) const;
     Point ToCanvas(Point pixels) const;
 
-    // Draws now what would be drawn soon.
+    // Draws at once instead of at the window's next update.
     void Draw();
     QImage Picture();
 
-    // After the first picture is on the window.
+    // Calls once, after the window has shown its first picture.
     void OnFirstPicture(std::function<void()> handle);
 
-    // Keys that nothing on the screen wanted.
+    // Gets the keys that no item with the focus has taken.
     void OnKey(std::function<void(int key, bool isHeld)> handle);
 
 private:
@@ -54,7 +54,7 @@ public:
 
     static bool IsOn() { return _count > 0; }
 
-    // When he last tried all the same, in frame time.
+    // When the player last pressed something in vain, in frame time.
     static double LastRefusal() { return _lastRefusal; }
     static bool Refuses(const QEvent& event);
 
@@ -63,8 +63,8 @@ private:
     static inline double _lastRefusal = 0;
 };
 
-// While one of these lives, what the player does waits, and has its effect afterwards, in its order: for a moment that is
-// not worth a word.
+// While one of these lives, clicks and keys wait; afterwards they take effect in their order. For waits that are too
+// short for a message.
 class InputDelay {
 public:
     InputDelay() { ++_count; }

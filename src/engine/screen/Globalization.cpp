@@ -25,7 +25,7 @@ QString InLanguage(const QString& text) {
     return filled.replace("<br/>", "\n");
 }
 
-// True when there was something to fill in.
+// Returns true when it has changed the text.
 bool Fill(QQuickItem* item, const char* property) {
     QString text = item->property(property).toString(), filled = InLanguage(text);
     return filled != text && item->setProperty(property, filled);
@@ -35,7 +35,7 @@ void Fill(QQuickItem* item) {
     for (const char* property : {"text", "title", "label", "placeholder", "buttonText"}) {
         int index = item->metaObject()->indexOfProperty(property);
         if (index < 0 || !Fill(item, property)) continue;
-        // What follows from other properties is English again when these change.
+        // A text that depends on other properties becomes English again when they change.
         auto refill = [item, property] {
             static bool isFilling = false;
             if (std::exchange(isFilling, true)) return;
@@ -47,7 +47,7 @@ void Fill(QQuickItem* item) {
     }
 }
 
-// What a language lacks is null, and then stays English.
+// Returns a null string when there is no translation; Qt then shows the English text.
 struct LayoutTranslator : QTranslator {
     bool isEmpty() const override { return false; }
     QString translate(const char*, const char* english, const char* context, int) const override {

@@ -6,17 +6,17 @@ class QTranslator;
 
 namespace engine {
 
-// Puts the player's language into a layout when it is made. Layouts are written in English, and other languages find
-// their texts by it; "$$12" is the text of that key. What a language lacks stays as it is.
-// A text with something in it asks by itself, as a whole: qsTr("Round %1").arg(round). So does a word that means two
-// things in English: qsTr("Won", "a match").
+// Translates the texts of a layout when it is made. Layouts are written in English, and the English text is the key to
+// its translation; "$$12" is the text with that key. A text without a translation stays as it is.
+// A text with a value in it is translated as a whole: qsTr("Round %1").arg(round). A word with two meanings in English
+// has a context: qsTr("Won", "a match").
 class GlobalizationTextFiller {
 public:
     static void Fill(QQuickItem* layout);
-    static std::unique_ptr<QTranslator> AnswerLayouts(); // as long as it lives
+    static std::unique_ptr<QTranslator> AnswerLayouts(); // translates qsTr() in layouts while it lives
 
-    // Who knows the other languages; not needed for English. Asked for "Squad", or "a match|Won". Empty when there is no
-    // such text.
+    // Returns the translation of "Squad", or of "a match|Won" for a word with a context; empty when there is none. Not
+    // needed for English.
     static inline std::function<std::string(const std::string& english)> Translate;
 };
 

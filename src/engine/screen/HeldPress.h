@@ -6,16 +6,16 @@ namespace engine {
 
 class ButtonItem;
 
-// A finger or a key that stays down on a button that leads on. After a moment it presses whatever leads on next, from
-// screen to screen, until it is lifted: ScreenFrame finds that button.
+// A mouse button or key that the player holds down on a button that leads on. After half a second it presses the next
+// button that leads on, from screen to screen, until it is released. ScreenFrame finds that button.
 class HeldPress {
 public:
-    // A click of the mouse comes with its release: held down it comes after that moment, on the button that it began on.
+    // A mouse click counts when it is released. Held down, it counts after half a second, on the button where it began.
     static void BeginByMouse(ButtonItem* button);
     static void BeginByKey() { BeginByMouse(nullptr); }
     static void End() { _since = Nothing; }
 
-    static bool IsOn(); // he means it
+    static bool IsOn(); // held for at least half a second
     static ButtonItem* TakeFirst();
 
 private:

@@ -16,15 +16,15 @@ namespace engine {
 
 namespace {
 
-constexpr double Aside = 3;    // what lies straight ahead is meant before what is nearer, but aside
-constexpr double Beside = 120; // also when only a hair's breadth is between them
-constexpr double Overlap = 16; // units that neighbours may reach into each other, as what is touched does in a list
-constexpr double Margin = 56;  // of the next row is seen that there is one
-constexpr double Line = 88;    // scrolled where nothing can be pressed
+constexpr double Aside = 3;    // weight of a distance aside, so that arrows prefer what lies straight ahead
+constexpr double Beside = 120; // added for everything that lies aside, however little
+constexpr double Overlap = 16; // units by which neighbours may overlap, as the touch areas of list rows do
+constexpr double Margin = 56;  // units of the next row that stay visible, to show that there is one
+constexpr double Line = 88;    // units that an arrow scrolls where nothing can be pressed
 
 struct Direction {
     int x = 0, y = 0;
-    // Turned so that ahead is always to the right.
+    // The box, turned so that this direction points to the right.
     QRectF Ahead(const QRectF& box) const {
         QRectF turned = x != 0 ? box : box.transposed();
         if (x == 0) turned.moveTopLeft({box.y(), box.x()});
@@ -43,10 +43,10 @@ std::optional<Direction> DirectionOf(int key) {
     }
 }
 
-// As it is seen: fingers may have more room.
+// The box that the player sees; the area that takes touches may be larger.
 QRectF BoxOf(const QQuickItem* item) {
     if (const auto* shape = item->property("shape").value<QQuickItem*>()) item = shape;
-    QRectF whole(QPointF(), item->size()); // the bounds of a field are those of its letters
+    QRectF whole(QPointF(), item->size()); // boundingRect() of an input field covers only its letters
     return item->mapRectToItem(Display::Instance().Canvas(), whole);
 }
 
@@ -75,8 +75,8 @@ void Collect(QQuickItem* item, std::vector<QQuickItem*>& found, const Test& test
 struct Stop {
     QQuickItem* item = nullptr;
     QRectF box;
-    const QQuickItem* area = nullptr; // that has to be entered first
-    bool isHidden = false;            // beyond its edge
+    const QQuickItem* area = nullptr; // the outermost scroll area that the focus is not in yet
+    bool isHidden = false;            // scrolled out of sight
 };
 
 bool IsWayOut(const Stop& stop) {
@@ -84,7 +84,8 @@ bool IsWayOut(const Stop& stop) {
     return button && button->TakesKey(Qt::Key_Escape);
 }
 
-// From outside, what an area hides lies at its edge.
+// Where the arrows find an item. One that is scrolled out of sight counts as lying at the edge of its scroll area,
+// unless the focus is in that area too.
 Stop StopAt(QQuickItem* item, const QQuickItem* focus) {
     Stop stop{item, BoxOf(item)};
     QRectF& box = stop.box;
@@ -99,7 +100,8 @@ Stop StopAt(QQuickItem* item, const QQuickItem* focus) {
     return stop;
 }
 
-// All that can be pressed. An area is entered by what is seen of it, if it shows anything.
+// All items that can be pressed. Those that are scrolled out of sight count only when their scroll area shows no other
+// ones.
 std::vector<Stop> StopsIn(QQuickItem* within, const QQuickItem* focus) {
     std::vector<QQuickItem*> items;
     Collect(within, items, [](const QQuickItem* item) { return item->activeFocusOnTab(); });
@@ -113,7 +115,8 @@ std::vector<Stop> StopsIn(QQuickItem* within, const QQuickItem* focus) {
     return stops;
 }
 
-// Whether it could be moved. A list scrolls from zero less its margin.
+// Returns false when the area is at its end already. The content of a list may begin at a negative place, see its
+// margin.
 bool Scroll(QQuickItem* area, Direction way, double by) {
     const char* place = way.x != 0 ? "contentX" : "contentY";
     double length = area->property(way.x != 0 ? "contentWidth" : "contentHeight").toDouble();
@@ -125,7 +128,7 @@ bool Scroll(QQuickItem* area, Direction way, double by) {
     return true;
 }
 
-// Rows that are higher than was thought move the end of their list.
+// Scrolls repeatedly, because rows that turn out higher than expected move the end of their list.
 bool ScrollToEnd(QQuickItem* area, Direction way) {
     constexpr int MostRounds = 50;
     constexpr double AllTheWay = 1e6;
@@ -134,13 +137,13 @@ bool ScrollToEnd(QQuickItem* area, Direction way) {
     return rounds > 0;
 }
 
-// What is still seen of a row that has gone halfway.
+// The visible length of an item that has been scrolled out halfway; 0 when all or nothing of it is visible.
 double CutBehind(const QQuickItem* area, const QQuickItem* item, Direction way) {
     QRectF row = way.Ahead(area->mapRectFromItem(item, item->boundingRect())), sight = way.Ahead(area->boundingRect());
     return row.left() < sight.left() - 1 && row.right() > sight.left() + 1 ? row.right() - sight.left() : 0;
 }
 
-// No card is left half behind the arrow of a strip.
+// Scrolls a strip on until it begins with a whole card, not with one half hidden by its arrow.
 void BeginWithWhole(QQuickItem* strip) {
     constexpr Direction right{1, 0};
     for (const QQuickItem* card : strip->property("contentItem").value<QQuickItem*>()->childItems())
@@ -150,7 +153,8 @@ void BeginWithWhole(QQuickItem* strip) {
         }
 }
 
-// With a little of what follows, unless it is a strip: its arrows tell of it. Tells whether it had to be moved.
+// Scrolls an item into view, with a little of what follows; in a strip, arrows show that more follows. Returns true
+// when it had to scroll.
 bool BringIntoSight(const QQuickItem* item) {
     QQuickItem* area = ScrolledAround(item);
     if (!area) return false;
@@ -181,7 +185,7 @@ const Stop* Nearest(const std::vector<Stop>& all, const QRectF& start, Direction
     return nearest;
 }
 
-// What is read next: the rest of a row, then the beginning of the one below it. Turned round for the way back.
+// The next item in reading order: first the rest of the row, then the beginning of the row below. `isBack` reverses it.
 QQuickItem* Following(const std::vector<Stop>& all, const QRectF& start, bool isBack) {
     auto turned = [=](QRectF box) {
         if (isBack) box.moveTopLeft(-box.bottomRight());
@@ -204,7 +208,7 @@ QQuickItem* Following(const std::vector<Stop>& all, const QRectF& start, bool is
     return row.empty() ? nullptr : std::ranges::min(row, {}, [](const auto& one) { return one.first.left(); }).second;
 }
 
-// On the way up or down no row is passed by, however narrow it is and however far aside.
+// The nearest item in a direction. Up and down never skip a row, however narrow or far aside it is.
 QQuickItem* Ahead(std::vector<Stop> all, const QRectF& start, Direction way) {
     const Stop* next = Nearest(all, start, way);
     if (!next) return nullptr;
@@ -219,13 +223,13 @@ QQuickItem* Ahead(std::vector<Stop> all, const QRectF& start, Direction way) {
     return between ? between : item;
 }
 
-// Hundreds of badges to choose one from are one stop for Tab.
+// The scroll area around a choice, such as hundreds of badges: Tab passes all of them in one step.
 const QQuickItem* WallOfChoices(const QQuickItem* focus) {
     auto* choice = qobject_cast<const ToggleItem*>(focus);
     return choice && choice->IsChoice() ? ScrolledAround(focus) : nullptr;
 }
 
-// A bar is entered where the open page has its place, and so is a row of tabs.
+// When the focus enters the bar or a row of tabs, it goes to the entry of the open page.
 QQuickItem* Entrance(const std::vector<QQuickItem*>& screens, QQuickItem* next, const QQuickItem* focus) {
     for (QQuickItem* item : screens) {
         auto* bar = qobject_cast<ScreenItem*>(item);
@@ -264,15 +268,15 @@ QRectF Before(const QQuickItem* area, Direction way) {
     return edge.translated(-way.x * edge.width(), -way.y * edge.height());
 }
 
-// Whoever reads on leaves the row behind that the keys are on, and not half of it. False at the end, where they have to go
-// elsewhere.
+// Scrolls on until the row with the focus is out of sight, not just half of it. Returns false at the end of the area,
+// where the focus has to go elsewhere.
 bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by) {
     if (!Scroll(area, way, by)) return false;
     Scroll(area, way, CutBehind(area, focus, way));
     return CutBehind(area, focus, way) == 0;
 }
 
-// The keys go along, to the last row in sight.
+// Scrolls by a page or to the end, and moves the focus to the last whole row in that direction.
 bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* focus) {
     QQuickItem *own = ScrolledAround(focus), *area = own;
     bool isSideways = area && Beyond(area, true) >= 1;
@@ -298,7 +302,7 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin) {
     if (screens.empty()) return false;
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
-    bool isGone = focus && !focus->isVisible() && begin; // another one wears the edge
+    bool isGone = focus && !focus->isVisible() && begin; // `begin` is marked instead
     if (isGone || (focus && !focus->activeFocusOnTab())) focus = nullptr;
     if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
         return ScrollPage(screens, key, focus);
@@ -311,7 +315,8 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
         return Entrance(screens, Ahead(all, from, *way), focus);
     };
     const QQuickItem* wall = isTab ? WallOfChoices(focus) : nullptr;
-    for (QQuickItem* area = ScrolledAround(focus); area && !wall; area = ScrolledAround(area)) { // to its end first
+    // Scrolls an area to its end before the focus leaves it.
+    for (QQuickItem* area = ScrolledAround(focus); area && !wall; area = ScrolledAround(area)) {
         if (!area->isVisible()) continue;
         if (StepTo(next(StopsIn(area, focus), BoxOf(focus)))) return true;
         if (ReadOn(area, focus, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
@@ -321,20 +326,20 @@ bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickIte
     for (QQuickItem* screen : screens) {
         auto* first = screen->property("keysBegin").value<QQuickItem*>();
         QQuickItem* start = !focus && first && !IsBar(*screen) ? next(StopsIn(first, focus), edge) : nullptr;
-        bool isThere = start && start == begin && start->property("found").toBool(); // he sees the keys there already
+        bool isThere = start && start == begin && start->property("found").toBool(); // the mark is there already
         if (!isThere && StepTo(start)) return true;
         std::ranges::copy(StopsIn(screen, focus), std::back_inserter(all));
     }
     if (wall) std::erase_if(all, [&](const Stop& stop) { return wall->isAncestorOf(stop.item); });
     if (!focus && begin && !isTab && StepTo(next(all, BoxOf(begin)))) return true;
-    if (!focus) { // the first that is read, or the last
+    if (!focus) { // the first in reading order, or the last
         if (!std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
         Direction reading{0, way->x + way->y};
         QQuickItem* first = Following(all, Before(screens.front(), reading), reading.y < 0);
         if (StepTo(Entrance(screens, first, focus))) return true;
     }
     if (StepTo(next(all, from))) return true;
-    if (isTab) return StepTo(next(all, edge)); // round again
+    if (isTab) return StepTo(next(all, edge)); // start again from the other end
     std::vector<QQuickItem*> own = screens;
     std::erase_if(own, [&](const QQuickItem* screen) { return focus && !screen->isAncestorOf(focus); });
     QQuickItem* text = way->y != 0 ? Longest(own) : nullptr;

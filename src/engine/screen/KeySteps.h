@@ -7,23 +7,24 @@ class QQuickWindow;
 
 namespace engine {
 
-// A way through the screens without a mouse: arrows lead to the next thing that is seen and can be pressed, and scroll
-// where it lies beyond an edge; Tab goes along the rows as one reads them; Home, End and the page keys scroll what is
-// longest, or what the keys stand in, and take them along. Where nothing has the focus yet, arrows go out from `begin`, or
-// to the first thing that is no way out. False for other keys, or when nothing moved.
+// Moves the keyboard focus without a mouse. Arrows lead to the next visible item that can be pressed, and scroll when
+// it lies beyond an edge. Tab goes along the rows in reading order. Home, End and the page keys scroll the list with
+// the focus, or else the longest one, and take the focus along. Without a focus, arrows start from `begin`, or go to
+// the first item that does not close the screen. Returns false for other keys, or when nothing moved.
 bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin = nullptr);
 
-// From a tab into its page: to what is chosen there. Where the chosen one is out of sight they stay, so that another Enter
-// changes nothing.
+// Moves the focus from a tab into its page, to the chosen entry if there is a choice. When that entry is scrolled out
+// of sight the focus stays on the tab, so that a second Enter changes nothing.
 bool StepIntoPage(QQuickItem* screen);
 
-// What is seen to have the keys, if anything is.
+// The visible item that has the keyboard focus, else null.
 QQuickItem* KeysAt(const QQuickWindow& window);
 
-// Whether it had been scrolled away; now it is seen again.
+// Scrolls an item back into view. Returns true when it was out of sight.
 bool BringBack(QQuickItem* item);
 
-// Where letters go that are typed before anything has the focus: the only field there is.
+// The input field on these screens when there is exactly one, else null: letters that are typed without a focus go
+// there.
 QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens);
 
 } // namespace engine

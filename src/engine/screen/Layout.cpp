@@ -11,8 +11,8 @@ namespace engine {
 
 namespace {
 
-// The names that a thing's own file gives, seen from the file that it stands in; or, from its own file, those of the
-// building block that it is made of. What stands inside leads there.
+// The ids in the file of `thing`, when `outside` belongs to the file that uses it; the ids in the building block that
+// it is made of, when `outside` belongs to its own file. The items inside it lead to them.
 QQmlContext* NamesInside(QQuickItem* thing, QQmlContext* outside) {
     QList<QQuickItem*> open{thing};
     for (qsizetype i = 0; i < open.size(); ++i) {

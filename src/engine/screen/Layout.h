@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// A layout file come alive, or a part of one: a screen, a row, a card. The class that stands behind it names the
-// views that it works with, by the ids that they have in the file:
+// An instance of a layout file, or of a part of one: a screen, a row, a card. Its class names the views that it works
+// with, by the ids that they have in the file:
 //
 //     class ClubCard : public Layout {
 //     public:
@@ -20,10 +20,10 @@ namespace engine {
 //     };
 class Layout : public View {
 public:
-    // A new one, from the file of that name.
+    // Makes a new one from the file of that name.
     explicit Layout(std::string_view file);
 
-    // One that stands in another layout: `ClubCard home{*this, "homeCard"};`
+    // One that is part of another layout: `ClubCard home{*this, "homeCard"};`
     Layout(const Layout& owner, std::string_view id) : View(owner, id) {}
 
     virtual ~Layout();
@@ -36,10 +36,10 @@ public:
     // Looks in the file itself, then in the building block that it is made of.
     bool Has(std::string_view id) const;
 
-    // Null and remembered when there is no such view, or none with that property.
+    // Null when there is no such view, or none with that property; the next Demand() reports it.
     QQuickItem* Find(std::string_view id, const char* property = "") const;
 
-    // Throws what was missing since the last call: whoever makes a layout's class ends with this.
+    // Throws when views have been missing since the last call. Call it after making a layout's class.
     static void Demand();
 
     // Reads a file ahead, so that the first of its kind appears without delay.

@@ -29,14 +29,15 @@ public:
     QQmlComponent& Read(std::string_view file);
     QQuickItem* Make(std::string_view file);
 
-    // It is gone for everybody at once, but deleted between two frames: the touch that led here may still be its own.
+    // Takes the layout off the screen at once and deletes it at the next frame, because the touch that led here may
+    // still belong to it.
     static void Discard(QQuickItem* layout);
 
     // Layouts see these as `Shared`: the colours of the painted pictures, and how many pixels a unit has.
     QQmlPropertyMap shared;
 
     QQmlEngine engine;
-    std::vector<std::string> missing; // views that classes asked for in vain
+    std::vector<std::string> missing; // views that classes asked for and that do not exist
 
 private:
     QUrl UrlOf(const QString& file) const;

@@ -12,7 +12,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// Qt knows a module by a folder with a list in it, and the files of ours lie in many.
+// Links all layouts of a module into one folder and lists them there, as Qt expects it; the sources lie in many
+// folders.
 void LinkModule(const fs::path& module, const fs::path& sources) {
     fs::create_directories(module);
     std::string list = "module " + module.filename().string() + "\n";
@@ -34,7 +35,7 @@ LayoutSources::LayoutSources(const fs::path& project) {
     fs::path blocks = project / "src/engine/qml", screens = project / "src/ui";
     if (!fs::is_directory(blocks) || !fs::is_directory(screens)) return;
     _links = fs::temp_directory_path() / fmt::format("kickvale-layouts-{}", getpid());
-    fs::remove_all(_links); // of a program that was killed
+    fs::remove_all(_links); // left by a program that was killed
     LinkModule(_links / "Look", blocks);
     LinkModule(_links / "Screens", screens);
     LayoutFiles& files = LayoutFiles::Instance();

@@ -9,16 +9,16 @@ namespace engine {
 
 namespace {
 
-constexpr double Nothing = 0.01; // units that nobody sees
-constexpr double Sliver = 2;     // of a row, that nobody misses
+constexpr double Nothing = 0.01; // units; smaller differences do not count
+constexpr double Sliver = 2;     // units of a row that may be cut off unnoticed
 
-// What stands in a column or a row is moved to its place once a frame; the list has to know now how long it gets.
+// Columns and rows place their items once a frame; this does it now, because the list needs the final length.
 void FinishLayout(QQuickItem* item) {
     for (QQuickItem* child : item->childItems()) FinishLayout(child);
     if (item->inherits("QQuickBasePositioner")) item->ensurePolished();
 }
 
-// A motion that was cut short has left it flat, aside or faint.
+// Resets a row that an interrupted motion has left scaled, moved or faint.
 void Straighten(const View& row) {
     if (row.Offset() == Point() && row.ScaleFactor() == Point{1, 1} && row.Alpha() == 1) return;
     Tween::KillAll(row);
@@ -37,7 +37,7 @@ void ListRows::AddKind(std::function<std::unique_ptr<Layout>()> make, std::funct
     _kinds.push_back({std::move(make), std::move(show), {}, 0});
 }
 
-// Whatever goes wrong on the way, the list is empty then and can be filled again.
+// When a row's code throws on the way, the list stays empty and can be filled again.
 void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) {
     _top = top;
     while (!_visible.empty()) LeaveBack();
@@ -68,7 +68,7 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) 
     ShareRoom();
 }
 
-// What a few rows leave of the list makes each of them higher, as far as their layout wants it.
+// Makes rows higher when they leave room in the list, as far as the layout's `most` allows.
 void ListRows::ShareRoom() {
     if (_isSideways) return;
     double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble(), stretch = 1;
@@ -78,8 +78,8 @@ void ListRows::ShareRoom() {
     _list->setProperty("stretch", stretch);
 }
 
-// So that the list ends with the end of a row, and none is lower than its layout wants it. Something else may stand above
-// them, unless it has been scrolled away.
+// The factor that lets the list end with a whole row; 1 when it would be larger than `most`. The first row may be of
+// another kind, unless it has been scrolled away.
 double ListRows::StretchToWhole(double most) const {
     int first = _kindOfItem[size_t(std::min(_top, Count() - 1))], rest = _kindOfItem.back();
     double length = _kinds[size_t(rest)].length, room = Size() + _spacing;
@@ -102,7 +102,7 @@ void ListRows::Renew() {
     Refresh();
 }
 
-// Rows that turn out shorter leave room for more, and may leave the list beyond its end.
+// Repeats, because rows that turn out shorter leave room for more.
 void ListRows::Arrange() {
     constexpr int Rounds = 20;
     _hasMoved = true;
@@ -115,7 +115,7 @@ void ListRows::Arrange() {
     TellCuts();
 }
 
-// How much is seen of a row that is cut in two.
+// Tells the layout how much is visible of the rows that are cut in two.
 void ListRows::TellCuts() const {
     double above = 0, below = 0, from = Place(), to = from + Size();
     if (!_visible.empty()) {
@@ -149,7 +149,7 @@ void ListRows::Stretch() {
     _top = int(RowAtStart() + Nothing);
     ShareRoom();
     {
-        QScopedValueRollback arranging(_isArranging, true); // a row that grows with the list makes no others yet
+        QScopedValueRollback arranging(_isArranging, true); // no new rows before all visible ones have their new size
         for (const Row& row : _visible) {
             if (_isSideways) row.layout->Item()->setHeight(_list->height());
             else row.layout->Item()->setWidth(_list->width());
@@ -187,7 +187,7 @@ ListRows::Row ListRows::Fill(int index, Keeps edge) {
     return row;
 }
 
-// One that fails leaves its place empty: what it showed before belongs to another item.
+// A row that fails is hidden, because what it showed before belongs to another item.
 void ListRows::Show(const Row& row) {
     QQuickItem* item = row.layout->Item();
     if (_isSideways) item->setHeight(_list->height());
@@ -203,7 +203,7 @@ void ListRows::Show(const Row& row) {
     FinishLayout(item);
 }
 
-// A row may change its size when it is hidden. By then it is none of the visible ones.
+// Keeps a row for later use. It must no longer be in _visible, because hiding it may change its size.
 void ListRows::Leave(Row row) {
     row.layout->Item()->setVisible(false);
     _kinds[size_t(row.kind)].free.push_back(std::move(row.layout));
@@ -221,7 +221,8 @@ void ListRows::LeaveBack() {
     Leave(std::move(row));
 }
 
-// An item that is longer or shorter than was thought moves all that follow; or those before, when what follows is seen.
+// Corrects the places when an item turns out longer or shorter than expected. Keeps::Start moves the items after it,
+// Keeps::End those before it.
 void ListRows::Fit(const Row& row, Keeps edge) {
     auto at = _starts.begin() + row.index;
     double more = LengthOf(row) + _spacing - (at[1] - at[0]);
@@ -246,7 +247,7 @@ void ListRows::SetPlace(const Row& row) const {
     else row.layout->Item()->setY(start);
 }
 
-// A list scrolls from zero less its margin.
+// Tells the layout where the content begins and ends. A list scrolls from the negative value of its margin.
 void ListRows::Measure() {
     _list->setProperty(_isSideways ? "leftMargin" : "topMargin", -_starts.front());
     _list->setProperty(_isSideways ? "contentWidth" : "contentHeight",
@@ -262,7 +263,8 @@ double ListRows::Reachable(double place) const {
     return std::clamp(place, _starts.front(), std::max(last, _starts.front()));
 }
 
-// No further than it takes, and with a whole row above. What is cut below is fading.
+// Scrolls no further than needed, and puts a whole row at the top. A row that is cut at the bottom fades out there, so
+// the item must stand above that part.
 double ListRows::PlaceToSee(int index) const {
     constexpr double Fading = 56;
     double start = _starts[size_t(index)], least = _starts[size_t(index) + 1] - _spacing - Size();
@@ -286,7 +288,7 @@ double ListRows::PlaceOfPart(double row) const {
     return from[0] + (row - double(from - _starts.begin())) * (from[1] - from[0]);
 }
 
-// Where a list comes to rest that was on its way there: with a whole row above, when its rows are low.
+// The row that should stand at the top when the player stops scrolling; -1 in a list of few, high rows.
 int ListRows::RowToRest(double from) const {
     constexpr double Little = 0.15;
     if (_isSideways || _visible.size() < 6 || Place() <= _starts.front()) return -1;
@@ -308,12 +310,12 @@ void ListRows::MoveTo(const std::function<double()>& place) {
 int ListRows::RowsThatFit() {
     if (_kinds.empty()) return 0;
     double length = _kinds.front().length;
-    if (length <= 0) { // none was shown yet: as long as its layout is without words
+    if (length <= 0) { // none was shown yet: measures an empty one
         Row empty{0, 0, Take(0)};
         length = std::max(LengthOf(empty), 1.0);
         Leave(std::move(empty));
     }
-    return std::max(int((Size() + _spacing) / (length + _spacing)), 0); // what is laid out later may have no room yet
+    return std::max(int((Size() + _spacing) / (length + _spacing)), 0); // a list that is not laid out yet has no size
 }
 
 } // namespace engine

@@ -1,4 +1,4 @@
-// What stands behind a ListView; only the list itself includes this.
+// The rows of a ListView; only the list itself includes this.
 #pragma once
 
 #include "engine/screen/Layout.h"
@@ -23,25 +23,27 @@ public:
     explicit ListRows(QQuickItem* list);
 
     void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout&, int)> show);
-    void Reset(int count, const std::function<int(int)>& kindOf, int top); // the item that it will begin with
+    void Reset(int count, const std::function<int(int)>& kindOf, int top); // `top`: the item at the start of the list
     void Refresh();
-    void Renew(); // also out of a motion
+    void Renew(); // also resets rows that a motion has changed
 
-    // Fills what can be seen now; and after the list itself has changed its size.
+    // Arrange fills the visible part with rows. Stretch does so after the list has changed its size.
     void Arrange();
     void Stretch();
 
-    // Where the list stands: its start, and the place at which an item would be there, or would just be seen whole.
+    // How far the list is scrolled; and how far it must be for an item to stand at its start, or to be fully visible.
     double Place() const { return _list->property(_isSideways ? "contentX" : "contentY").toDouble(); }
     double PlaceOf(int index) const { return Reachable(_starts[size_t(index)]); }
     double PlaceToSee(int index) const;
 
-    // The same in rows: 2.5 is the middle of the third. It holds for other items too, however long they turn out.
+    // The same counted in rows: 2.5 is the middle of the third. This number stays right when items change their
+    // lengths.
     double RowAtStart() const;
     double PlaceOfPart(double row) const;
-    int RowToRest(double from) const; // -1: where it is
+    int RowToRest(double from) const; // -1: stay
 
-    // Moves there. What comes into view may turn out longer or shorter and so move the place; it is followed.
+    // Scrolls to a place. Rows that come into view may move that place by their length, so it is computed again until
+    // the list is there.
     void MoveTo(const std::function<double()>& place);
 
     int Count() const { return int(_kindOfItem.size()); }
@@ -84,12 +86,12 @@ private:
     double _spacing;
     std::vector<Kind> _kinds;
     std::vector<int> _kindOfItem;
-    int _top = 0;                   // the item at its start, when its room was shared out
-    double _length = 0;             // of all items as their layouts have them
+    int _top = 0;                   // the item at the start when ShareRoom last ran
+    double _length = 0;             // of all items, each counted as long as the first of its kind
     std::vector<double> _starts{0}; // and the end of the last; the first may lie below zero
     std::deque<Row> _visible;
     bool _isArranging = false, _hasMoved = false;
-    QObject _life; // what rows tell ends with it, before they do
+    QObject _life; // ends the connections to the rows before the rows are deleted
 };
 
 } // namespace engine

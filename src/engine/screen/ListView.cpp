@@ -13,7 +13,7 @@ ListView::ListView(const Layout& layout, std::string_view id) : ScrollView(layou
     for (const char* resized : {"widthChanged()", "heightChanged()"})
         new SignalHandler(Item(), resized, [rows = _rows.get()] { rows->Stretch(); });
     new SignalHandler(Item(), "movementStarted()", [this] {
-        _glide.Kill(); // it would hold up his wheel
+        _glide.Kill(); // it would work against the player's scrolling
         _from = _rows->Place();
     });
     new SignalHandler(Item(), "movementEnded()", [this] {
@@ -39,7 +39,7 @@ void ListView::Reset(int count, std::function<int(int index)> kindOf, Place plac
     _rows->MoveTo([this, row] { return _rows->PlaceOfPart(row); });
 }
 
-// Whatever still moves comes to rest, and its rest is not looked for any more.
+// Stops the list, and also the glide to a whole row that this stop may have started.
 void ListView::Halt() {
     Stop();
     _glide.Kill();
@@ -62,7 +62,7 @@ void ListView::Settle(int index, double (ListRows::*place)(int) const) {
     Halt();
     auto there = [this, place, at = std::clamp(index, 0, Count() - 1)] { return (*_rows.*place)(at); };
     _rows->MoveTo(there);
-    _rows->Stretch(); // other rows stand above now
+    _rows->Stretch(); // the heights of rows depend on the row at the top
     _rows->MoveTo(there);
 }
 

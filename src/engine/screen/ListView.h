@@ -11,9 +11,9 @@ namespace engine {
 
 class ListRows;
 
-// The one list. However long it is, it makes only the rows that can be seen and shows others in them while it
-// scrolls. Rows of one kind are alike and never show anything of another kind; each may be as long as what it shows. A
-// row that fails leaves its own place empty. With `sideways: true` in its layout the list runs to the right.
+// A list of any length. It makes only the rows that can be seen and reuses them while it scrolls. Rows of one kind are
+// alike and never show anything of another kind; each may be as long as what it shows. A row that fails leaves its own
+// place empty. With `sideways: true` in its layout the list runs to the right.
 class ListView : public ScrollView {
 public:
     ListView(const Layout& layout, std::string_view id);
@@ -24,16 +24,16 @@ public:
     // Kinds are numbered in the order in which they are added.
     void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout& row, int index)> show);
 
-    // Forgets what the rows showed and begins at the start; or stays where it was, as far as there are rows.
+    // Shows new items from the start, or keeps the place where the list was scrolled to, as far as there are rows.
     enum class Place { Start, Kept };
     void Reset(int count, std::function<int(int index)> kindOf = {}, Place place = Place::Start);
 
     // The visible rows show their items again.
     void Refresh();
-    void Renew(); // and begin afresh, whatever motion they were in
+    void Renew(); // and stop the motions that they were in
 
-    // Puts the start of a row to the start of the list, at once or in a smooth move; or moves no further than it takes
-    // to see all of the row. As far as the end of the list allows.
+    // ScrollTo puts a row at the start of the list, GlideTo does so in a smooth move. Reveal scrolls only as far as it
+    // takes to see the whole row. All stop at the end of the list.
     void ScrollTo(int index);
     void GlideTo(int index, double seconds = 0.3);
     void Reveal(int index);
@@ -41,7 +41,7 @@ public:
     int Count() const;
     int RowsThatFit() const; // of the first kind
 
-    // From the first to the last, and the item that each shows.
+    // The visible rows in their order, and the index of the item that a row shows.
     std::vector<View> VisibleRows() const;
     int IndexOf(const View& row) const;
 
@@ -54,7 +54,7 @@ private:
     double _from = 0; // where the player began to scroll
 };
 
-// A list whose rows know what they show. Every row class names its layout file and has one operation Show:
+// A list of records. Every row class names its layout file and shows one record in its operation Show:
 //
 //     class ClubRow : public Layout {
 //     public:
@@ -104,7 +104,7 @@ private:
     void Fill(std::vector<Item> items, Place place) {
         bool isSame = !IsMixed && place == Place::Kept && Count() == int(items.size());
         _items = std::move(items);
-        if (isSame) return Renew(); // each row stays who it is, also for the keys that are on it
+        if (isSame) return Renew(); // keeps the rows, and the keyboard focus in them
         std::function<int(int)> kindOf;
         if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
         Reset(int(_items.size()), kindOf, place);

@@ -115,7 +115,7 @@ std::string FirstLetters(std::string_view text, int count) {
 std::string Revealed(std::string_view text, int count) {
     std::string shown = FirstLetters(text, count), hidden;
     for (size_t at = shown.size(); at < text.size();) {
-        size_t tag = TagAt(text.substr(at)).length; // would end the colour, or give it another one
+        size_t tag = TagAt(text.substr(at)).length; // is left out: it would end the colour, or change it
         if (!tag) hidden += text[at];
         at += tag ? tag : 1;
     }

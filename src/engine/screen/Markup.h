@@ -16,13 +16,13 @@ struct Markup {
     int format; // what the property textFormat wants
 };
 
-// The texts know several bright greens for what is good. The theme has one.
+// Replaces the bright greens that the game's texts use for good things by the theme's one green.
 std::string ShownColor(std::string_view color);
 
-// The text up to that many letters that are seen, with the tags on the way.
+// The first `count` visible letters, with the tags between them.
 std::string FirstLetters(std::string_view text, int count);
 
-// The same, with the rest in a colour that nobody sees: every letter already stands where it will be read.
+// The same, followed by the rest in a transparent colour, so that no letter moves while a text is being typed.
 std::string Revealed(std::string_view text, int count);
 
 } // namespace engine

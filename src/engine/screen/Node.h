@@ -1,4 +1,4 @@
-// What a view stands on; only the screen layer itself includes this.
+// The data behind a View; only the screen layer itself includes this.
 #pragma once
 
 #include "engine/screen/View.h"
@@ -12,7 +12,7 @@
 
 namespace engine {
 
-// Where a view is drawn, seen from the place that its layout gives it.
+// How far a view is moved, scaled and turned from the place that its layout gives it.
 class Placement : public QQuickTransform {
     Q_OBJECT
 
@@ -37,11 +37,11 @@ private:
 struct View::Node {
     QQuickItem* item = nullptr;     // null once it is gone
     Placement* placement = nullptr; // made when the view is first moved
-    std::optional<bool> active;     // as code wished it last, whatever hides the views around it
+    std::optional<bool> active;     // as code set it last, also while a view around it is hidden
     std::string text;               // as code wrote it last, with the game's own tags
 
-    // Values that a motion leads back to their rest, by what reads them: where they are now, and where they belong. Once
-    // anybody else has changed one, it belongs where it is.
+    // Values that a motion is leading back to their resting value, by the function that reads them. When other code has
+    // changed a value meanwhile, the changed one is its new resting value.
     struct Away {
         Point now, rest;
     };
@@ -53,7 +53,7 @@ struct View::Node {
     }
 };
 
-// Lives with the item and tells the handles when it ends.
+// Belongs to the item, and empties the View handles when the item is deleted.
 struct NodeKeeper : QObject {
     Q_OBJECT
 
@@ -65,14 +65,14 @@ public:
     std::shared_ptr<View::Node> node;
 };
 
-// Calls a function when the item emits a signal, also one that only its layout file knows.
+// Calls a function when the item emits a signal, also one that is declared in a layout file.
 class SignalHandler : public QObject {
     Q_OBJECT
 
 public:
     SignalHandler(QObject* item, const char* signal, std::function<void()> run);
 
-    // In place of the former one that was set.
+    // Replaces the handler that was set for this signal before.
     static void Set(QObject* item, const char* signal, std::function<void()> run);
 
     void Silence() { _run = {}; }

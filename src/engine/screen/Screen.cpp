@@ -46,7 +46,7 @@ void ScreenBase::ListenAlways(std::string_view eve, std::function<void()> handle
 
 RoutineId ScreenBase::Start(Routine<> routine) { return _started.emplace_back(_routines.Start(std::move(routine))); }
 
-// A hook that fails costs what it would have shown, not the screen's way in or out.
+// An error in a hook is logged, and the screen still opens or closes.
 void ScreenBase::RunHook(void (ScreenBase::*hook)()) {
     Guarded(_id, [&] { (this->*hook)(); });
 }
@@ -56,7 +56,7 @@ void ScreenBase::BeginOpening() {
     if (wasHidden) {
         _state = ScreenState::Entering;
         RootOf(*this)->leaving = false;
-        LetKeysGo(); // whoever opens it again does not begin on the button that closed it
+        LetKeysGo(); // so that it does not begin on the button that closed it last time
         for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
     }
     RunHook(&ScreenBase::OnPropertiesSet);
@@ -72,7 +72,8 @@ void ScreenBase::Interrupt() {
     Start(LetHimLookUp());
 }
 
-// Whoever types on has not seen it yet, and nobody has before it is there. But something may lie on a key.
+// Waits for half a second without any input, counted from the end of the opening transition; but no longer than three
+// seconds, because something may lie on a key.
 Routine<> ScreenBase::LetHimLookUp() {
     constexpr double Pause = 0.5, Longest = 3;
     InputLock lock;
@@ -100,7 +101,7 @@ Tween ScreenBase::AnimateEntry(std::function<void()> callWhenFinished) {
     return entry ? entry->Animate(*this, std::move(callWhenFinished)) : (callWhenFinished(), Tween());
 }
 
-// Whatever calls back late, twice or not at all: a transition ends once.
+// Runs a transition. Callbacks that come late or twice are ignored.
 void ScreenBase::RunTransition(const std::function<Tween(std::function<void()>)>& animate) {
     uint64_t run = ++_run;
     _transition = {};

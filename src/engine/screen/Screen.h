@@ -26,29 +26,28 @@ enum class Layer {
     Toasts,
 };
 
-// What every screen shares. Screens are made when they are first opened and then kept; between two openings they
-// are hidden. One opening runs through the four hooks below, each once and in that order, however it is
-// interrupted: what is still on its way when the next thing happens is brought to its end first. A view `closeBtn`
-// closes the screen unless the class gives it another handler.
+// The base of every screen. A screen is made when it is first opened and then kept; between two openings it is hidden.
+// One opening calls the four hooks below, each once and in that order: a transition that is still running is finished
+// before the next one begins. A view `closeBtn` closes the screen unless the class gives it another handler.
 class ScreenBase : public Layout {
 public:
     const std::string& Id() const { return _id; }
     Layer GetLayer() const { return _layer; }
 
-    // From its opening until it is fully gone.
+    // From its opening until its closing transition has ended.
     bool IsVisible() const { return _state != ScreenState::Hidden; }
     bool IsLeaving() const { return _state == ScreenState::Leaving; }
 
     // Closes it, with its transition.
     void Hide();
 
-    // It has come by itself while the player was at something else. What he was typing was not meant for it: it hears
-    // nothing until he pauses.
+    // For a screen that opens by itself while the player does something else: it ignores clicks and keys until the
+    // player pauses, because they were not meant for it.
     void Interrupt();
 
 protected:
-    // Its id is that of the entry that makes it, unless it has another one; `file` is its layout, when another screen has
-    // that too.
+    // `id` is needed only when it is not that of the screen's entry, `file` only when the screen uses another screen's
+    // layout.
     explicit ScreenBase(std::string_view id = {}, std::string_view file = {});
 
     virtual void OnPropertiesSet() {} // opened; again when it is opened while it is open
@@ -63,17 +62,17 @@ protected:
     void ListenAlways(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle);
     void ListenAlways(std::string_view eve, std::function<void()> handle);
 
-    // Whoever has paid stands on no button that would cost him more.
+    // Takes the keyboard focus away, so that a second press of Enter cannot buy again.
     void LetKeysGo();
 
-    // The window hears nothing until he pauses: a hasty touch was meant for what lay there before.
+    // Ignores clicks and keys until the player pauses: a hasty press was meant for what was there before.
     Routine<> LetHimLookUp();
 
-    // Ends when the screen is hidden.
+    // The routine ends when the screen is hidden.
     RoutineId Start(Routine<> routine);
     void Stop(RoutineId routine) { _routines.Stop(routine); }
 
-    // For a screen whose entry is more than its layout can say. Must call back once.
+    // Override it for an opening transition that the layout cannot describe. It must call back once.
     virtual Tween AnimateEntry(std::function<void()> callWhenFinished);
 
 private:
@@ -88,7 +87,7 @@ private:
     void CutTransition(); // brings a running transition to its end
     void EndTransition();
 
-    static inline std::string_view _idOfNext; // while an entry makes it
+    static inline std::string_view _idOfNext; // the id of the screen that an entry is just making
     std::string _id;
     Layer _layer;
     ScreenState _state = ScreenState::Hidden;
@@ -102,11 +101,11 @@ private:
 
 struct NoProperties {};
 
-// A screen that is told something when it is opened:
+// A screen that gets properties when it is opened:
 //
 //     class HelpTipsUI : public Panel<HelpTipProperties> { ... };
 //
-// Opened without a record it keeps what it was told last.
+// Opened without properties it keeps the last ones.
 template <class P = NoProperties>
 class Panel : public ScreenBase {
 protected:

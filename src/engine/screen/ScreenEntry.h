@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// A screen's id, and the file that makes it known.
+// A screen's id, and the source file that registers it.
 struct ScreenName {
     ScreenName(const std::convertible_to<std::string_view> auto& id,
                std::source_location file = std::source_location::current())
@@ -15,8 +15,8 @@ struct ScreenName {
     std::string_view id, file;
 };
 
-// Makes a screen known. One stands in every screen's source file, with properties to look at it alone
-// (kickvale --show HelpTipsUI):
+// Registers a screen. Every screen's source file has one, with sample properties to look at it alone (kickvale --show
+// HelpTipsUI):
 //
 //     const ScreenEntry<HelpTipsUI> entry{ScreenIds::HelpTipsUI, [] { return HelpTipProperties{1001}; }};
 //
@@ -39,7 +39,7 @@ public:
 
     const std::string id, file;
     const Maker make;
-    const std::vector<Sample> samples; // never empty: a screen without properties has one that says nothing
+    const std::vector<Sample> samples; // never empty: a screen without properties has one empty sample
 };
 
 template <class T>

@@ -76,7 +76,7 @@ bool ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
     Raise(*screen);
     screen->BeginOpening();
     Cover();
-    QAccessibleEvent opened(screen->Item(), QAccessible::Alert); // a screen reader tells of it
+    QAccessibleEvent opened(screen->Item(), QAccessible::Alert); // a screen reader announces it
     QAccessible::updateAccessibility(&opened);
     return true;
 }
@@ -87,8 +87,8 @@ void ScreenFrame::Raise(ScreenBase& screen) {
     item->setZ(double(screen.GetLayer()) * LayerHeight + ++_opened);
 }
 
-// What lies below a screen takes neither touches nor keys, and no reader reads it out. When it comes to the front again,
-// the keys are where they were.
+// Disables the screens below the front one for touches, keys and screen readers. A screen that comes to the front again
+// gets the keyboard focus back where it was.
 void ScreenFrame::Cover() {
     std::vector<ScreenBase*> visible = Visible();
     const QQuickWindow* window = Display::Instance().Canvas()->window();
@@ -111,7 +111,7 @@ void ScreenFrame::Cover() {
     if (!root) return;
     auto isThere = [](const QQuickItem* item) { return item && item->window() && item->isEnabled(); };
     const ScreenItem* bar = !root->left && isThere(focus) ? BarAround(focus) : nullptr;
-    if (bar) return (bar->keysBegin ? bar->keysBegin : focus)->forceActiveFocus(); // where this page has its place
+    if (bar) return (bar->keysBegin ? bar->keysBegin : focus)->forceActiveFocus(); // the bar's entry for this page
     (isThere(root->left) ? root->left.data() : root)->forceActiveFocus();
 }
 
@@ -145,7 +145,8 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
     return visible;
 }
 
-// Whoever goes on with the arrows sees the page below already.
+// Ends the closing transition of the front screen when the player goes on with the arrows: the page below is visible
+// already.
 void ScreenFrame::EndExit() {
     const ScreenItem* front = _front;
     if (!front || !front->leaving || front->heardWhileLeaving) return;
@@ -154,7 +155,7 @@ void ScreenFrame::EndExit() {
     Cover();
 }
 
-// The uppermost screen, and what floats over it.
+// The screens that are offered the keys, from the top down. Where something like a list lies open, only that.
 std::vector<QQuickItem*> ScreenFrame::HearingKeys() const {
     std::vector<QQuickItem*> asked;
     std::vector<ScreenBase*> visible = Visible();
@@ -167,7 +168,7 @@ std::vector<QQuickItem*> ScreenFrame::HearingKeys() const {
     return asked;
 }
 
-// A press that is held down goes on with the main button, where a page only reports and has been seen for a moment.
+// A press that is held down clicks the next main button, when its page only reports and has been visible for a moment.
 void ScreenFrame::PressOn() {
     if (!HeldPress::IsOn() || !_front) return;
     ButtonItem *first = HeldPress::TakeFirst(), *next = first;
@@ -180,9 +181,10 @@ void ScreenFrame::PressOn() {
     next->ClickHeld(first);
 }
 
-// The uppermost screen answers. Of the keys that are held down only the steps go on.
+// Offers a key to the screens from the top down. A key that is held down repeats only when it moves the focus or
+// scrolls.
 void ScreenFrame::PressKey(int key, bool isHeld) {
-    if (key == Qt::Key_Space) key = Qt::Key_Return; // the same to whoever reads "Click to go on"
+    if (key == Qt::Key_Space) key = Qt::Key_Return; // Space does what Enter does
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
     if (isStep) EndExit();
     std::vector<QQuickItem*> asked = HearingKeys();

@@ -14,16 +14,16 @@ public:
     ScreenFrame();
     ~ScreenFrame();
 
-    // At once. Without properties the screen keeps its last ones. False when there is no such screen, or when it was not
-    // told what it needs; throws when its layout does not serve its class.
+    // Opens a screen at once. Without properties it keeps its last ones. Returns false when there is no such screen, or
+    // when it lacks properties that it needs; throws when its layout lacks views that its class needs.
     bool ShowScreen(std::string_view id, const std::any* properties = nullptr);
     bool ShowScreen(std::string_view id, const std::any& properties) { return ShowScreen(id, &properties); }
 
-    // With their transitions; a screen that is not open stays as it is.
+    // Close with a transition; a screen that is not open stays as it is.
     void HideScreen(std::string_view id);
     void HideAll();
 
-    // Ends what is hidden, with all that it keeps, except for some; the next opening makes it anew.
+    // Deletes the hidden screens for which `stays` returns false; the next opening makes them anew.
     void Forget(const std::function<bool(const ScreenBase&)>& stays);
 
     // Null for a screen that was never opened.
@@ -44,8 +44,8 @@ private:
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;
-    QPointer<ScreenItem> _front; // whose fields and buttons take the keys
-    double _seenSince = 0;       // the front, or what a held press has last changed there
+    QPointer<ScreenItem> _front; // the screen whose fields and buttons take the keys
+    double _seenSince = 0;       // when _front came up, or a held press last clicked there
     FrameHook _updates{Phase::Updates, [this] {
                            for (ScreenBase* screen : Visible()) screen->RunHook(&ScreenBase::OnUpdate);
                            Cover();

@@ -5,14 +5,14 @@
 
 namespace engine {
 
-// A few of the same, all there at once: in a row, a column or a grid of the layout. One that was carried elsewhere is
-// made anew at its place, with those behind it.
+// A few parts of one kind, all visible at once: in a row, a column or a grid of the layout. When a part has been moved
+// into another view, it and the parts after it are made anew.
 template <class Part>
 class Several {
 public:
     Several(const Layout& layout, std::string_view id) : _place(layout, id) {}
 
-    // Shows one part for each record, with as many parts as it takes.
+    // Shows one part for each record, and makes or deletes parts as needed.
     template <class Records>
     void SetData(const Records& records) {
         size_t index = 0;

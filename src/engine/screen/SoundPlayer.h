@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// Plays one sound at a time, from a WAV file; a new one takes the place of the former. Without a device nothing is
-// heard, and everything else goes on as if it were.
+// Plays one sound at a time, from a WAV file; a new one replaces the former. Without a sound device it is silent, and
+// otherwise behaves the same.
 class SoundPlayer {
 public:
     SoundPlayer();

@@ -10,7 +10,7 @@ namespace {
 constexpr int ShadowSide = 88, Softness = 34;
 constexpr double ShadowStrength = 0.55;
 
-// Falls off around a rounded square like the edge of a blurred one.
+// How dark the shadow of a rounded square is at a point; it fades towards the edge.
 double ShadeAt(double x, double y) {
     constexpr double half = ShadowSide / 2.0, inner = half - Softness;
     double dx = std::max(std::abs(x - half) - inner, 0.0), dy = std::max(std::abs(y - half) - inner, 0.0);

@@ -101,7 +101,7 @@ struct Tween::Playing {
     }
 };
 
-// All that is playing, in the order in which it was started.
+// All running motions, in the order in which they were started.
 class Tweens {
 public:
     static Tweens& Instance() {
@@ -191,7 +191,7 @@ Point AsPoint(double value) { return {value, 0}; }
 void Take(Point point, Point& value) { value = point; }
 void Take(Point point, double& value) { value = point.x; }
 
-// Where a value of a view rests. Another motion may have taken it away from there.
+// The resting value of a view, also while another motion has moved it away from there.
 template <class Value>
 Value RestOf(const View& view, const std::function<Value()>& read) {
     Value now = read();

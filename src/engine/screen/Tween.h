@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// How a value gets from one end to the other. Default is what everything without an ease of its own uses.
+// How the speed of a value changes on its way. Default is for motions without an ease of their own.
 // clang-format off
 enum class Ease {
     Linear, InQuad, OutQuad, InOutQuad, OutQuint, InOutQuint, OutElastic, OutBack, InCirc, OutCirc, InExpo,
@@ -12,7 +12,7 @@ enum class Ease {
 };
 // clang-format on
 
-// A handle to something that moves. Copies mean the same; asked when it is over, it does nothing.
+// A handle to a running motion. Copies refer to the same one; after its end all calls do nothing.
 class Tween {
 public:
     void Kill() const;     // stops where it is
@@ -22,7 +22,7 @@ public:
     void Restart() const;
     bool IsRunning() const;
 
-    // Ends all that moves this view and no other one.
+    // Ends the motions that move this view and no other one.
     static void KillAll(const View& view);
 
 private:
@@ -47,7 +47,7 @@ Goal<Value> From(Value value) {
     return {value, true};
 }
 
-// What is going to move, put together and then played:
+// A motion that is put together first and then played:
 //
 //     _rise = Motion()
 //                 .Pause(1.2)
@@ -56,14 +56,14 @@ Goal<Value> From(Value value) {
 //                 .Call([this] { Hide(); })
 //                 .Play();
 //
-// It runs on the frame's clock, after all updates. Two motions of one value: the later one wins the frame. When a
-// view in it is gone, it ends, so that nothing is called for a screen that is no more. One without end rests while its
-// view is hidden.
+// It runs on the frame's clock, after all updates. When two motions change the same value, the later one wins. A motion
+// ends when one of its views is deleted, so that it calls nothing for a screen that is gone. An endless one pauses
+// while its view is hidden.
 class Motion {
 public:
     Motion() = default;
 
-    // For one that only waits and calls: it ends with this view.
+    // For a motion that only waits and calls: it ends when this view is deleted.
     explicit Motion(const View& life);
 
     Motion& Append(Motion next);             // after everything so far
@@ -111,7 +111,7 @@ private:
     std::vector<std::shared_ptr<void>> _kept;
 };
 
-// The things that move. Seconds come last; an ease is given by With.
+// Motions for the values of a view. Seconds come last; With() gives an ease.
 Motion Fade(const View& view, Goal<double> alpha, double seconds);
 Motion Move(const View& view, Goal<Point> offset, double seconds); // from the place that the layout gives
 inline Motion Move(const View& view, Point offset, double seconds) { return Move(view, Goal<Point>(offset), seconds); }
@@ -121,7 +121,8 @@ Motion ScaleY(const View& view, Goal<double> scale, double seconds);
 Motion Turn(const View& view, Goal<double> degrees, double seconds);
 Motion Fill(const Bar& bar, Goal<double> part, double seconds);
 
-// Letter by letter at an even rate, after what the text holds then. The lines are those of the whole text from the start.
+// Adds letters to the end of a text, one by one at an even rate. The line breaks are those of the finished text from
+// the start.
 Motion TypeText(const Text& text, std::string added, double seconds);
 
 // A number that runs from one value to another, as long as the view is there.

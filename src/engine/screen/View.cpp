@@ -31,13 +31,13 @@ double View::Alpha() const { return Item() ? Item()->opacity() : 0; }
 
 namespace {
 
-// All places are compared on the outermost item, the one that the window scales.
+// The outermost item, which the window scales. Places are compared on it.
 QQuickItem* Canvas(QQuickItem* item) {
     while (item->parentItem() && item->parentItem()->parentItem()) item = item->parentItem();
     return item;
 }
 
-// A property that a layout lacks is a fault of the layout or of the name; nobody should have to guess.
+// Sets a property of a layout. One that does not exist is logged: the layout or the name is wrong.
 void Write(QQuickItem* item, std::string_view property, const QVariant& value) {
     if (!item) return;
     std::string name(property);
@@ -132,7 +132,7 @@ View View::Parent() const { return Item() ? View(Item()->parentItem()) : View();
 
 namespace {
 
-// A row or a column has written its place into what stands in it; that is not taken along.
+// Moves an item into another one, without the position that a row or a column has given it.
 void Reparent(QQuickItem* item, QQuickItem* parent) {
     bool wasInRow = item->parentItem() && item->parentItem()->inherits("QQuickBasePositioner");
     item->setParentItem(parent);
@@ -162,7 +162,7 @@ void Text::SetText(std::string_view text) const {
     _node->text = text;
     Markup markup(text);
     if (item->property("textFormat").toInt() != markup.format) {
-        item->setProperty("text", QString()); // nothing may be read in the wrong way for a moment
+        item->setProperty("text", QString()); // so that no text is shown in the wrong format for a moment
         item->setProperty("textFormat", markup.format);
     }
     item->setProperty("text", markup.text);

@@ -19,7 +19,7 @@ struct Point {
     bool operator==(const Point&) const = default;
 };
 
-// A handle to something seen. Copies mean the same thing; once that is gone, whatever is asked of it does nothing.
+// A handle to something on the screen. Copies refer to the same thing; after it is deleted all calls do nothing.
 class View {
 public:
     View() = default;
@@ -37,7 +37,7 @@ public:
     void SetAlpha(double alpha) const;
     double Alpha() const;
 
-    // Away from the place that its layout gives it, so that the layout never has to know of motion.
+    // Moves, scales or turns it from the place that its layout gives it. The layout itself does not change.
     void SetOffset(Point offset) const;
     void SetScale(double scale) const { SetScale({scale, scale}); }
     void SetScale(Point scale) const;
@@ -46,7 +46,7 @@ public:
     Point ScaleFactor() const;
     double Rotation() const;
 
-    // Its middle on the canvas, as it is drawn now; and moving it there.
+    // Its middle on the canvas, as it is drawn now. MoveTo moves it there.
     Point Center() const;
     void MoveTo(Point center) const;
     bool Contains(Point onCanvas) const;
@@ -54,7 +54,7 @@ public:
     Point Size() const;
     void SetSize(Point size) const;
 
-    // What else its layout leaves to the game, by name: `own`, `kind`, `color`.
+    // Other properties that its layout offers, by name: `own`, `kind`, `color`.
     void Set(std::string_view property, bool value) const;
     void Set(std::string_view property, int64_t value) const;
     void Set(std::string_view property, double value) const;
@@ -70,18 +70,18 @@ public:
     std::vector<View> Children() const;
     View Parent() const;
 
-    // Puts it into another view, on top of what is there: to the place that it gets there, or leaving it where it is
-    // on the canvas.
+    // Both put it into another view, on top of what is there. SetParent lets that view place it, LiftInto leaves it
+    // where it is on the canvas.
     void SetParent(const View& parent) const;
     void LiftInto(const View& parent) const;
 
-    // Whether it can be seen now, as far as nothing lies over it.
+    // Whether it is visible in the window; something else may still cover it.
     bool IsOnScreen() const;
 
     QQuickItem* Item() const; // for the screen layer itself
 
 protected:
-    // Demands a property, so that a name that means another kind of view is found out at once.
+    // Requires a property, so that an id of another kind of view is reported at once.
     View(const Layout& layout, std::string_view id, const char* property);
 
     std::string TextOf(const char* property) const;
@@ -95,7 +95,7 @@ private:
     friend struct NodeKeeper;
 };
 
-// Several views that come and go together.
+// A view that only holds others, to show and hide them together.
 using Group = View;
 
 class Text : public View {
@@ -114,11 +114,11 @@ public:
     void SetColor(std::string_view color) const;
     std::string Color() const { return TextOf("color"); }
 
-    // As wide as it would like to be.
+    // Its width when nothing limits it.
     double PreferredWidth() const { return NumberOf("implicitWidth"); }
 };
 
-// The letters that are seen, without tags.
+// The number of visible letters, without tags.
 int CountLetters(std::string_view text);
 
 class Image : public View {

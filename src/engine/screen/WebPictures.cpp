@@ -17,7 +17,7 @@ namespace {
 constexpr size_t MostBytes = 4 << 20;
 constexpr int LongestSide = 4096;
 
-// Only these kinds, whatever a file says of itself.
+// Accepts PNG, JPEG and WebP up to a certain size, and returns null for everything else.
 std::unique_ptr<QImageReader> ReaderOf(QBuffer& bytes) {
     bytes.open(QIODevice::ReadOnly);
     QByteArray kind = QImageReader::imageFormat(&bytes);
@@ -45,7 +45,7 @@ QImage Decode(const std::string& bytes, QSize wanted) {
     return reader->read();
 }
 
-// What a layout waits for. It may be gone before its picture is there.
+// The answer that a layout waits for. The layout may be deleted before the picture arrives.
 class Response : public QQuickImageResponse {
 public:
     struct Place {

@@ -4,9 +4,9 @@
 
 namespace engine {
 
-// Pictures from a service, by their address: the portraits of a ranking. Each is loaded once; what is too large or no
-// picture is refused; and it is made small enough for its place beside the frame, not in it. Layouts show one with
-// WebPicture.
+// Pictures that are loaded by their web address, such as the portraits of a ranking. Each is loaded once, and refused
+// when it is too large or no picture. Another thread scales it to its place, so that no frame waits for it. Layouts
+// show one with WebPicture.
 class WebPictures : public QQuickAsyncImageProvider {
 public:
     // The name is the address, in Base64.

@@ -1,4 +1,5 @@
-// What nearly every file of this floor uses, compiled once. The layouts that become code take most of it.
+// Headers that nearly every file of this folder uses, compiled once. Most serve the code that is generated from the
+// layouts.
 #pragma once
 
 #include "src/precompiled.h"

@@ -23,11 +23,12 @@ Kind* Around(const QQuickItem* item) {
 void Collect(const QQuickItem* item, QList<ToggleItem*>& toggles) {
     for (QQuickItem* child : item->childItems()) {
         if (auto* toggle = qobject_cast<ToggleItem*>(child)) toggles << toggle;
-        else if (!qobject_cast<ToggleGroupItem*>(child)) Collect(child, toggles); // a choice within keeps its own
+        // a group inside keeps its own toggles
+        else if (!qobject_cast<ToggleGroupItem*>(child)) Collect(child, toggles);
     }
 }
 
-// The texts on something, from the first to the last. Symbols are letters too, but say nothing.
+// Calls `each` for every text on an item, in order. Symbols are texts too, but are left out.
 template <class Each>
 void ForEachText(const QQuickItem* thing, const Each& each) {
     for (QQuickItem* child : thing->childItems()) {
@@ -43,7 +44,8 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
     setAcceptHoverEvents(true);
     setActiveFocusOnTab(true);
     auto follow = [this] {
-        setActiveFocusOnTab(_byKeys && (_interactable || hasActiveFocus())); // whoever stands there may stay
+        // a disabled button keeps the focus while it has it
+        setActiveFocusOnTab(_byKeys && (_interactable || hasActiveFocus()));
     };
     connect(this, &ButtonItem::interactableChanged, this, follow);
     connect(this, &ButtonItem::activeFocusChanged, this, follow);
@@ -102,7 +104,7 @@ bool ButtonItem::LeadsOn() const {
 }
 
 void ButtonItem::ClickHeld(bool isFirst) {
-    if (isFirst && !_pressed) return; // the finger has left it
+    if (isFirst && !_pressed) return; // the pointer has left the button
     _isSpent = isFirst;
     _held = !isFirst;
     Click();
@@ -124,7 +126,8 @@ void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
     Click();
 }
 
-// Comes after the second press. What the first click has opened under the mouse was not meant by it.
+// Qt calls this after the second press of a double click. That press does not count when the first click has brought
+// another button under the mouse.
 void ButtonItem::mouseDoubleClickEvent(QMouseEvent* event) {
     if (_clickedLast != this) SetPressed(false);
     event->accept();
@@ -135,19 +138,20 @@ void ButtonItem::hoverLeaveEvent(QHoverEvent*) { SetHovered(false); }
 
 void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
-    event->setAccepted(presses && _interactable && isVisible()); // what is off or gone leaves Enter to the screen
+    // a disabled or hidden button leaves Enter to the screen
+    event->setAccepted(presses && _interactable && isVisible());
     if (event->isAccepted() && !BringBack(this)) PressByKey(event->isAutoRepeat());
 }
 
-// The keyboard repeats a key that is held down at a pace of its own: HeldPress does that.
+// Ignores the keyboard's own repeats of a key that is held down; HeldPress repeats it instead.
 void ButtonItem::PressByKey(bool isHeld) {
     if (isHeld) return;
     if (LeadsOn()) HeldPress::BeginByKey();
     Click();
 }
 
-// Whoever hurries through what others say must not sign for three years with the same Enter, and no match begins because
-// somebody has pressed a tab that is on already.
+// Presses the button with a key while the focus is not on it. A binding button only gets the focus, so that a hasty
+// Enter cannot sign a contract for three years. So does any button while the focus is on another one.
 void ButtonItem::PressFromAfar(bool isHeld, bool areKeysElsewhere) {
     if (!_binding && !areKeysElsewhere) return PressByKey(isHeld);
     if (!isHeld) forceActiveFocus(Qt::TabFocusReason);
@@ -170,8 +174,8 @@ void ToggleItem::SetOn(bool on) {
     if (group && (on || group->Selected() < 0)) Q_EMIT group->selectedChanged();
 }
 
-// Enter on what is chosen already leads on: from a tab into its page, from all else to the main button, past the hundred
-// other choices.
+// Enter on a toggle that is chosen already leads on: from a tab into its page, from any other choice to the screen's
+// main button.
 void ToggleItem::keyPressEvent(QKeyEvent* event) {
     bool isEnter = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (!_on || !isEnter || !GroupOf()) return ButtonItem::keyPressEvent(event);

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Takes touches, clicks of the mouse and keys; how a button looks stands in the layouts that are made of it. They use it
-// through Touchable and Switchable, which speak for it.
+// Takes touches, mouse clicks and keys; layouts give a button its look. They use it through Touchable and Switchable,
+// which also describe it to screen readers.
 class ButtonItem : public QQuickItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(TouchArea)
@@ -14,14 +14,14 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
     Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
     Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, or leads to it from another button
-    Q_PROPERTY(bool binding MEMBER _binding NOTIFY keysChanged)     // but only once the focus is on it, and it is seen
-    Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // and Escape
-    Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and a key of its own: Qt.Key_1
-    Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether they stop there
-    Q_PROPERTY(bool leads MEMBER _leads)     // held down it clicks, and so does what leads on after it
-    Q_PROPERTY(bool repeats MEMBER _repeats) // a press that is held clicks it too, again and again
-    Q_PROPERTY(bool held MEMBER _held)       // this click is such a one
-    Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)          // what is written on it
+    Q_PROPERTY(bool binding MEMBER _binding NOTIFY keysChanged)     // but only when it has the focus and is in sight
+    Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // Escape presses it
+    Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and so does this key: Qt.Key_1
+    Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether arrows and Tab stop at it
+    Q_PROPERTY(bool leads MEMBER _leads)     // holding it down clicks it, then the buttons that lead on after it
+    Q_PROPERTY(bool repeats MEMBER _repeats) // a press that is held down clicks it again and again
+    Q_PROPERTY(bool held MEMBER _held)       // true during a click that a held press repeats
+    Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)          // the texts on it
 
 public:
     explicit ButtonItem(QQuickItem* parent = nullptr);
@@ -34,10 +34,10 @@ public:
     bool IsBinding() const { return _binding; }
     bool Repeats() const { return _repeats; }
 
-    // By a press that is held down: the first click is the one that he began, all others come by themselves.
+    // A click by a press that is held down. The first one is the player's own, all others are repeats.
     void ClickHeld(bool isFirst);
 
-    // A screen that is on its way out hears no more touches.
+    // False when the button is disabled, input is locked, or the screen is closing and takes no more touches.
     bool IsHeard() const;
     QString Words() const;
 
@@ -67,9 +67,9 @@ private:
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
     bool _leads = false, _repeats = false, _held = false, _binding = false, _byKeys = true;
-    bool _isSpent = false; // the press has clicked already, and its release does not
+    bool _isSpent = false; // this press has clicked already, so its release does not
     int _ownKey = 0;
-    static inline const ButtonItem* _clickedLast = nullptr; // to compare with, no more
+    static inline const ButtonItem* _clickedLast = nullptr; // only compared, may be deleted
     QString _sound = "normal_btn_click";
 };
 
@@ -86,7 +86,7 @@ public:
     void Click() override;
     bool IsOn() const { return _on; }
     bool IsChoice() const { return !_isTab && GroupOf(); } // one of several
-    ToggleItem* OpenTab() const;                           // of its row; null when it is no tab
+    ToggleItem* OpenTab() const;                           // the open tab of its row; null when this is no tab
     void SetOn(bool on);
 
 Q_SIGNALS:
@@ -98,7 +98,7 @@ private:
     bool _on = false, _isTab = false;
 };
 
-// Keeps the toggles somewhere below it from being on together.
+// Lets at most one of the toggles inside it be on.
 class ToggleGroupItem : public QQuickItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Choice)

@@ -16,13 +16,13 @@ namespace {
 constexpr int Papers = 130, Flakes = 60;
 constexpr double Start = 0.25, End = 8, SnowEnd = 12, SnowSlows = 4; // seconds
 
-// Always the same for the same piece: the career's own chance is left alone.
+// A random number that is always the same for the same piece. It leaves the career's random numbers alone.
 double Any(int index, int what, double from, double to) {
     double noise = std::sin(index * 12.9898 + what * 78.233) * 43758.5453;
     return from + (to - from) * (noise - std::floor(noise));
 }
 
-// How far something gets that the air slows down.
+// How far a piece flies while the air slows it down.
 double Glide(double speed, double time) {
     constexpr double Drag = 2.4;
     return speed * (1 - std::exp(-Drag * time)) / Drag;

@@ -7,16 +7,17 @@
 
 namespace engine {
 
-// Paper in the air, for whoever has won something: two bangs from the sides, then it rains a little. It begins whenever
-// its screen comes and is over after some seconds. Snow falls a little longer and then stands still, as in a picture.
+// Confetti for a success: it is shot up from both sides, then some more comes down. It begins when its screen appears
+// and ends after some seconds. Snow falls a little longer and then stands still.
 class ConfettiItem : public PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Confetti)
-    Q_PROPERTY(bool thrown MEMBER _thrown NOTIFY thrownChanged) // not before there is a reason
+    Q_PROPERTY(bool thrown MEMBER _thrown NOTIFY thrownChanged) // false until there is a reason
     Q_PROPERTY(bool snow MEMBER _snow NOTIFY changed)
     Q_PROPERTY(bool coins MEMBER _coins NOTIFY changed) // in place of paper
     Q_PROPERTY(QList<QColor> colors MEMBER _colors NOTIFY changed)
-    Q_PROPERTY(double ground MEMBER _ground NOTIFY changed) // it is gone before it gets there: words stay free
+    // the paper fades out above this height, so that it covers no words
+    Q_PROPERTY(double ground MEMBER _ground NOTIFY changed)
 
 public:
     explicit ConfettiItem(QQuickItem* parent = nullptr);

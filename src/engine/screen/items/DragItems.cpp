@@ -8,9 +8,9 @@ namespace engine {
 
 namespace {
 
-constexpr double Threshold = 10; // units that a finger may tremble
+constexpr double Threshold = 10; // units that the pointer may move during a tap
 
-// The handler may end what it belongs to, and with that the handlers that would come next.
+// Calls a handler, unless an earlier handler has deleted the item.
 template <class Result, class... Params, class... Args>
 Result Call(QQuickItem* owner, std::function<Result(Params...)> handle, Args&&... args) {
     try {
@@ -40,8 +40,8 @@ LiftableItem::LiftableItem(QQuickItem* parent) : QQuickItem(parent) {
     });
 }
 
-// A list around this would take the pointer away before anybody could say whose movement it is. So it is kept, and the
-// list is scrolled from here.
+// Keeps the mouse, because a list around this would take it before onLift can decide who gets the movement. When the
+// list gets it, LeaveToList scrolls the list.
 void LiftableItem::mousePressEvent(QMouseEvent* event) {
     setKeepMouseGrab(true);
     _state = State::Down;

@@ -13,7 +13,7 @@ namespace engine {
 
 namespace {
 
-// A place in the line-up, seen from its own goal, and how far it goes along with the ball.
+// A place in the line-up, seen from its own goal, and how far its footballer follows the ball.
 struct Post {
     double along, across, follows;
 };
@@ -39,7 +39,7 @@ MatchFieldItem::MatchFieldItem(QQuickItem* parent) : PaintedItem(parent) {
     connect(this, &MatchFieldItem::sidesChanged, this, &MatchFieldItem::Dress);
 }
 
-// Guests who look like their hosts, or like the grass, have brought other shirts.
+// Gives the away side other shirts when its colour is too close to the home side's.
 void MatchFieldItem::Dress() {
     constexpr int Alike = 220;
     _homeKit = LiveryOf(_homeIcon.toStdString());
@@ -112,7 +112,7 @@ std::vector<MatchFieldItem::Man> MatchFieldItem::Men() const {
                     .across = post.across + (_ballY - post.across) * 0.18,
                     .kit = isHome ? &_homeKit : &_awayKit,
                     .isKeeper = &post == posts};
-            // Whoever is near goes for it.
+            // Footballers near the ball run towards it.
             double dx = ball - man.along, dy = _ballY - man.across;
             double pull = man.isKeeper ? 0 : 0.72 * std::exp(-dx * dx / 0.012 - dy * dy / 0.1);
             man.along = std::clamp(man.along + dx * pull - 0.012, 0.01, 0.97);

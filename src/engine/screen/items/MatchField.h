@@ -5,27 +5,27 @@
 
 namespace engine {
 
-// A pitch from the main stand, with two elevens that follow the ball. They have no minds of their own: the same ball at
-// the same place always finds them where they were.
+// A pitch seen from the main stand, with two elevens that follow the ball. Where they stand depends only on the place
+// of the ball.
 class MatchFieldItem : public PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(MatchField)
-    Q_PROPERTY(QString home MEMBER _homeIcon NOTIFY sidesChanged) // "Sprites/ClubIcon/105310": whose colours they wear
+    Q_PROPERTY(QString home MEMBER _homeIcon NOTIFY sidesChanged) // its club's colours
     Q_PROPERTY(QString away MEMBER _awayIcon NOTIFY sidesChanged)
     Q_PROPERTY(QColor homeColor READ HomeColor NOTIFY dressed)
     Q_PROPERTY(QColor awayColor READ AwayColor NOTIFY dressed)
 
-    // From the home side's goal line to the other one, and from the far side to the near one, each 0 to 1. What lies
-    // beyond a goal line lies in the net.
+    // The ball's place: from the home side's goal line to the other one, and from the far side to the near one, each 0
+    // to 1. Beyond a goal line it lies in the net.
     Q_PROPERTY(double ballX MEMBER _ballX NOTIFY changed)
     Q_PROPERTY(double ballY MEMBER _ballY NOTIFY changed)
 
     Q_PROPERTY(double joy MEMBER _joy NOTIFY changed)       // after a goal, from 0 to 1
-    Q_PROPERTY(bool homeJoy MEMBER _homeJoy NOTIFY changed) // whose
+    Q_PROPERTY(bool homeJoy MEMBER _homeJoy NOTIFY changed) // which side celebrates
     Q_PROPERTY(double side MEMBER _side NOTIFY changed)     // grass beyond the pitch, left and right
-    Q_PROPERTY(bool isEmpty MEMBER _isEmpty NOTIFY changed) // they are under the shower
+    Q_PROPERTY(bool isEmpty MEMBER _isEmpty NOTIFY changed) // only the pitch, without footballers and ball
 
-    // Where the user's man belongs, on the same scale; he has a mark over him. Nobody does below 0.
+    // Where the player's footballer stands in the line-up, on the same scale. He is marked; below 0 nobody is.
     Q_PROPERTY(double ownX MEMBER _ownX NOTIFY changed)
     Q_PROPERTY(double ownY MEMBER _ownY NOTIFY changed)
 

@@ -25,7 +25,7 @@ public:
         if (!painter) return;
         if (const QRegion* region = state->clipRegion(); region && !region->isEmpty())
             painter->setClipRegion(*region, Qt::ReplaceClip);
-        else if (IsClipped()) return; // and nothing of it is left
+        else if (IsClipped()) return; // all of it is clipped away
         painter->setTransform(matrix()->toTransform());
         painter->setOpacity(inheritedOpacity());
         painter->setRenderHint(QPainter::Antialiasing);

@@ -23,12 +23,12 @@ private:
     QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData* data) override;
 };
 
-// The ground of cards, buttons and rows: round corners, one colour or two, an edge.
+// The background of cards, buttons and rows: round corners, one colour or two, an edge.
 class PlateItem : public PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(Plate)
     Q_PROPERTY(QColor color MEMBER _color NOTIFY colorChanged)
-    Q_PROPERTY(QColor toColor MEMBER _toColor NOTIFY toColorChanged) // at the lower end, or the right one: `flat`
+    Q_PROPERTY(QColor toColor MEMBER _toColor NOTIFY toColorChanged) // at the lower end; with `flat` at the right one
     Q_PROPERTY(bool flat MEMBER _flat NOTIFY shapeChanged)
     Q_PROPERTY(double radius MEMBER _radius NOTIFY radiusChanged)
     Q_PROPERTY(bool squareBelow MEMBER _squareBelow NOTIFY shapeChanged) // round corners above only

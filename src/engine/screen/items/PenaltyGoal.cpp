@@ -19,7 +19,7 @@ constexpr double Spot = 0.62; // how far before the goal, in heights of it
 
 constexpr QPointF corners[] = {{-0.78, 0.74}, {0.8, 0.22},  {-0.62, 0.18}, {0.7, 0.8},
                                {0.1, 0.62},   {-0.86, 0.4}, {0.5, 0.3}};
-constexpr QPointF misses[] = {{0.6, 1.32}, {-1.24, 0.5}, {0.62, 0.4}, {-0.6, 0.3}}; // two beside it, two into his arms
+constexpr QPointF misses[] = {{0.6, 1.32}, {-1.24, 0.5}, {0.62, 0.4}, {-0.6, 0.3}}; // two miss the goal, two are saved
 
 } // namespace
 
@@ -65,7 +65,7 @@ void PenaltyGoalItem::PaintGrass(QPainter& painter) const {
 
 void PenaltyGoalItem::PaintNet(QPainter& painter) const {
     constexpr int Columns = 18, Rows = 8;
-    constexpr double Depth = 0.1; // its back is that much smaller
+    constexpr double Depth = 0.1; // the back of the net is that much smaller
     auto back = [&](double x, double y) { return PlaceOf({x * (1 - Depth), Depth + y * (1 - 1.6 * Depth)}); };
     painter.setPen(QPen(QColor(255, 255, 255, 70), 1.2));
     for (int i = 0; i <= Columns; ++i) {
@@ -80,7 +80,7 @@ void PenaltyGoalItem::PaintNet(QPainter& painter) const {
     painter.drawPolyline(QPolygonF{PlaceOf({-1, 0}), PlaceOf({-1, 1}), PlaceOf({1, 1}), PlaceOf({1, 0})});
 }
 
-// He guesses, and often wrong. What he reaches he keeps.
+// The goalkeeper dives to the ball when he saves it, otherwise often to the wrong side.
 void PenaltyGoalItem::PaintKeeper(QPainter& painter) const {
     QPointF aim = Aim();
     bool isSaved = !_scored && std::abs(aim.x()) < 1 && aim.y() < 1;

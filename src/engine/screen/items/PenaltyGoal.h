@@ -9,11 +9,11 @@ namespace engine {
 class PenaltyGoalItem : public PaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(PenaltyGoal)
-    Q_PROPERTY(double bar MEMBER _bar NOTIFY changed) // how high it hangs
-    Q_PROPERTY(int kick MEMBER _kick NOTIFY changed)  // the how many-th: each goes elsewhere
+    Q_PROPERTY(double bar MEMBER _bar NOTIFY changed) // the height of the crossbar
+    Q_PROPERTY(int kick MEMBER _kick NOTIFY changed)  // the number of the kick: each goes elsewhere
     Q_PROPERTY(bool scored MEMBER _scored NOTIFY changed)
-    Q_PROPERTY(double progress MEMBER _progress NOTIFY changed) // from 0 to 1; nobody has run up yet at 0
-    Q_PROPERTY(QString side MEMBER _side NOTIFY changed)        // the taker's: "Sprites/ClubIcon/105310"
+    Q_PROPERTY(double progress MEMBER _progress NOTIFY changed) // from 0, before the run-up, to 1
+    Q_PROPERTY(QString side MEMBER _side NOTIFY changed)        // the taker's club: "Sprites/ClubIcon/105310"
 
 public:
     using PaintedItem::PaintedItem;
@@ -21,9 +21,9 @@ public:
     void Paint(QPainter& painter) const override;
 
 private:
-    // Where the ball comes to, from the middle of the goal: a post is at 1, the bar at 1.
+    // Where the ball goes, from the middle of the goal: a post is at 1, the bar at 1.
     QPointF Aim() const;
-    double Flight() const; // from the foot to there, 0 to 1
+    double Flight() const; // how far the ball has flown, 0 to 1
     double Half() const { return _bar * 1.3; }
     QPointF PlaceOf(QPointF inGoal) const;
 

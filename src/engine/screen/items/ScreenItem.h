@@ -13,22 +13,23 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(QString level MEMBER level NOTIFY levelChanged)
     Q_PROPERTY(engine::Transition* entry MEMBER entry)
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
-    Q_PROPERTY(QQuickItem* content MEMBER content)       // what a transition moves
-    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin)   // arrows lead there first; else to what is nearest
-    Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin) // what lies open on it: they stay there until it is closed
+    Q_PROPERTY(QQuickItem* content MEMBER content)     // what a transition moves
+    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin) // the first arrow leads there; else to what is nearest
+    // what lies open on the screen: the focus stays there until it is closed
+    Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin)
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
-    Q_PROPERTY(bool passes MEMBER passes)   // it only reports: a press that is held down leads on from it
+    Q_PROPERTY(bool passes MEMBER passes)   // this page only reports: a press that is held down leads on from it
     Q_PROPERTY(double glance MEMBER glance) // seconds between two clicks of such a press here
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
 public:
     explicit ScreenItem(QQuickItem* parent = nullptr) : QQuickItem(parent) { setFlag(ItemIsFocusScope); }
 
-    // What only floats over a screen, or stands below it like a bar, lets touches and keys through. A curtain may do so
-    // for what has opened behind it.
+    // Whether it takes touches and keys away from the screens below. Bars, notices and toasts do not. A curtain takes
+    // none from screens that were opened after it when it `letsThrough`.
     bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
 
-    // Keys stand nowhere, as when it was opened.
+    // Takes the keyboard focus away, as it was when the screen was opened.
     void LetKeysGo() {
         left = nullptr;
         if (QQuickItem* last = scopedFocusItem()) last->setFocus(false);
@@ -42,7 +43,7 @@ public:
     bool passes = false;
     double glance = 0.6;
     bool leaving = false, letsThrough = false;
-    QPointer<QQuickItem> left; // where the keys were when another screen came over it, maybe in the bar below it
+    QPointer<QQuickItem> left; // what had the focus when another screen came over this one; it may be in the bar
 
 Q_SIGNALS:
     void levelChanged();

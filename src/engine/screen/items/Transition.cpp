@@ -41,7 +41,7 @@ std::vector<View> TextsOf(const View& target) {
     return texts;
 }
 
-// Columns whose lines come one after another; they say so with a property `spoken`.
+// The lines in all columns with the property `spoken`: they appear one after another.
 std::vector<View> SpokenIn(const View& target) {
     std::vector<View> columns, lines;
     CollectActive(
@@ -112,7 +112,7 @@ Tween PopWindowFX::Animate(View target, std::function<void()> callWhenFinished) 
 
 Tween RevealTransition::Animate(View target, std::function<void()> callWhenFinished) {
     constexpr double Place = 0.35, Thing = 0.5, NextLine = 0.18;
-    _sequence.Complete(); // of a showing that was cut short
+    _sequence.Complete(); // a showing that was interrupted
     target.SetAlpha(0);
     Motion motion = Fade(target, 1, Place).CallAt(Place, std::move(callWhenFinished));
     double at = Place;
@@ -137,7 +137,7 @@ Tween WindowFX::Animate(View target, std::function<void()> callWhenFinished) {
     motion.Join(Fade(target, From(0), showTime));
     double at = showTime;
     for (const View& button : hidden) {
-        button.Item()->setEnabled(false); // nobody touches what is not there yet
+        button.Item()->setEnabled(false); // not touchable before it is visible
         motion.CallAt(at, [button] {
             if (button) button.Item()->setEnabled(true);
         });

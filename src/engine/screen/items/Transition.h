@@ -14,7 +14,7 @@ class Transition : public QObject {
 public:
     using QObject::QObject;
 
-    // Calls back exactly once, when it is over. Whoever cannot wait brings the returned tween to its end.
+    // Calls back exactly once, at its end. Completing the returned tween ends it at once.
     virtual Tween Animate(View target, std::function<void()> callWhenFinished) = 0;
 };
 
@@ -96,14 +96,14 @@ public:
     QList<QQuickItem*> buttons;
 };
 
-// For great moments: the place, then what it is about, then what there is to say, line by line.
+// For great moments: the background appears, then `thing`, then the text line by line.
 class RevealTransition : public Transition {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QQuickItem* thing MEMBER thing)
 
 public:
-    // It is open with the place; nobody has to hear all of it.
+    // Calls back as soon as the background is there, so that the player can go on before the last line.
     Tween Animate(View target, std::function<void()> callWhenFinished) override;
 
     QQuickItem* thing = nullptr;
@@ -112,7 +112,7 @@ private:
     Tween _sequence;
 };
 
-// Fades in everything below a view; a template may bind it.
+// Fades in a view with everything in it.
 class FadeInFX {
 public:
     static Tween Play(const View& view, double showTime) { return Fade(view, From(0), showTime).Play(); }

@@ -12,7 +12,7 @@ class Typesetter : public QObject {
     QML_SINGLETON
 
 public:
-    // The narrowest lines on which a text takes no more of them than on lines as wide as its room.
+    // The smallest width at which a text takes no more lines than at the width `room`.
     Q_INVOKABLE static double evenWidth(const QString& text, const QFont& font, double room);
 };
 
