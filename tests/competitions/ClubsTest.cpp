@@ -13,7 +13,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// A footballer with a club, and what he is told.
+// A career with a club, which remembers what it is told.
 class Footballer : public CareerPort, public CompetitionPort, public UserPort {
 public:
     Footballer() {
@@ -63,7 +63,7 @@ TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
     EXPECT_EQ(club.GetScore(), 4);
     EXPECT_EQ(club.CLWinCount, 3);
 
-    // In another league it needs six of that league, and the run itself goes on.
+    // In another league a series counts from its first match there. The whole series goes on.
     club.SeasonEnd(1012, 1);
     club.SeasonBegin();
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 5), 0u);
@@ -116,7 +116,7 @@ TEST_F(ClubsTest, NoTwoMenOfASquadHaveTheSameNumber) {
     club.Players.push_back(&newcomer);
     EXPECT_EQ(shirtOf(first), first.Num());
     EXPECT_GE(shirtOf(newcomer), 12);
-    user.model = &newcomer; // he has his number everywhere
+    user.model = &newcomer; // the user's footballer always keeps his number
     EXPECT_EQ(shirtOf(newcomer), newcomer.Num());
     EXPECT_GE(shirtOf(first), 12);
     std::vector<int> shirts = club.GetShirts();
@@ -156,7 +156,8 @@ TEST_F(ClubsTest, LeaguesArePagedInACircleAlsoFromOneThatIsNotAmongThem) {
     }
 }
 
-// One league a case: all clubs are level, so the table is known, and the season is over without a match.
+// Each case has its own league. Without matches all clubs are level, so the order of the table is known and the season
+// can end.
 TEST_F(ClubsTest, AwardsAreForWhoPlayedTwentyMatchesForAClubNearTheTop) {
     struct Case {
         int league, rank, matches;

@@ -10,7 +10,7 @@ using namespace Kickvale;
 
 namespace {
 
-// What a save holds of the world.
+// The part of a save that contains the world.
 std::string Pack() {
     LeagueManager& leagues = LeagueManager::Instance();
     Record record;
@@ -22,7 +22,7 @@ std::string Pack() {
     return Tavo::PackRecord(record);
 }
 
-// Ends the world and brings it back from its save, on the same day.
+// Ends the world and loads it from its save, on the same day.
 void Reload(std::optional<World>& world) {
     std::map<int, int> leagueOf;
     for (const Club* club : ClubManager::Instance().GetClubs()) leagueOf[club->Id] = club->LeagueId;
@@ -54,9 +54,9 @@ void CheckDraw(const CupSeason& season) {
     EXPECT_EQ(season.Teams.size(), 32u);
 }
 
-// Whoever scored more against the other has come further.
+// In each tie the side with more goals must have the better final rank.
 void CheckKnockouts(const CupSeason& season) {
-    std::map<std::pair<int, int>, int> lead; // of the first of a pair
+    std::map<std::pair<int, int>, int> lead; // goals of the club with the lower id, less those of the other
     for (const auto& [id, round] : season.GetEliminationStage().Courses)
         for (const auto& [battleId, battle] : round.BattleDic) {
             int difference = battle.HomeGoal - battle.AwayGoal;
@@ -141,7 +141,7 @@ TEST_P(CupYearsTest, EveryDayIsPlayedEveryYearHasItsChampionsAndASaveChangesNoth
             for (const auto& [id, team] : worldCup.NowSeason->Teams) EXPECT_EQ(team.Club->Players.size(), 23u);
         }
     }
-    EXPECT_EQ(continentalCups, 19); // none in the career's first year
+    EXPECT_EQ(continentalCups, 19); // the first year has none
     EXPECT_EQ(worldCups, 5);
 }
 
@@ -149,7 +149,7 @@ INSTANTIATE_TEST_SUITE_P(Worlds, CupYearsTest, testing::Values(1, 2, 3));
 
 class CupDrawTest : public testing::Test {
 protected:
-    // A season of these clubs, drawn.
+    // Draws the groups for so many clubs of a country.
     CupSeason& Draw(size_t count, int country) {
         ChampionsLeague& cup = *LeagueManager::Instance().GetChampionsLeague();
         cup.NowSeason = std::make_unique<PlayerCLSeason>(cup, 1);
@@ -163,7 +163,7 @@ protected:
     World world;
 };
 
-// The rules have no answer to either of these entries.
+// The rules of the draw cannot be kept with these clubs.
 TEST_F(CupDrawTest, EveryEntryGetsItsGroups) {
     CheckDraw(Draw(32, 101)); // clubs of one country
     CupSeason& few = Draw(29, 0);
@@ -175,7 +175,7 @@ TEST_F(CupDrawTest, EveryEntryGetsItsGroups) {
     EXPECT_TRUE(few.GetChampion());
 }
 
-// A damaged save: its match days have another number than the one under which they are stored.
+// In a damaged save, match days have other ids than the keys under which they are stored.
 TEST_F(CupDrawTest, MatchDaysWithWrongNumbersArePlayed) {
     Draw(32, 0);
     LeagueManager& leagues = LeagueManager::Instance();
@@ -189,7 +189,7 @@ TEST_F(CupDrawTest, MatchDaysWithWrongNumbersArePlayed) {
     EXPECT_TRUE(season.GetGroupStage().CheckEnd());
 }
 
-// The clubs of the first group, A to D by their ids.
+// The clubs of the first group, called A to D in the order of their ids.
 class GroupTableTest : public CupDrawTest {
 protected:
     GroupTableTest() {
@@ -202,7 +202,7 @@ protected:
         return club == clubs.end() ? '-' : static_cast<char>('A' + (club - clubs.begin()));
     }
 
-    // "AB20" is a home win of A over B. Matches that are not named end without goals.
+    // "AB20": A wins 2:0 at home against B. Matches that are not named end 0:0.
     void Play(const std::string& results) {
         for (auto round = groups.Courses.begin(); round != groups.Courses.end(); ++round) {
             round.value().State = CourseRoundState::BATTLE_END;
@@ -238,9 +238,9 @@ TEST_P(LevelClubsTest, LookAtTheirOwnMatchesFirst) {
 
 constexpr std::pair<const char*, const char*> tables[] = {
     {"", "ABCD"},
-    {"AB10 AD01 BC30", "DABC"},                                    // A beat B, who has more goals
-    {"AB10 BA10 AC10 BC30", "BADC"},                               // level there too: all goals
-    {"AB22 BA22 AC11 CA11 AD10 DA01 BD10 DB01 CD50 DC05", "ABCD"}, // three who only drew
+    {"AB10 AD01 BC30", "DABC"},                                    // A beat B, but B has more goals
+    {"AB10 BA10 AC10 BC30", "BADC"},                               // level in these matches, too: all goals count
+    {"AB22 BA22 AC11 CA11 AD10 DA01 BD10 DB01 CD50 DC05", "ABCD"}, // three clubs that only drew against each other
 };
 INSTANTIATE_TEST_SUITE_P(Groups, LevelClubsTest, testing::ValuesIn(tables));
 

@@ -17,7 +17,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// A career whose footballer is one of the world's, and what it is told of the cups.
+// A career whose footballer is one of the world's. It remembers what the cups report.
 class Career : public CareerPort, public CompetitionPort {
 public:
     explicit Career(int playerId) : model(*NpcPlayerManager::Instance().GetNpcPlayer(playerId)) {
@@ -56,7 +56,7 @@ public:
     void WorldCupBegin() override { shirt = 0; }
 };
 
-// The device's records go to a folder of the test.
+// Uses a save folder of its own.
 class CupUserTest : public testing::Test {
 protected:
     CupUserTest() {
@@ -136,7 +136,7 @@ TEST_F(CupUserTest, HisClubsWayThroughTheContinentalCupIsReportedRoundByRound) {
     EXPECT_EQ(user.records[LeagueType::CHAMPIONS_LEAGUE].Score, CupRanking::GetScore(club.CLRank));
 }
 
-// Many draws, so that nobody is replaced only by luck.
+// Many draws, so that luck does not decide the result.
 TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
     PlayUntil("04/01");
     auto price = [](const IPlayer* player) {
@@ -204,7 +204,7 @@ TEST_F(CupUserTest, TheBoardsHearOfASeasonAndOnlyTheirConsentCounts) {
     int accepted = 0, refused = 0, renewed = 0;
     Tavo::EventListeners listeners;
     listeners.On(EventConfig::RankDataChanged, [&] { ++renewed; });
-    CupRanking::Upload("global", {}, 4009, [&] { ++accepted; }); // nothing to tell
+    CupRanking::Upload("global", {}, 4009, [&] { ++accepted; }); // without figures nothing is sent
     CupRanking::Upload("cl", {2, 1, 0, 80, 5, 0}, 0, [&] { ++refused; });
     CupRanking::Upload("global", {2, 1, 1, 10'000, 1, 0}, 4009, [&] { ++accepted; });
     EXPECT_TRUE(engine::StepUntil([&] { return renewed > 0 && server.Requests().size() == 2; }, 5));

@@ -6,7 +6,7 @@ using namespace Kickvale;
 
 namespace {
 
-// The least that a mode brings.
+// The least that a mode has to define.
 class Side : public HalvesBattleClub {
 public:
     explicit Side(const ClubBase& club) : HalvesBattleClub(club.Id, club.Name, club.Icon, club.GetPlayers()) {}

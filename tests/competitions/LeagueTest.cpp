@@ -27,10 +27,10 @@ std::string Tables() {
 
 auto IsBetween(double least, double most) { return testing::AllOf(testing::Ge(least), testing::Le(most)); }
 
-// What fans expect of a season: goals, a home crowd that helps, and now and then a thrashing.
+// The figures of a season that make it credible: goals, home wins, and a few clear wins.
 struct Figures {
     double matches = 0, goals = 0, homeWins = 0, draws = 0, thrashings = 0;
-    std::vector<int> champions; // points
+    std::vector<int> champions; // the points of each champion
 
     void Add(const League& league) {
         champions.push_back(league.GetRankList(1)[0]->GetScore());
@@ -129,7 +129,7 @@ TEST(LeagueTest, TheSameSeedGivesTheSameYearAndASaveBringsItBack) {
     EXPECT_EQ(Tavo::PackRecord(LeagueManager::Instance().PackData()), Tavo::PackRecord(saved));
 }
 
-// A save of other tables may be years ahead of the calendar.
+// A save with other tables may be years ahead of the calendar.
 TEST(LeagueTest, ASeasonNeverBeginsAfterToday) {
     World world;
     LeagueManager::Instance().InitLeaguesSeason();

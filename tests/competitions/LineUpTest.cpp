@@ -8,7 +8,7 @@ using namespace Kickvale;
 
 namespace {
 
-// A side that a coach leads.
+// A side that is led by a coach.
 class CoachSide : public BattleClubBase {
 public:
     explicit CoachSide(const ClubBase& club) : BattleClubBase(club.Id, club.Name, club.Icon, club.GetPlayers()) {}
@@ -23,7 +23,7 @@ public:
 
 class LineUpTest : public testing::Test {
 protected:
-    // All his men, with their lines or without.
+    // All footballers of the club, with or without the line in which they play.
     AutoFormationMaker::Candidates Squad(bool linesFirst = false) const {
         AutoFormationMaker::Candidates squad;
         for (const IPlayer* player : club.GetPlayers()) {
@@ -50,7 +50,7 @@ TEST_F(LineUpTest, AComputersCoachChangesHisMenAtHalfTime) {
         EXPECT_EQ(side.CountOnPitch(), 11);
         changes += static_cast<int>(side.PlayingList.size()) - 11;
 
-        // Who went off has no part in the second half.
+        // Who was taken off has no part in the second half.
         PlayerShowHelper secondHalf(side.GetPlayingToEndList());
         secondHalf.CalculatePlayerGoal(5, BattleTime::FIRST_HALF_TIME, BattleTime::TOTAL_TIME);
         secondHalf.CalculatePlayerScore(BattleResultType::WIN);
@@ -78,7 +78,7 @@ TEST_F(LineUpTest, ALineUpThatWasDrawnIsPlayed) {
         EXPECT_EQ(side.GetPlayer(id)->GetPositionId(), row.GetIndexPosition(slot));
     }
 
-    // At half-time one of them is hurt.
+    // At half time one of them is injured.
     int hurt = slots[5];
     AutoFormationMaker::Candidates fit = Squad();
     std::erase_if(fit, [&](const LineUpCandidate& man) { return man.Id == hurt; });

@@ -9,7 +9,7 @@ using namespace Kickvale;
 
 namespace {
 
-// How often each number of goals falls in many draws, in percent.
+// How often each number of goals occurs, in percent.
 std::map<int, double> Shares(double attack, double defence) {
     constexpr int draws = 40'000;
     std::map<int, double> shares;
@@ -128,7 +128,7 @@ TEST(MatchTest, CupMatchesEndWithAWinnerWhereTheyMust) {
 
         PlayerCLBattle secondLeg(1, home, away, 2001, 200101, 1);
         secondLeg.RoundType = 3;
-        secondLeg.LastResult = CLEliminationBattleResult{2, 1}; // the other side won 2:1 at home
+        secondLeg.LastResult = CLEliminationBattleResult{2, 1}; // the other side won the first leg 2:1 at home
         secondLeg.BeginBattle();
         EXPECT_NE(secondLeg.HomeGoalTotal() + 1, secondLeg.AwayGoalTotal() + 2);
     }

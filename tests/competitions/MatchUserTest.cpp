@@ -8,7 +8,7 @@ using namespace Kickvale;
 
 namespace {
 
-// One of the world's footballers is the user's.
+// A career whose footballer is one of the world's.
 class Career : public CareerPort {
 public:
     explicit Career(IPlayer& player) : _model(player), _id(player.GetID()) { CareerPort::Set(this); }
@@ -36,7 +36,7 @@ private:
 
 class MatchUserTest : public testing::Test {
 protected:
-    // The weakest man of a line.
+    // The weakest footballer of a line.
     static IPlayer& Weakest(const Club& club, int positionType) {
         std::vector<IPlayer*> line = club.GetPlayerByPositionType(positionType);
         return **std::ranges::min_element(line, {}, [](const IPlayer* player) { return player->GetAtkAndDef(); });
@@ -126,7 +126,7 @@ TEST_F(MatchUserTest, TheInboxTellsWhatHeDid) {
     const Case cases[] = {
         {first, 0, 2, 1, 1, 8.4, false, 4}, // goals, assist, rating, card
         {substitute, 0, 0, 0, 0, 6.5, false, 1},
-        {first, 0, 0, 0, 0, 9.1, true, 1}, // an award says more than a rating
+        {first, 0, 0, 0, 0, 9.1, true, 1}, // the award replaces the rating
         {first, 0, 0, 0, 0, 8.0, false, 1},
         {first, 0, 0, 0, 0, 7.9, false, 0},
         {first, 0, 0, 0, 0, 6.1, false, 0},

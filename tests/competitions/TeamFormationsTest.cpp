@@ -8,18 +8,18 @@ using namespace Kickvale;
 
 namespace {
 
-// Everybody is as strong as his only ability.
+// Each footballer's strength is his only ability.
 TEST(TeamFormationsTest, TheStrongestComesFirstAndNobodyPlaysTwice) {
-    Tavo::EndServices(); // with the tables that others have loaded
+    Tavo::EndServices(); // removes tables that other tests have loaded
     TestRun run;
     run.AddTable("config/cfg_ability", "id,atk,def\n1,1,0\n");
     run.AddTable("config/cfg_position", "id,initAbility\n1,1\n12,1\n13,1\n");
     run.AddTable("config/cfg_formation", "id,Formation\n"
                                          "1,13:1|12:1\n"
-                                         "2,13:1|2:1\n"  // the striker stands in as a centre-forward
-                                         "3,13:2\n"      // nobody stands in for a goalkeeper
-                                         "4,12:2|10:1\n" // both centre-backs are busy
-                                         "5,12:1|10:1\n" // one of them is not
+                                         "2,13:1|2:1\n"  // the striker can play as a centre-forward
+                                         "3,13:2\n"      // nobody else can play in goal
+                                         "4,12:2|10:1\n" // both centre-backs have a place already
+                                         "5,12:1|10:1\n" // one of them is free
                                          "99,13:1\n");
     run.AddTable("config/cfg_club", "id,name_cn,name_en\n1,One,\"Rovers, Harbour\"\n2,Two,Northgate\n");
     run.AddTable("config/cfg_player", "id,name_cn,club,position,abilities\n"

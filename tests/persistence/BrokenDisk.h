@@ -3,9 +3,10 @@
 #include <set>
 #include <string>
 
-// The disk that the tests of this program see. It can refuse one read of the main thread, and it knows which folders
-// were flushed: only then does a power cut leave them as they are.
+// The disk as the tests of this program see it. It can refuse one read of the main thread, and remembers which folders
+// were flushed, so that a power cut would not change them.
 struct BrokenDisk {
-    static inline int readsLeft = 0; // the one that leaves none fails: opening, reading or listing; 0: none does
+    // Counts down with each opening, reading and listing; the one that reaches 0 fails. 0 at first: none fails
+    static inline int readsLeft = 0;
     static inline std::set<std::string> flushed;
 };

@@ -4,8 +4,8 @@
 
 #include <set>
 
-// Changes every value of a record where it stands, and puts something where nothing was. `kept` are the places that stay
-// as they are ("List.0" is member 0 of each record in member List; see PathOf), because others rely on them.
+// Changes every value of a record, and adds one to empty lists. `kept` are the members that stay as they are, because
+// others depend on them ("List.0" is member 0 of each record in member List).
 class ChangeRecord {
 public:
     using Paths = std::set<std::string>;
@@ -17,7 +17,7 @@ public:
         Change(Tavo::RecordTypeOf<T>(), &value, "");
     }
 
-    // Where two records differ.
+    // The members in which two records differ.
     template <class T>
     static Paths Compare(T& a, T& b) {
         Paths found;
@@ -32,7 +32,7 @@ private:
         return path + (path.empty() ? "" : ".") + std::to_string(key);
     }
 
-    // What lies inside a value, whatever holds it.
+    // The number of items in a list or map.
     static size_t Count(const Type& type, void* value) {
         return type.kind == Type::Kind::Map ? type.count(value) : type.items(value).count;
     }

@@ -6,7 +6,7 @@
 
 #include <set>
 
-// What a record says of itself: its keys ascend and no member stands at two of them.
+// Checks that a record's keys ascend and that no member has two of them.
 inline void CheckKeys(const Tavo::RecordType& type, int length, const std::vector<int>& reserved) {
     std::vector<int> left;
     std::set<size_t> members;
@@ -21,7 +21,7 @@ inline void CheckKeys(const Tavo::RecordType& type, int length, const std::vecto
     EXPECT_EQ(left, reserved);
 }
 
-// Both records are new.
+// Checks an empty and a filled record after packing and unpacking. Both records must be new.
 inline void CheckBytes(const Tavo::RecordType& type, void* record, void* back) {
     std::string empty = Tavo::PackRecord(type, record);
     Tavo::UnpackRecord(empty, type, back);

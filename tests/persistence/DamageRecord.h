@@ -6,7 +6,7 @@
 #include <limits>
 #include <map>
 
-// Spoils the numbers of a record, one after the other: whatever holds them, each member has its turn.
+// Damages the numbers of a record one after another, each member once.
 class DamageRecord {
 public:
     template <class T>
@@ -14,7 +14,7 @@ public:
         Find(Tavo::RecordTypeOf<T>(), &record, "");
     }
 
-    // Calls `play` while the record has the damage. It is named by its place ("34.11 = -1": member 11 of member 34).
+    // Calls `play` for each damage, which is named by its place: "34.11 = -1" is member 11 of member 34.
     void ForEach(const std::function<void(const std::string& damage)>& play) const {
         constexpr int64_t most = std::numeric_limits<int64_t>::max(), mostInHalf = std::numeric_limits<int>::max();
         size_t turn = 0;
@@ -64,5 +64,5 @@ private:
         for (size_t i = 0; i < count; ++i) Find(*type.item, static_cast<char*>(first) + i * type.item->size, path);
     }
 
-    std::map<std::string, std::vector<Place>> _places; // a list has as many as it is long
+    std::map<std::string, std::vector<Place>> _places; // by path; each item of a list has its own place
 };

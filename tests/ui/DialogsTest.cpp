@@ -71,7 +71,7 @@ TEST_F(DialogsTest, ANoIsTheLastWordOfAConfirmationAndItIsHeardWhenItIsGone) {
     ask();
     Press(id, "cancelBtn");
     Pass(0.05);
-    Press(id, "confirmBtn"); // a hasty Enter
+    Press(id, "confirmBtn"); // a hasty Enter changes nothing
     Pass(0.5);
     EXPECT_THAT(Heard(), ElementsAre("no"));
 
@@ -81,7 +81,7 @@ TEST_F(DialogsTest, ANoIsTheLastWordOfAConfirmationAndItIsHeardWhenItIsGone) {
     EXPECT_FALSE(IsOpen(id));
     EXPECT_THAT(Heard(), ElementsAre()) << "closed from outside";
 
-    // A second question before the first one is answered replaces it; one after the answer does not swallow it.
+    // A second question replaces one that is not answered yet, and waits for the end of one that is.
     ask();
     SecondaryConfirmationProperties second = question;
     second.confirmAction = Say("second");
@@ -196,7 +196,8 @@ TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
         Pass(0.5);
         EXPECT_EQ(IsOpen(id), !canClose);
     }
-    // A brief one is not seen for a second. What is pressed until then waits for its end, and nothing after that.
+    // A short wait is invisible for a second. Clicks and keys of that second are handled at its end, later ones are
+    // lost.
     Raise(EventConfig::UIOpenPanel, id, NetworkDelayProperties{.isBrief = true});
     Pass(0.8);
     EXPECT_TRUE(engine::InputDelay::IsOn());
@@ -207,7 +208,7 @@ TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
     EXPECT_TRUE(engine::InputLock::IsOn());
     EXPECT_TRUE(Screen(id).Is("isSeen"));
 
-    // Shown again, it is as patient as before.
+    // Shown again, it cannot be closed early again.
     Raise(EventConfig::UIOpenPanel, id);
     Pass(5);
     Press(id, "btn");
@@ -259,7 +260,7 @@ TEST_F(DialogsTest, AResultScreenPaysTheQueueOnceAShowing) {
     }
 }
 
-// Its layout does not serve it.
+// Has no layout with a table, so it cannot be created.
 class BrokenUI : public QueuePanel<> {
 public:
     BrokenUI() : QueuePanel("BrokenUI") {}
@@ -286,7 +287,7 @@ TEST_F(DialogsTest, AResultThatCannotBeShownLetsTheNextOneCome) {
     EXPECT_TRUE(queue.GetQueue().empty());
 }
 
-// Opens another screen when it opens, and a last one on its way out.
+// Opens another screen when it is opened, and a last one when it closes.
 class FirstUI : public Panel<> {
 public:
     FirstUI() : Panel("FirstUI") {}
@@ -301,7 +302,7 @@ TEST_F(DialogsTest, LeavingACareerClosesAndForgetsItsScreensAndLosesNoEvent) {
     WriteLayout("ResultUI", "ResultSheet {}");
     const ScreenEntry<ResultUI> result{"ResultUI"};
     const ScreenEntry<FirstUI> first{"FirstUI"};
-    Tavo::EndServices(); // as at the start of the program: nobody has asked for a screen yet
+    Tavo::EndServices(); // as at the start of the program, before the first screen
     Tavo::StartServices();
     UIController& screens = UIController::Instance();
     screens.OpenPanel("FirstUI");

@@ -131,7 +131,7 @@ TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndKeepNobodyWaiting) {
         c.show();
         Pass(0.05);
         EXPECT_FALSE(isSettled()) << c.name;
-        rows.SetActive(false); // in the middle: the next one finds them in their places
+        rows.SetActive(false); // after an interruption the rows are in their places again
         rows.SetActive(true);
         EXPECT_TRUE(isSettled()) << c.name;
     }
@@ -178,7 +178,7 @@ TEST_F(EffectsTest, IconsArriveOneByOneAndCallOnceAtTheEnd) {
 TEST_F(EffectsTest, ACounterOfDiamondsRunsOnFromWhatItShows) {
     UIController::Instance().OpenPanel(ScreenIds::DiamondAnimUI);
     text.SetText("1,250");
-    DiamondAnimUI::Instance->PlayFlyDiamond(text, text); // an empty purse
+    DiamondAnimUI::Instance->PlayFlyDiamond(text, text); // counts down to zero, since the purse is empty
     Pass(1);
     EXPECT_NEAR(std::atoi(text.GetText().c_str()), 625, 50);
     Pass(1.1);

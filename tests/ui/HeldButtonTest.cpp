@@ -15,8 +15,8 @@ namespace {
 
 struct Career {
     std::string_view card, creation, sign, home;
-    int mostPresses;                           // of a season; a coach's first one took 229, and 150 are wanted
-    std::vector<std::string_view> isAskedHere; // all the same
+    int mostPresses;                           // in a season; a coach's first one took 229, and 150 are wanted
+    std::vector<std::string_view> isAskedHere; // screens that must ask for a decision all the same
 };
 const Career careers[] = {
     {"Play", ScreenIds::CreateUI, "Sign the form", ScreenIds::MainUI, 100, {ScreenIds::UserRandomEventUI}},
@@ -27,22 +27,21 @@ const Career careers[] = {
      240,
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
-// What he sees to before he plays on, and for how many days that is enough.
+// Buttons that he presses before he plays on, and for how many days he does not press them again.
 constexpr Wish wishes[] = {{"Rest at home"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}};
 
-// Plays with one finger: it stays on the key until nothing goes on by itself. Then he decides what he is asked, and holds
-// the key down again.
+// Holds the Enter key until nothing goes on by itself, makes the decision that is asked for, and holds the key again.
 class HeldButtonTest : public Wanderer, public testing::WithParamInterface<Career> {
 protected:
     void Begin() {
         SitDown();
         events.On(EventConfig::UIOpenPanel, [this] { ++_opened; });
-        RecordManager::Instance().SavePlayerSeasonFinished(); // or nobody lets him coach
+        RecordManager::Instance().SavePlayerSeasonFinished(); // unlocks the coach's career
         ASSERT_TRUE(PressUntil(GetParam().card, GetParam().creation));
         ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
     }
 
-    // The presses of one year, by the screen on which he lay the finger down.
+    // Plays a year. Returns the number of presses for each screen on which they were made.
     std::map<std::string, int> PlayYear() {
         _presses.clear();
         const int64_t end = GameTime::NowTime + GameConst::YEAR;
@@ -64,14 +63,14 @@ private:
         if (GetsWhatHeWants(wishes, buttons, GameTime::NowTime / GameConst::DAY)) {
         } else if (front == ScreenIds::UserRandomEventUI) PressThis(buttons[choice() % buttons.size()]);
         else if (hasMoved) return HoldEnter();
-        else if (!HasClub() && testing::Value(buttons, testing::Contains("Open"))) PressThis("Open"); // a club's letter
+        else if (!HasClub() && testing::Value(buttons, testing::Contains("Open"))) PressThis("Open"); // a club's offer
         else if (!reader.Press("Today")) PressKey(Qt::Key_Return);
-        _hasMoved = true; // or he tries it once more
+        _hasMoved = true; // next time the key is tried again, even if this press has changed nothing
         for (int moment = 0; moment < 3; ++moment) PassAMoment();
     }
 
     void HoldEnter() {
-        constexpr int Still = 12; // moments: the board takes its time
+        constexpr int Still = 12; // moments without a change; the screen with the club's target needs some
         SendKey(QEvent::KeyPress);
         auto where = [this] { return std::pair(GameTime::NowTime, _opened); };
         for (int still = 0; still < Still;) {
@@ -102,10 +101,10 @@ private:
 
     std::map<std::string, int> _presses;
     int _opened = 0;
-    bool _hasMoved = true; // since the last press
+    bool _hasMoved = true; // whether the last press has changed anything
 };
 
-// KICKVALE_YEARS=5 plays longer; the figures are printed.
+// Prints the figures. KICKVALE_YEARS=5 plays five years.
 TEST_P(HeldButtonTest, ASeasonTakesFewPressesAndAsksForEachDecision) {
     Begin();
     std::map<std::string, int> all;

@@ -31,12 +31,13 @@ using Tavo::EventManager;
 
 namespace {
 
-// A career as a player has it: he sees the screens and presses what is written on them, or the keys.
+// Plays a career through its screens: presses buttons by their texts, or keys.
 class HubTest : public StageTest {
 protected:
     explicit HubTest(bool hasBegun = false) {
         GameTables::LoadAll();
-        if (hasBegun) career.emplace(SampleCareer::Stage::MidSeason); // before there are screens that hear of it
+        // Before there are screens, which would react to it
+        if (hasBegun) career.emplace(SampleCareer::Stage::MidSeason);
         UIController::Instance();
         GameManager::Instance();
         events.On(EventConfig::UIOpenPanel,
@@ -67,7 +68,7 @@ protected:
         return isThere;
     }
 
-    // Enter leads on, whatever is open; only what he has learnt must be chosen.
+    // Presses Enter or Escape until `done`, and spends experience when the game asks for it.
     bool GoOnUntil(const std::function<bool()>& done) {
         for (int press = 0; press < 200; ++press) {
             if (done()) return true;
@@ -103,7 +104,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
         Pass(2);
         int64_t before = GameTime::NowTime;
         ASSERT_TRUE(reader.Press("Play the match")) << testing::PrintToString(reader.Texts());
-        reader.Press("Play the match"); // twice by mistake
+        reader.Press("Play the match"); // as when he presses twice by mistake
         Pass(0.4);
         EXPECT_TRUE(user.BattleManager->CurBattle);
         EXPECT_LE(GameTime::NowTime, before + GameConst::WEEK);
@@ -111,7 +112,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
     }
 }
 
-// He says so himself, or he is an heir.
+// A player knows the game when he says so, or when his footballer is an heir.
 TEST_F(HubTest, WhoeverKnowsTheGameIsSignedAndLeftInPeace) {
     RecordManager::Instance().Init();
     for (int reborn : {0, 1}) {
@@ -133,7 +134,7 @@ TEST_F(HubTest, WhoeverKnowsTheGameIsSignedAndLeftInPeace) {
     }
 }
 
-// In his second winter, entered as a save.
+// A footballer in his second winter, after loading his save.
 class BusyHubTest : public HubTest {
 protected:
     BusyHubTest() : HubTest(true) {
@@ -155,7 +156,7 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserTalksUI);
     Pass(0.5);
     ASSERT_TRUE(Press("Open"));
-    ASSERT_TRUE(Press("Decline")); // back to the others
+    ASSERT_TRUE(Press("Decline")); // goes back to the other offers
     EXPECT_EQ(clubs.GetContract(offers[0].Id)->State, ContractState::REFUSE);
     ASSERT_TRUE(Press("Open"));
     ASSERT_TRUE(Press("Join"));
@@ -211,13 +212,13 @@ TEST_F(BusyHubTest, KeysChangeThePagesAndLeadBackToTheHub) {
         EXPECT_TRUE(IsOpen(ScreenIds::MainUI));
     }
     opened.clear();
-    Press(Qt::Key_3); // he is there already
+    Press(Qt::Key_3); // this page is open already
     EXPECT_THAT(opened, testing::IsEmpty());
-    Press(Qt::Key_Escape); // from home there is no way back
+    Press(Qt::Key_Escape); // on the hub it does nothing
     EXPECT_THAT(opened, testing::IsEmpty());
 }
 
-// Around Christmas nobody plays. Whatever asks him something, he is asked.
+// Around Christmas there are no matches. The held key passes these weeks, but makes no decision.
 TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndMatches) {
     const int64_t before = GameTime::NowTime;
     const int matches = User::Instance().BattleManager->TotalPlayTimes;
@@ -237,7 +238,7 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
     EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
     ASSERT_TRUE(Press("Skip the speech"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
-    Pass(0.5); // the page appears slowly
+    Pass(0.5); // the page fades in
     ASSERT_TRUE(Press("Close the book"));
     EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("Adverts")));
     Press(Qt::Key_1);

@@ -14,7 +14,7 @@ using Kickvale::ScreenIds;
 
 namespace {
 
-// A canvas, in pixels: on phones, short and long, and on a desktop.
+// The size of the canvas in pixels: phones of three lengths, and a desktop.
 constexpr std::pair<int, int> sizes[] = {{720, 1080}, {720, 1280}, {720, 1584}, {1920, 1080}};
 
 class LegibleTest : public StageTest, public testing::WithParamInterface<std::tuple<int, std::pair<int, int>>> {
@@ -23,10 +23,11 @@ protected:
     ~LegibleTest() override { display.Open(720, 1280); }
 };
 
-// By whoever holds the game at arm's length, on a bus. Each size has a career of its own: time goes on while one looks.
+// Texts and buttons must be large enough for a phone at arm's length. Each size has its own career, since time passes
+// while the screens are open.
 TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
     SampleCareer career(SampleCareer::Stage::MidSeason, std::get<0>(GetParam()));
-    Tavo::EventListeners notices; // "Somebody has bid more" would lie over the prices
+    Tavo::EventListeners notices; // closes notices, which would cover the prices
     notices.On(EventConfig::UIOpenPanel, [](const Tavo::EventArgs& args) {
         if (args.Get<std::string>(0) == ScreenIds::TipsUI)
             Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TipsUI);
@@ -38,7 +39,8 @@ TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
             if (!properties) continue;
             ScreenFrame frame;
             frame.ShowScreen(entry->id, *properties);
-            Pass(entry->id == ScreenIds::TipsUI ? 1 : 3); // a notice is gone before a match is told
+            // A notice closes by itself, a match takes three seconds to be shown
+            Pass(entry->id == ScreenIds::TipsUI ? 1 : 3);
             QImage picture = display.Picture();
             for (const std::string& fault : Legible(picture).FaultsOf(frame.GetScreenById(entry->id)->Item()))
                 ADD_FAILURE() << entry->id << ": " << fault;

@@ -34,7 +34,7 @@ using testing::Not;
 
 namespace {
 
-// What happens to a footballer between his matches, answered by pressing what is written.
+// What happens to a footballer between his matches. The tests press buttons by their texts.
 class LifeTest : public StageTest {
 protected:
     LifeTest() {
@@ -66,7 +66,7 @@ protected:
     static User& Me() { return User::Instance(); }
     static UserModel& Body() { return *User::Instance().Model; }
 
-    // What he earns and allows is saved for all careers: the next test knows nothing of it.
+    // Some of this is saved for all careers, so each test deletes its saves.
     struct OwnSaves {
         ~OwnSaves() { RecordLogic::ClearAllStorage(); }
     } saves;
@@ -116,7 +116,7 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
         reader.Press("Rest at home, Ask again on " + GlobalizationResource::GetDateString(Me().GetNextFavourTime())));
 }
 
-// What costs nothing counts as a video that was watched: nobody brings one here.
+// Free help counts as a watched advert, since this edition has no adverts.
 TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
     GameManager::Instance();
     double before = Me().GetHP();
@@ -147,7 +147,7 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     }
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
-    Pass(0.5); // until it hears him
+    Pass(0.5); // until the screen reacts to input
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
     EXPECT_FALSE(reader.Press(answers.front())) << "he has no money for that car";
     PressKey(Qt::Key_Escape);
@@ -205,7 +205,7 @@ TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
     }
 }
 
-// Takes whatever it is asked for, and answers in its own time.
+// Always has enough diamonds, and answers when the test calls `answer`.
 struct FullPurse : WalletPort {
     void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
         spent += cost;
@@ -223,7 +223,7 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     EXPECT_EQ(purse.spent, 0) << "he is asked first";
     Press("Yes");
     EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
-    Press("Buy small potion: 80"); // would take the place of the large one
+    Press("Buy small potion: 80"); // would replace the large one
     purse.answer();
     Pass(0.5);
     EXPECT_EQ(purse.spent, 400);
@@ -262,7 +262,7 @@ TEST_F(LifeTest, HonoursArePutAwayOneByOneAndTheNextOnesBeginAnew) {
     OpenWith(ScreenIds::HonorGetUI, won);
     EXPECT_THAT(reader.Texts(), Contains("1 / 2"));
     reader.Press("Continue");
-    reader.Press("Continue"); // cannot wait, and misses nothing
+    reader.Press("Continue"); // a second, hasty press skips nothing
     Pass(0.1);
     EXPECT_THAT(reader.Texts(), Contains("2 / 2"));
     EXPECT_EQ(next, 0);
@@ -284,7 +284,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.Check(AchievementId::Money, Tavo::EventArgs(1e12));
     Pass(0.7);
     EXPECT_TRUE(book.PopList.empty()) << "it came late, and is told all the same";
-    book.HoldBack(); // a match begins
+    book.HoldBack(); // as when a match begins
     Pass(1);
     EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
     EXPECT_EQ(book.PopList.size(), 1u) << "he has not had the time to read it";

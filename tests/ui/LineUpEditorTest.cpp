@@ -14,7 +14,8 @@ using namespace Kickvale;
 
 namespace {
 
-// Sixteen men, numbered from 1: who starts stands in the slot of his number. The others sit on the bench by number.
+// Sixteen footballers, numbered from 1. The first eleven start in the slots of their numbers, the others are on the
+// bench.
 class LineUpEditorTest : public StageTest {
 protected:
     static constexpr int Banned = 15, Squad = 16;
@@ -70,7 +71,7 @@ protected:
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
     std::vector<int> weary, hurt;
-    int asked = 0; // for a card
+    int asked = 0; // how often a card was requested
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
 };
@@ -167,7 +168,7 @@ TEST_F(LineUpEditorTest, WhoPlaysOnHurtCanBeTakenOffAtHalfTime) {
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
 }
 
-// What is left of a tired man is no whole number.
+// The value of a tired footballer is not a whole number, so rounding must not lead to a worse line-up.
 TEST_F(LineUpEditorTest, TheWandNeverCostsStrength) {
     LineUpSheet sheet = editor->Sheet();
     for (unsigned seed = 1; seed <= 200; ++seed) {
@@ -215,7 +216,7 @@ TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthe
     EXPECT_FALSE(reader.Press("Back"));
 }
 
-// The formation, chosen again, lines them up anew.
+// Choosing the same formation again sets the line-up anew, choosing the same tactic does not.
 TEST_F(LineUpEditorTest, TheTacticThatTheyPlayAlreadyMovesNobody) {
     Drag(12, 9);
     for (int tab : {2, 1}) {
@@ -229,7 +230,7 @@ TEST_F(LineUpEditorTest, TheTacticThatTheyPlayAlreadyMovesNobody) {
     }
 }
 
-// The match may be gone by then.
+// After Clear no card may be requested, since the match may not exist any more.
 TEST_F(LineUpEditorTest, WhoIsNotShownIsNotAskedFor) {
     Tap(editor->GetCard(13));
     editor->Clear();

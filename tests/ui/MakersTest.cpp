@@ -34,7 +34,7 @@ using testing::Not;
 
 namespace {
 
-// The panels of those who make the game, as they press their way through them.
+// The panels for developers. The tests press buttons by their texts.
 class MakersTest : public StageTest {
 protected:
     explicit MakersTest(int mode = PlayModelType::Player, std::string_view panel = ScreenIds::DevUI)
@@ -50,7 +50,7 @@ protected:
         EXPECT_TRUE(reader.Press(button)) << button << " is not there; " << testing::PrintToString(reader.Texts());
         Pass(0.3);
     }
-    // Tells whether the last command was answered with a toast.
+    // Whether the last command was answered with a notice.
     static bool Toasted() {
         bool open = IsOpen(ScreenIds::TipsUI);
         Pass(3);
@@ -137,7 +137,7 @@ TEST_F(MakersTest, ACoachHasHisOwnButtonsAndNoFansToCount) {
     CareerSession::Instance().Logout();
     GameTables::LoadAll(PlayModelType::Coach);
     CoachSession::Instance().Regist({.name = "Ada Brook", .icon = "1", .country = 101});
-    TutorialManager::Instance().Save(TutorialId::CoachStart); // he has been welcomed
+    TutorialManager::Instance().Save(TutorialId::CoachStart); // ends the tutorial
     CoachUser& coach = CoachUser::Instance();
     double money = coach.GetMoney();
     Do("30", "Money + 20");

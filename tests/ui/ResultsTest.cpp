@@ -25,15 +25,15 @@ using testing::Not;
 
 namespace {
 
-// The road from the whistle to the table, as a player takes it: by what is written on the screens.
+// From the final whistle to the league's table. The tests press buttons by their texts.
 class ResultsTest : public StageTest {
 protected:
-    ResultsTest() { UIController::Instance(); } // opens what the queue asks for
+    ResultsTest() { UIController::Instance(); } // the controller opens the screens of the queue
 
     UserModel& Body() { return *User::Instance().Model; }
     bool IsShown(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
 
-    // Turns without a match, and those that he only watches, pass without their screens.
+    // Plays until a match in which the user's footballer is as wanted. Other turns pass without their screens.
     void PlayUntil(bool (*isWanted)(const BattlePlayer& player)) {
         for (int turn = 0; turn < 60; ++turn) {
             Body().AssignedExpCount = 0;
@@ -65,7 +65,8 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
     Tavo::EventListeners listeners;
     listeners.On("UIOpenPanel", [&](const Tavo::EventArgs& args) {
         std::string id = *args.Find<std::string>(0);
-        if (id != ScreenIds::TipsUI && id != ScreenIds::AchievementPopUI) opened.push_back(id); // those come and go
+        // These open and close by themselves
+        if (id != ScreenIds::TipsUI && id != ScreenIds::AchievementPopUI) opened.push_back(id);
     });
     for (int match = 0; match < 3; ++match) {
         PlayUntil([](const BattlePlayer& player) { return player.GetBattleTime() > 45; });
@@ -79,7 +80,7 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
 
-        if (match == 0) Body().LearntLast.clear(); // he has never chosen
+        if (match == 0) Body().LearntLast.clear(); // as before his first choice
         Press("Assign experience");
         ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
         EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));
@@ -92,12 +93,13 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         } else {
             Press("As last time, Pace 4");
             EXPECT_EQ(Body().AssignedExpCount, 0);
-            Pass(0.5); // he sees it rise
+            Pass(0.5); // the bar shows how the ability grows
         }
 
         for (std::string_view id : {ScreenIds::LeagueResultUI, ScreenIds::FullScreenLeagueRankUI}) {
             EXPECT_TRUE(IsShown(id)) << id;
-            if (id == ScreenIds::FullScreenLeagueRankUI) BattleResultUIManager::Instance().Clear(); // what follows
+            // Skips what follows
+            if (id == ScreenIds::FullScreenLeagueRankUI) BattleResultUIManager::Instance().Clear();
             Press("Continue");
             EXPECT_FALSE(IsShown(id)) << id;
         }
@@ -156,18 +158,18 @@ TEST(BattleTimeTest, WhatIsAddedToAHalfIsWrittenSo) {
         EXPECT_EQ(BattleTime::Text(minute), text);
 }
 
-// Four clubs, six rounds; the first two go up.
+// A league of four clubs with six rounds, in which the first two are promoted.
 TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
     struct Case {
         int own, played, points[4]; // of the first to the last
         std::string_view certain;
     };
     for (const Case& c : {Case{0, 5, {13, 9, 6, 1}, "title"},
-                          {0, 5, {12, 9, 6, 1}, "up"}, // the second may draw level
+                          {0, 5, {12, 9, 6, 1}, "up"}, // the second can still get as many points
                           {1, 5, {13, 10, 6, 1}, "up"},
                           {1, 5, {13, 9, 6, 1}, ""},
                           {2, 5, {13, 9, 6, 1}, ""},
-                          {1, 6, {13, 9, 9, 1}, "up"}, // goals have decided
+                          {1, 6, {13, 9, 9, 1}, "up"}, // after the last round goals decide
                           {0, 6, {13, 13, 9, 1}, "title"},
                           {0, 0, {0, 0, 0, 0}, ""}}) {
         std::vector<TableLine> table;
@@ -181,7 +183,7 @@ TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
     }
 }
 
-// What all lists of both careers are written from.
+// The lines from which the lists of both careers are made.
 TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     const LeagueManager& world = LeagueManager::Instance();
     for (const League* league : world.GetNormalLeagues()) {
@@ -191,7 +193,7 @@ TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
         EXPECT_EQ(std::ranges::count(table, level == 1 ? "cup" : "up", &TableLine::prospect), level == 1 ? 4 : 3);
         EXPECT_EQ(std::ranges::count(table, "down", &TableLine::prospect), level == 3 ? 0 : 3);
 
-        // A head for every round; the list opens at the one after the round that was played last.
+        // Each round has a heading. The list opens at the heading of the next round.
         SeasonSchedule schedule = ScheduleOf(*league);
         EXPECT_EQ(schedule.rows.size(), 38u * 11);
         const auto& played = std::get<FixtureLine>(schedule.rows[size_t(schedule.next) - 1]);
@@ -207,7 +209,7 @@ TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     const League* own = User::Instance().ClubManager->GetLeague();
     EXPECT_EQ(std::ranges::count(TableOf(*own), true, &TableLine::own), 1);
     ClubBase& climber = *own->GetRankList(20).back();
-    climber.WinCount += 38; // in a round that is not over
+    climber.WinCount += 38; // as in a round that is not over yet
     EXPECT_EQ(TableOf(*own).front().name, climber.Name);
     climber.WinCount -= 38;
     std::vector<FixtureLine> season = FixturesOf(world.GetSeasonCourse(*User::Instance().ClubManager->Club));
@@ -215,7 +217,7 @@ TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
     EXPECT_TRUE(season[size_t(last)].played && !season[size_t(last) + 1].played);
     EXPECT_TRUE(std::ranges::none_of(season, &std::string_view::empty, &FixtureLine::own));
 
-    // Lots are drawn after a match day, not whenever somebody looks.
+    // Lots are drawn once after a match day, not each time the table is shown.
     const CupBase& nations = *world.GetWorldCupLeague();
     const GroupBase& group = *nations.GetGroup(1);
     for (const CupTeam* team : group.TeamList) team->Club->WCLSeasonBegin();
@@ -267,7 +269,8 @@ TEST_F(ResultsTest, ADrawDaresWhoeverIsInItAndTheMatchForTheThirdPlaceIsTold) {
                 testing::EndsWith(fmt::format("{} {} {}", match.homeName, match.score, match.awayName)));
 }
 
-// A turn holds the opening day and his first match, or the match for the third place and his final.
+// The opening day and the user's first match can be in the same turn, and so can the match for third place and the
+// final.
 TEST_F(ResultsTest, AWorldCupOpensBeforeHisMatchAndShowsItsBracketOnce) {
     const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
     const std::vector<CupTeam*>& sides = cup.NowSeason->GetEliminationStage().AllList;

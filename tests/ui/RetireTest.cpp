@@ -18,7 +18,7 @@ using testing::Not;
 
 namespace {
 
-// A coach whose career is over.
+// A coach at the end of his career.
 class RetireTest : public StageTest {
 protected:
     RetireTest() {
@@ -26,7 +26,7 @@ protected:
         RecordManager::Instance().Init();
         AchievementManager::Instance().Init();
         CoachSession::Instance().Regist({.name = "Ned Cole", .icon = "101", .position = PositionId::FW});
-        TutorialManager::Instance().Save(TutorialId::CoachStart); // he has been welcomed
+        TutorialManager::Instance().Save(TutorialId::CoachStart); // ends the tutorial
     }
     ~RetireTest() override {
         CoachSession::Instance().Logout();
@@ -34,7 +34,8 @@ protected:
         RecordManager::Instance().DeleteStorage();
     }
 
-    // Touches on the scene do nothing before the speech is over.
+    // Opens the farewell, waits for the end of the speech, and returns the texts of the last page. Buttons on the scene
+    // do nothing before the end of the speech.
     std::vector<std::string> HearAndRead() {
         UIController::Instance().OpenPanel(ScreenIds::RetireUI);
         Pass(1);

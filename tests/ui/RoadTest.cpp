@@ -21,12 +21,12 @@ using testing::PrintToString;
 
 namespace {
 
-// The two ways through the game, by what is written on them.
+// The two careers, with the texts and screens that lead through them.
 struct Road {
     std::string_view card, creation, sign, home, contract, farewell, rebirth;
     int mode;
-    unsigned years;                           // that each check plays
-    std::set<std::string, std::less<>> early; // screens that these lead to
+    unsigned years;                           // that the test plays by default
+    std::set<std::string, std::less<>> early; // screens that must appear in these years
 };
 const Road roads[] = {{"Play",
                        ScreenIds::CreateUI,
@@ -46,13 +46,13 @@ const Road roads[] = {{"Play",
                        "Retire",
                        "Start a new coach",
                        PlayModelType::Coach,
-                       2, // the first summer may find him out of work
+                       2, // in the first summer the coach may be without a club
                        {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
                         "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
 
-// Each with days for which he is content.
+// Buttons that he wants to press, and for how many days he does not press them again.
 constexpr Wish wishes[] = {
-    {"Open"}, // his mail
+    {"Open"}, // his messages
     {"See the doctor"},
     {"Rest and recover"},
     {"Improve "},
@@ -68,7 +68,7 @@ constexpr Wish wishes[] = {
     {"Ask for more"},
     {"Adverts", 200},
     {"Buy large potion: ", 1000},
-    // a coach
+    // only in a coach's career
     {"Talk to them"},
     {"Go in"},
     {"Lie down"},
@@ -86,45 +86,46 @@ constexpr Wish wishes[] = {
     {"Squad", 200},
 };
 
-// He keeps them until he is told what the chemist has.
+// He keeps his diamonds until the shop has been shown to him.
 bool CostsDiamonds(std::string_view button) {
     return button.starts_with("Buy ") || button.find(", +") != std::string_view::npos;
 }
 
-// What a career does not lead to.
+// Screens that do not belong to a career.
 constexpr std::string_view elsewhere[] = {
-    // before it
+    // before a career
     ScreenIds::CreateUI, "Coach/CoachTemplateUI", ScreenIds::LoadingUI, ScreenIds::SelectCountryUI,
     ScreenIds::UserPrivacyUI, ScreenIds::UserPrivacyDetailUI, ScreenIds::AskUpdateUI, ScreenIds::ForceUpdateUI,
     ScreenIds::RecruitUI, ScreenIds::WarningUI,
-    // in other editions, and with a service far away
+    // only in other editions, or with a slow service
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
     ScreenIds::EvaluateUI,
-    // for those who make the game
+    // for developers
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
     ScreenIds::NextRoundUI, ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};
 
-// What a good life may miss. One in fifteen never plays for a club that goes up, down or to the continental cup.
+// Screens that even a long career may not contain. One career in fifteen never has a club that is promoted, relegated
+// or in the continental cup.
 constexpr std::string_view byLuck[] = {
     ScreenIds::ChampionsBeginUI, ScreenIds::GroupStageBeginUI, ScreenIds::EliminationBeginUI,
     ScreenIds::EliminationStageBeginUI, ScreenIds::ClubLevelChangeUI,
-    // he was never that tired, had no diamonds left, or did not look into every drawer
+    // when he is never that tired, has no diamonds left, or does not look everywhere
     ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI, ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
     ScreenIds::DeleteAccountConfirmationUI,
-    // somebody always wanted him, and nobody thought of him as the best in the world
+    // when he always has a club, or is never among the best of the world
     ScreenIds::LostJobUI, ScreenIds::WorldHonorNoticeUI};
 
-// He wants to get on. Enter leads on.
+// Plays a career, mostly by pressing Enter.
 class RoadTest : public Wanderer, public testing::WithParamInterface<Road> {
 protected:
     void Begin() {
         SitDown();
-        RecordManager::Instance().SavePlayerSeasonFinished(); // or nobody lets him coach
+        RecordManager::Instance().SavePlayerSeasonFinished(); // unlocks the coach's career
         ASSERT_TRUE(PressUntil(GetParam().card, GetParam().creation));
         SignTheForm();
     }
 
-    // Whatever he has, he has it still.
+    // Closes the game and opens it again. The career must be unchanged.
     void GoOnTheNextDay() {
         while (IsTurning()) PassAMoment();
         const int64_t day = GameTime::NowTime;
@@ -136,11 +137,11 @@ protected:
         ASSERT_TRUE(PressUntil("Play on", GetParam().home));
         EXPECT_EQ(GameTime::NowTime, day);
         EXPECT_EQ(Me().GetMoney(), money);
-        EXPECT_GE(DiamondServiceManager::Instance().Diamond(), diamonds); // a new day may bring some
+        EXPECT_GE(DiamondServiceManager::Instance().Diamond(), diamonds); // a new day may bring some more
     }
 
     void PlayUntil(const std::function<bool()>& done) {
-        constexpr int MostPresses = 2000; // of one turn
+        constexpr int MostPresses = 2000; // in one turn
         int64_t today = 0;
         for (int presses = 0; !done() && !HasFailure(); ++presses) {
             if (std::exchange(today, GameTime::NowTime) != GameTime::NowTime) presses = 0;
@@ -150,16 +151,16 @@ protected:
         }
     }
 
-    // The next of his line begins with all of his money and a tenth of what he could.
+    // Retires, and begins with an heir, who has all of his money and a tenth of his ability levels.
     void EndThisLifeAndBeginTheNext() {
-        constexpr int Calm = 60; // frames in which nothing more of his last week is told
+        constexpr int Calm = 60; // frames without another result of his last week
         ASSERT_TRUE(Wait([this, calm = 0]() mutable {
             if (!IsHome()) PressOnce();
             calm = IsHome() && !IsTurning() ? calm + 1 : 0;
             return calm == Calm;
         }));
         ASSERT_TRUE(PressUntil(GetParam().farewell, ScreenIds::RetireUI));
-        ASSERT_TRUE(Press("Skip the speech")); // after a long career it is a long one
+        ASSERT_TRUE(Press("Skip the speech")); // the speech grows with the career
         ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RetireUI) || (reader.Press("Close the book"), false); }));
         const std::string name = Me().Name();
         const double money = Me().GetMoney();
@@ -191,24 +192,25 @@ private:
         ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
     }
 
-    // While the days go by only his trainers cost him anything, and for all else he reads the price first.
+    // Checks that he only pays prices that he has read. During a turn only his trainers may cost money.
     void CountMoney() {
         if (!Person::Current()) return;
         double before = std::exchange(_money, Me().GetMoney()), spent = before - _money;
         EXPECT_GE(_money, 0);
-        if (spent <= 0 || IsOpen(ScreenIds::UserRandomEventUI)) return; // what an adventure costs nobody knows
+        // The costs of an event are not shown in this form
+        if (spent <= 0 || IsOpen(ScreenIds::UserRandomEventUI)) return;
         if (spent <= CareerMode::Current().Trainers().GetWeekCost() && !IsOpen(ScreenIds::PersonalTrainerUI)) return;
         std::string price = Amount(int64_t(spent)), inShort = StringUtil::MoneyToString(spent),
                     ofTrainer = WeekCostText(int(spent));
         std::vector<std::string> texts = reader.Texts();
-        texts.insert(texts.end(), _question.begin(), _question.end()); // it has gone before he pays
+        texts.insert(texts.end(), _question.begin(), _question.end()); // the question has closed before he pays
         EXPECT_THAT(texts, testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
             << "after " << PrintToString(pressed);
     }
 
     // --- What he presses ---------------------------------------------------------------------------------------
 
-    // Who has left the straight way looks around there.
+    // On the hub he mostly goes on, on other screens he also tries other buttons.
     void PressOnce() {
         constexpr unsigned AtHome = 12, Elsewhere = 2;
         _question = IsOpen(ScreenIds::SecondaryConfirmationUI) ? reader.Texts() : std::vector<std::string>();
@@ -217,7 +219,7 @@ private:
         else PressKey(IsHome() || choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
 
-    // He likes his career: he destroys nothing, and comes back when he has left.
+    // He does not delete his career, and goes back to it when he has left it.
     bool KeepsHisCareer() {
         for (const char* question : {"Delete this career for good?", "Log out?"})
             if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressThis("Not now");
@@ -235,7 +237,7 @@ private:
         if (IsOpen(GetParam().contract) && !IsPaidMoreThere()) return PressThis("Decline");
         return Wanderer::GetsWhatHeWants(wishes, WhatHeMayPress(), GameTime::NowTime / GameConst::DAY);
     }
-    // The offer stands beside what he has.
+    // The salary of the offer is shown beside the present one.
     bool IsPaidMoreThere() const {
         std::vector<double> salaries;
         std::string before;
@@ -246,7 +248,7 @@ private:
         return salaries.size() < 2 || salaries.back() > salaries.front();
     }
 
-    // Mostly he waits while the days go by.
+    // He mostly waits until the days have passed.
     void LetItHappen() {
         constexpr unsigned Patience = 10;
         do PassAMoment();
@@ -254,11 +256,11 @@ private:
     }
 
     double _money = 0;
-    std::vector<std::string> _question; // that he answers
-    bool _isOver = false;               // whoever he played last has retired
+    std::vector<std::string> _question; // the texts of the question that he answers
+    bool _isOver = false;               // whether his last footballer or coach has retired
 };
 
-// Each check plays the beginning; KICKVALE_YEARS=20 plays a whole life, and the beginning of the next one.
+// Plays the beginning of a career by default. KICKVALE_YEARS=20 plays all of it, and the beginning of the next one.
 TEST_P(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     constexpr unsigned WholeCareer = 20;
     const unsigned years = Number("KICKVALE_YEARS", GetParam().years);

@@ -25,8 +25,8 @@ using Kickvale::SampleCareer;
 
 namespace {
 
-// Whatever a class asks of its layout, whatever the layout asks of its parts, and what a screen asks of a career that has
-// little or much, shows here.
+// Finds errors in layouts, in what classes expect of their layouts, and in what screens expect of a career, on its
+// first day and later.
 class ScreensTest : public StageTest, public testing::WithParamInterface<std::tuple<SampleCareer::Stage, int>> {};
 
 TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
@@ -61,7 +61,7 @@ INSTANTIATE_TEST_SUITE_P(
                      testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
                                      Kickvale::PlayModelType::Versus)));
 
-// All that can be pressed and is seen.
+// Collects all visible items that keys can reach.
 void CollectStops(QQuickItem* item, QRectF sight, std::set<QQuickItem*>& stops) {
     if (!item->isVisible() || !item->isEnabled()) return;
     QRectF box = item->mapRectToScene(item->boundingRect());
@@ -72,10 +72,11 @@ void CollectStops(QQuickItem* item, QRectF sight, std::set<QQuickItem*>& stops) 
 
 class KeysTest : public StageTest, public testing::WithParamInterface<int> {};
 
-// Whoever plays without a mouse gets everywhere, and below a long list with Enter.
+// Without a mouse everything must be within reach of the arrow keys. Only the main button may need Enter instead, below
+// a long list.
 TEST_P(KeysTest, ArrowsReachAllThatIsSeen) {
     SampleCareer career(SampleCareer::Stage::MidSeason, GetParam());
-    Kickvale::UIController::Instance(); // it would take the keys
+    Kickvale::UIController::Instance(); // creates it now, since it would take the focus later
     ScreenFrame frame;
     QQuickWindow* window = display.Canvas()->window();
     window->requestActivate();
@@ -115,7 +116,8 @@ INSTANTIATE_TEST_SUITE_P(Careers, KeysTest,
                          testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
                                          Kickvale::PlayModelType::Versus));
 
-// Other languages have other orders: what is filled in has its place in the text, as in qsTr("Round %1").arg(round).
+// Other languages have another word order, so values must have their place in the text, as in qsTr("Round
+// %1").arg(round).
 TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
     static const std::regex quoted(R"re( *(\+?) *"([^"\n]*)"(?= *(\+?)))re"), words("[A-Za-z]{2}");
     size_t read = 0;
@@ -137,7 +139,7 @@ TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
 
 // --- Other languages -------------------------------------------------------------------------------------------
 
-// Changes the words of a text, and neither tags nor what is filled in.
+// Changes the words of a text, but neither its tags nor its placeholders.
 std::string ChangeWords(const std::string& text, const std::function<std::string(const std::string&)>& change) {
     static const std::regex kept(R"(<[^>]*>|\{[^}]*\})");
     std::string changed;
@@ -149,13 +151,13 @@ std::string ChangeWords(const std::string& text, const std::function<std::string
     return changed + change(std::string(from, text.end()));
 }
 
-// "Squad" becomes "SquadSq".
+// Makes words longer by half: "Squad" becomes "SquadSq".
 std::string Longer(const std::string& words) {
     QString text = QString::fromStdString(words);
     return (text + text.left(text.size() / 2)).toStdString();
 }
 
-// As many letters, with all that stands above and below them.
+// Replaces letters by Thai ones, with all their marks above and below the line.
 std::string Thai(const std::string& words) {
     static const QString letters = "เป็นมนุษย์สุดประเสริฐเลิศคุณค่ากว่าบรรดาฝูงสัตว์เดรัจฉาน";
     QString text = QString::fromStdString(words);
@@ -171,7 +173,7 @@ struct Tongue {
     std::string (*change)(const std::string&);
 };
 
-// A language is its table. This run has one that was made from the English table.
+// Runs the game in a language that is made from the English table.
 class LanguagesTest : public StageTest, public testing::WithParamInterface<Tongue> {
 protected:
     LanguagesTest() {
@@ -207,7 +209,8 @@ protected:
         run.AddTable(path, table);
     }
 
-    // Texts that end in "…", and those that leave the canvas at a side. What runs through a window of its own may.
+    // Texts that end in "…", and texts beyond the sides of the canvas. Texts that scroll in a window of their own may
+    // be longer.
     static std::vector<std::string> CutIn(QQuickItem* item) {
         std::vector<std::string> cut;
         if (!item->isVisible() || (item->clip() && !item->inherits("QQuickFlickable"))) return cut;

@@ -39,7 +39,7 @@ protected:
         return engine::Button(Screen(ScreenIds::DeleteAccountConfirmationUI), "confirmBtn").IsInteractable();
     }
 
-    // Everything on the disk but the service's own.
+    // All files but the service's databases that contain this text.
     std::vector<std::string> FilesWith(const std::string& text) const {
         std::vector<std::string> found;
         for (const auto& file : std::filesystem::recursive_directory_iterator(data)) {
@@ -91,7 +91,7 @@ TEST_F(SettingsTest, ATypedWordDeletesTheAccountWithItsCopiesAndLeavesTheDeviceI
     EXPECT_FALSE(copy.bytes);
 }
 
-// --- The ways between accounts ---------------------------------------------------------------------------------
+// --- Linked accounts -------------------------------------------------------------------------------------------
 
 struct Platform : ThirdLogin {
     void Login(Success success, Failure failure) override {
@@ -101,7 +101,7 @@ struct Platform : ThirdLogin {
     static inline int code = 0;
 };
 
-// Without screens: it hears what they would be told.
+// Runs without screens, and listens to the events that would open them.
 class AccountRoadsTest : public StartTest {
 protected:
     AccountRoadsTest() {
@@ -132,7 +132,7 @@ protected:
 
     WebServer server;
     Tavo::EventListeners events;
-    std::deque<int> states; // of the answers, one after another; then nobody answers
+    std::deque<int> states; // the states of the next answers; after them requests fail
     bool canCopy = true, isWaiting = false;
     int ended = 0;
     std::string told;
@@ -151,7 +151,7 @@ TEST_F(AccountRoadsTest, EveryRoadEndsTheWaitingAndSaysWhatWentWrong) {
     } roads[] = {
         {New, -1, {}, network + " {-1}", false},
         {New, ThirdLogin::ErrCode::UserCanceled, {}, "", false},
-        {New, 0, {0}, "", true}, // goes on with the account that he has there
+        {New, 0, {0}, "", true}, // the service knows an account for this login, and the game goes on with it
         {New, 0, {}, network + " <-1>", false},
         {New, 0, {7}, network + " <7>", false},
         {New, 0, {10003}, elsewhere, false},
@@ -260,21 +260,21 @@ TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwa
     EXPECT_TRUE(Reads("This board does not answer at the moment. Open it again in a while."));
     EXPECT_TRUE(Reads("Footballer: " + ada.Name()));
 
-    // Only that one is asked again; all of them once his figures have changed.
+    // Only the board that has failed is requested again; after new results all of them are.
     isWell = true;
     for (int expected : {1, 0, 3}) {
         if (expected == 3) EventManager::Dispatch(EventConfig::RankDataChanged);
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
         Pass(0.5);
         open();
-        for (std::string board : {"Continental Cup", "England ranking"}) { // they are read one after another
+        for (std::string board : {"Continental Cup", "England ranking"}) { // the boards are requested one after another
             ASSERT_TRUE(Press(board));
             EXPECT_TRUE(Wait([&] { return Reads("Footballer: P1"); }));
         }
         EXPECT_EQ(questions.load(), expected);
     }
 
-    // Opened again before the first answer: nobody stands there twice.
+    // Opened again before the first answer arrives: no entry may appear twice.
     isSlow = true;
     EventManager::Dispatch(EventConfig::RankDataChanged);
     open();

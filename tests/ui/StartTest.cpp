@@ -41,7 +41,7 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(Press("Face 2"));
     ASSERT_TRUE(Press("France"));
     ASSERT_TRUE(Press("Sign the form"));
-    reader.Press("Back"); // too late
+    reader.Press("Back"); // too late, and has no effect
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
     EXPECT_TRUE(Wait([] { return !IsOpen(ScreenIds::LoadingUI); }));
     EXPECT_EQ(User::Instance().Model->Position, PositionId::GK);
@@ -53,7 +53,7 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
     ASSERT_TRUE(Press("Play on"));
-    PressRow(name); // too late, and so is the way back
+    PressRow(name); // too late, and has no effect
     reader.Press("Back");
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::MainUI); }));
     EXPECT_EQ(User::Instance().Name(), name);
@@ -87,7 +87,7 @@ TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
     constexpr int Afghanistan = 1000005, Albania = 1000008;
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
-    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan); // the dice may have begun anywhere
+    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan); // the country is random at first
     ASSERT_TRUE(Press("Italy"));
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
     EXPECT_TRUE(Wait([&] { return Reads("Jamaica"); })) << "the next one on the list";
@@ -145,7 +145,7 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     ASSERT_TRUE(PressUntil("New career", ScreenIds::CreateUI));
     ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SaveUI); }));
     engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
-    name.SetText(" \u3000\u200D "); // nobody would see it
+    name.SetText(" \u3000\u200D "); // contains no visible character
     ASSERT_TRUE(Press("Sign the form"));
     ASSERT_TRUE(Wait([&] { return Reads("Please enter a name."); }));
     name.SetText(" \u202E<b>Cy</b>  Denholm ");
@@ -178,7 +178,7 @@ TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTau
     for (auto [formation, level] : keeper->coachFormation) EXPECT_EQ(coach.GetFormationLevel(formation), level);
 }
 
-// The results of a turn open a moment after it: whenever he leaves, they do not follow him out.
+// The results open a moment after the turn. They must not open after he has left the career.
 TEST_F(StartTest, WhoLeavesAfterATurnMeetsNoResultsAtHisCareers) {
     Start();
     engine::Clock::SetByHand(0);
@@ -201,7 +201,7 @@ TEST_F(StartTest, WhoLeavesAfterATurnMeetsNoResultsAtHisCareers) {
 
 TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {
     Start();
-    AccountServiceManager::Instance().Local().DeleteAccount(); // as if the disk did not tell it
+    AccountServiceManager::Instance().Local().DeleteAccount(); // as when the account cannot be read
     ASSERT_TRUE(PressUntil("Play", ScreenIds::TipsUI));
     EXPECT_FALSE(IsOpen(ScreenIds::CreateUI));
 }
@@ -238,7 +238,7 @@ TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::TipsUI));
     EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
     EXPECT_FALSE(GameManager::Instance().IsPlaying());
-    ASSERT_TRUE(Wait([&] { return PressRow("Ada Brook"); })); // once it is clear that there is no copy either
+    ASSERT_TRUE(Wait([&] { return PressRow("Ada Brook"); })); // once the service has said that it has no copy either
     Pass(0.1);
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
@@ -266,7 +266,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     Tavo::EndServices();
     std::filesystem::remove_all(saves);
 
-    // He begins anew, and remembers the old ones later.
+    // He begins a new career first, and restores the old ones later.
     Start();
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::SecondaryConfirmationUI); }));
     ASSERT_TRUE(Press("Not now"));
@@ -284,7 +284,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(coach)));
 }
 
-// The service thinks until he has left the career and come back to it.
+// The service answers only after he has left the career and entered it again.
 TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftIsGivenBackWhenTheNextOneOpens) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));

@@ -29,7 +29,7 @@ using testing::Not;
 
 namespace {
 
-// The training ground and the trophy cabinet, used by pressing what is written.
+// The pages for training and honours. The tests press buttons by their texts.
 class TrainUITest : public StageTest {
 protected:
     TrainUITest() { UIController::Instance(); }
@@ -124,7 +124,7 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
                                      .position = PositionId::FW,
                                      .country = CountryType::Germany,
                                      .money = 2500});
-    TutorialManager::Instance().Save(TutorialId::CoachStart); // he has been welcomed
+    TutorialManager::Instance().Save(TutorialId::CoachStart); // ends the tutorial
     UIController::Instance().OpenPanel(ScreenIds::PersonalTrainerUI, PersonalTrainProperties{PTType::COACH_TACTICS});
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Tactics trainer", "Old Fenwick"}));

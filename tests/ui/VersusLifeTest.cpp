@@ -18,7 +18,7 @@ namespace {
 
 constexpr int Minute = 60, Hour = 60 * Minute;
 
-// Each with seconds for which he is content.
+// Buttons that he wants to press, and for how many seconds he does not press them again.
 constexpr Wish wishes[] = {
     {"Enrol your club"},     {"Play with friends", 72 * Hour},
     {"Rules", 72 * Hour},    {"What comes next?"},
@@ -28,8 +28,8 @@ constexpr Wish wishes[] = {
     {"Sign him for ", Hour},
 };
 
-// What twelve seasons may miss: nobody of his has played until he was sixty, and rules are for the first one. Nothing
-// leads to the list of a squad's condition yet.
+// Screens that twelve seasons may not contain: his footballers may leave before they are sixty, and the rules are for
+// beginners. Nothing opens VersusClubPlayerExtraUI yet.
 constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenIds::VersusScrollTextTipUI,
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
@@ -38,12 +38,12 @@ constexpr std::string_view NoteOfSilence = "The service does not answer. Just wa
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-// The versus mode as it is lived: some minutes now and then, while the leagues go on by themselves.
+// Plays the versus mode for some minutes now and then, while the leagues go on.
 class VersusLifeTest : public Wanderer {
 protected:
     VersusLifeTest() {
         const std::string address = service->Address();
-        _options.port = std::stoi(address.substr(address.rfind(':') + 1)); // it comes back there
+        _options.port = std::stoi(address.substr(address.rfind(':') + 1)); // the service comes back at the same address
     }
     ~VersusLifeTest() override { Leave(); }
 
@@ -68,7 +68,8 @@ protected:
         }
     }
 
-    // He hears that his matches wait, and goes on with what he does. Then it is back, and knows of all of it.
+    // The game says that the service is silent, and can still be used. When the service is back, it gets everything
+    // that it has missed.
     void LookAfterItWithoutTheService() {
         mayComplain = true;
         engine::SetTerminalLog({});
@@ -84,7 +85,7 @@ protected:
         EXPECT_TRUE(VersusService::IsAnswering() || !Me().MyClubBase);
     }
 
-    // For minutes, or for a night.
+    // Skips some minutes or hours, with the game open or closed.
     void GoAway() {
         constexpr int Longest = 10;
         int64_t time =
@@ -95,7 +96,7 @@ protected:
     }
 
 private:
-    // What he has left is there, and nobody has spent any of it.
+    // Starts the game again. The club must still have what it had.
     void StartAgain(int64_t time) {
         const std::string name = Me().ClubName();
         const int money = Me().VersusMoney(), coins = Me().ShowCoin(), seasons = Me().UserSaveData.VersusSeasonPlayed;
@@ -115,7 +116,7 @@ private:
         events.On(EventConfig::VersusMoneyCoinChanged, [this] { CountPurse(); });
     }
 
-    // He reads the price of all that he pays for.
+    // Checks that he only pays prices that he has read.
     void CountPurse() {
         for (auto [purse, now] : {std::pair(&_money, Me().VersusMoney()), {&_coins, Me().ShowCoin()}}) {
             const int spent = std::exchange(*purse, now) - now;
@@ -127,7 +128,7 @@ private:
         }
     }
 
-    // The service is asked every half minute.
+    // Waits long enough for the next request to the service, which is sent every half minute.
     static void WaitForNews() {
         constexpr int Frames = 70;
         for (int frame = 0; frame < Frames; ++frame) {
@@ -155,14 +156,14 @@ private:
     }
 
     int _money = 0, _coins = 0;
-    std::vector<std::string> _read; // before he pressed
+    std::vector<std::string> _read; // the texts on the screen before his last press
     backend::ServiceOptions _options{.folder = data / "elsewhere"};
     std::optional<backend::Service> service{std::in_place, _options};
 };
 
-// Each check plays the beginning; KICKVALE_YEARS=12 plays so many seasons.
+// Plays two seasons by default. KICKVALE_YEARS=12 plays twelve.
 TEST_F(VersusLifeTest, AClubIsLedThroughItsSeasonsWithRestarts) {
-    constexpr int ManySeasons = 12, MostVisits = 100; // of one season
+    constexpr int ManySeasons = 12, MostVisits = 100; // in one season
     const int seasons = int(Number("KICKVALE_YEARS", 2));
     FoundAClub();
     for (int visits = 0; Me().UserSaveData.VersusSeasonPlayed < seasons && !HasFailure(); ++visits) {

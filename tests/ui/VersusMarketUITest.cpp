@@ -27,7 +27,7 @@ using testing::HasSubstr;
 
 namespace {
 
-// A new versus club, whose owner goes to the market.
+// A new versus club, with the market open.
 class VersusMarketUITest : public StageTest {
 protected:
     VersusMarketUITest() {
@@ -44,7 +44,7 @@ protected:
     }
     ~VersusMarketUITest() override {
         engine::RunToEnd(GameManager::Instance().Logout());
-        Tavo::EndServices(); // they write until then
+        Tavo::EndServices(); // the services write to the folder until they end
         std::filesystem::remove_all(folder);
     }
 
@@ -54,7 +54,7 @@ protected:
         Wait(0);
     }
 
-    // The program is killed, and started again so many seconds later.
+    // Ends the program without saving, and starts it again so many seconds later.
     void Kill(int seconds) {
         Tavo::EndServices();
         Tavo::StartServices();
@@ -64,7 +64,7 @@ protected:
         Pass(1);
     }
 
-    // All in one frame.
+    // Moves the clock in a single frame.
     void Wait(int seconds) {
         now = std::max(now, VersusMarket::GetTime()) + seconds;
         engine::Clock::SetByHand(now * 1000);
@@ -83,7 +83,7 @@ protected:
         return led;
     }
 
-    // By the beginning of what is written there.
+    // Presses the first button whose text begins like this.
     void Press(const std::string& words) {
         std::vector<std::string> buttons = reader.Buttons();
         auto button = std::ranges::find_if(buttons, [&](const auto& name) { return name.starts_with(words); });
@@ -114,11 +114,11 @@ protected:
 };
 
 TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) {
-    for (int draw = 0; draw < 12; ++draw) Wait(301); // until enough clubs bid
+    for (int draw = 0; draw < 12; ++draw) Wait(301); // until enough clubs take part
     Me().AddCoin(2'000, "test");
     VersusStorageHelper::Instance().SaveVersusUserData();
     int coins = Me().VersusCoin();
-    size_t most = 0; // whom others took from him in one frame
+    size_t most = 0; // the most footballers for whom he was outbid in one frame
     for (int round = 0; round < 20 && most < 2; ++round) {
         for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
         Press("Today");
@@ -126,7 +126,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         Wait(31);
         size_t lost = before.size() - Led().size();
         most = std::max(most, lost);
-        Pass(1); // until the question hears him
+        Pass(1); // until the question reacts to input
         if (lost > 0) {
             ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
             for (int id : before) {
@@ -140,7 +140,8 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         EXPECT_TRUE(IsOpen(ScreenIds::VersusMarketUI));
     }
     ASSERT_GE(most, 2u);
-    for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest(); // he may have lost them all
+    // He may have been outbid for all of them
+    for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
 
     int held = 0, paid = 0;
     std::vector<VersusMarketPlayer> offers = Offers();
@@ -149,13 +150,13 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     EXPECT_GT(held, 0);
     EXPECT_EQ(Me().ShowCoin(), coins - held);
     Kill(400);
-    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now"); // others were faster meanwhile
+    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now"); // he may have been outbid meanwhile
     for (const VersusMarketPlayer& offer : offers) {
         if (offer.AuctionClubId != Me().ClubId() || !Me().MyClubBase->GetVersusDefaultPlayer(offer.PlayerId)) continue;
         paid += offer.AuctionPrice;
         EXPECT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI));
         Press("Continue");
-        Pass(0.5); // until the next one is seen
+        Pass(0.5); // until the next one is shown
     }
     EXPECT_GT(paid, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::VersusTradeSuccUI));
@@ -163,7 +164,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
 }
 
-// Rounds come fast, and a question would cover the pitch.
+// On the tactics board the question would cover the pitch, so it waits until he leaves.
 TEST_F(VersusMarketUITest, WhoeverSetsUpHisTeamIsAskedAfterwards) {
     for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");
@@ -201,7 +202,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidAtTheMarketReadsItThere) {
     EXPECT_THAT(reader.Texts(), Contains("Outbid"));
 }
 
-// He may close the game in the very moment of the hammer.
+// The game may be closed at the moment in which an auction ends.
 TEST_F(VersusMarketUITest, WhoeverHasComeIsShownUntilHeHasBeenSeen) {
     Me().AddCoin(20'000, "test");
     size_t squad = Me().MyClubBase->defaultPlayerDict.size();

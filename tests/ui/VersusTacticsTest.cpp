@@ -49,7 +49,7 @@ protected:
         return *VersusClubManager::Instance().GetVersusClubBase(rival);
     }
 
-    // Everybody is fit, but for these: `hurt` and `tired` name places.
+    // Makes all footballers fit except those in these places.
     void Suffer(const std::vector<int>& hurt, const std::vector<int>& tired) {
         constexpr int Day = 24 * 3'600;
         for (VersusPlayer* man : Club().GetVersusPlayers()) {
@@ -63,7 +63,7 @@ protected:
         Pass(1);
     }
 
-    // What the keys are on.
+    // The accessible name of the item with the focus.
     std::string Focused() const {
         QQuickItem* focus = display.Canvas()->window()->activeFocusItem();
         auto* read = focus ? QAccessible::queryAccessibleInterface(focus) : nullptr;
@@ -79,7 +79,7 @@ protected:
         for (int i = 0; i < 40 && Focused().find(", GK, ") == std::string::npos; ++i) Press(Qt::Key_Tab);
     }
 
-    // What the board says of both sides.
+    // The strength that the board shows for each side.
     std::vector<int> Strengths() const {
         std::vector<std::string> texts = reader.Texts();
         std::vector<int> strengths;
@@ -116,7 +116,7 @@ TEST_F(VersusTacticsTest, WhoeverClosesTheGameAtTheBoardLosesNothing) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-// A round may be played between a touch and the next saving.
+// A round may be played before the last change is saved.
 TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
@@ -125,7 +125,7 @@ TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-// Whoever has just left the pitch can be dismissed.
+// The last change is saved before the card opens: a footballer who has just left the eleven can be dismissed.
 TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1;
@@ -138,7 +138,7 @@ TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-// He chooses by what they have played and by what beats what; no card says that it is the right one.
+// The cards show what a tactic beats, but not which one is right against the next opponent.
 TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyBeatAndNotWhatIsRight) {
     Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
     std::vector<std::string> texts = reader.Texts();
@@ -152,7 +152,7 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     VersusClub& club = Club();
     const auto [slot, player] = *Record().FormationPosition.begin();
     club.GetVersusPlayer(player)->SetYellowCard(2);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows who stands in for him
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows who replaces him
     Pass(1);
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
@@ -161,11 +161,11 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     EXPECT_NE(club.GetBattleFormationPlayers().at(slot), player);
     club.GetVersusPlayer(player)->ClearBanState();
     EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // while the board still shows the other one
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // while the board still shows the replacement
     Pass(0.5);
     EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
 
-    // Neither he nor anybody who was moved for him.
+    // After a ban everybody is back in his place, also those who were moved meanwhile.
     const FormationSlots before = Record().FormationPosition;
     for (auto [place, id] : before) {
         club.GetVersusPlayer(id)->SetYellowCard(2);
@@ -196,7 +196,7 @@ TEST_F(VersusTacticsTest, ARoundTakesNobodyOutOfHisHand) {
     EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: "))) << "who plays for him";
 }
 
-// Somebody sits down, somebody goes, and the next club plays otherwise: he still chooses what he was about to.
+// When footballers are banned or leave, and when the next opponent changes, the focus stays on the same item.
 TEST_F(VersusTacticsTest, ARoundMovesNothingUnderHisKeys) {
     auto name = [this] { return Focused().substr(0, Focused().find(',')); };
     auto isThere = [this](const std::string& who) {
@@ -243,7 +243,7 @@ TEST_F(VersusTacticsTest, ARoundMovesNothingUnderHisKeys) {
     }
 }
 
-// The match finds somebody for who is hurt, and gives him his place back.
+// Injured footballers are replaced for the match only, and keep their places.
 TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
     const FormationSlots before = Record().FormationPosition;
     Suffer({9, 10}, {6});
@@ -322,9 +322,9 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
     EXPECT_EQ(Record().FormationPosition.size(), 10u);
 }
 
-// By keys alone, from the goalkeeper to the buttons below the pitch.
+// With the arrow keys only, from the goalkeeper to the buttons below the pitch.
 TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
-    Suffer({}, {9}); // somebody to rest
+    Suffer({}, {9}); // so that the button for resting him appears
     FocusOnKeeper();
     Press(Qt::Key_Down);
     Press(Qt::Key_Left);

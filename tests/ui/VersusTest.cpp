@@ -25,10 +25,10 @@ namespace {
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-// The versus mode as whoever opens it meets it, with the game's own service.
+// The versus mode as a new player sees it, with the game's own service.
 class VersusTest : public StartTest {
 protected:
-    // To the guide, until he shows what to press.
+    // Listens to the guide until he shows this button.
     bool Listen(std::string_view button) {
         return Wait([&] { return reader.Press(button) || (reader.Press("Go on"), false); });
     }
@@ -111,7 +111,7 @@ TEST_F(VersusSampleTest, WhoeverCannotBeCaughtAnyMoreReadsIt) {
     EXPECT_THAT(reader.Texts(), testing::Contains(champions));
 }
 
-// He has a line-up since his first match.
+// A club has a line-up since its first match, so the guide does not interrupt just before kick-off.
 TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnowsNorTalkedToAtKickOff) {
     using Step = VersusTutorialManager::TutorialId;
     Me().IsRookie = true;
@@ -134,7 +134,7 @@ TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnowsNorTalkedToAtKickOff) {
 }
 
 TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
-    VersusTimeManager::Instance().StopRequestSysTimeRoutine(); // or it catches up on the rounds that are due
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine(); // otherwise the rounds that are due would be played
     for (int played : {0, 5}) {
         for (VersusCourseRound& round : Me().GetCurrentSeason()->RoundSchedule)
             round.RoundStatus = round.RoundId <= played ? VersusRoundStatus::Played : VersusRoundStatus::Pending;
@@ -159,7 +159,7 @@ TEST_F(VersusSampleTest, HisScorersPlayForTheClubAsItIsCalledToday) {
     EXPECT_GT(found, 0);
 }
 
-// Somebody else's news reaches every page, also while he is choosing there.
+// News about other clubs refreshes every page, also while the player chooses something there.
 TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
     display.Canvas()->window()->requestActivate();
     for (std::string_view page : {ScreenIds::VersusMainUI, ScreenIds::VersusFormationSettingUI}) {
@@ -191,7 +191,7 @@ TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
         const QQuickItem* start = display.Canvas()->window()->activeFocusItem();
         auto quiet = walk(false);
         const_cast<QQuickItem*>(start)->forceActiveFocus(Qt::TabFocusReason);
-        EXPECT_EQ(walk(true), quiet) << page; // a notice takes no key
+        EXPECT_EQ(walk(true), quiet) << page; // a notice does not take the focus
     }
 }
 
@@ -224,14 +224,14 @@ TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
           {ScreenIds::VersusScrollTextTipUI, tell}}) {
         come();
         for (int key : {Qt::Key_Return, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return})
-            PressKey(key, {}, 0.4); // he types on
+            PressKey(key, {}, 0.4); // as when he goes on typing
         EXPECT_TRUE(UIController::Instance().IsPanelShow(screen)) << screen;
         Pass(0.2);
         PressEnter();
         EXPECT_FALSE(UIController::Instance().IsPanelShow(screen)) << screen;
     }
 
-    // Two whom he has won: no hasty click sends either of them away before his name is there.
+    // Two footballers whom he has won: a hasty double click must not close either page before the name can be read.
     for (size_t man : {1, 2}) {
         VersusMarketPlayer won(Me().MyClubBase->defaultPlayerDict.nth(man)->first, 20, 0);
         won.AuctionClubId = Me().ClubId();
