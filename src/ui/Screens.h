@@ -10,7 +10,7 @@
 #include "engine/screen/ScreenEntry.h"
 #include "engine/screen/Several.h"
 
-// What every screen of the game is written with. docs/screens.md shows how.
+// What every screen of the game includes. docs/screens.md shows how to write one.
 namespace Kickvale {
 
 using engine::Bar;

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// What a player can read out to whoever helps him: which build this is, and where it runs. Many touches on the ability
-// radar open it.
+// Shows which build this is and where it runs, so that a player can tell it to support. Opened by many clicks on the
+// ability radar.
 class DebugUI : public Panel<> {
 public:
     DebugUI();

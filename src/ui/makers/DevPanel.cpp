@@ -23,7 +23,7 @@ void DevGroup::Show(const DevCommands& group, int) {
 }
 
 void DevGroup::ShowStates(const DevCommands& group) {
-    const Person* person = Person::Current(); // nobody in the versus mode
+    const Person* person = Person::Current(); // null in the versus mode
     bool works = person ? group.career == 0 || person->Career() == group.career : group.career == PlayModelType::Versus;
     for (size_t i = 0; i < buttons.Count(); ++i) {
         const DevCommand& command = group.commands[i];

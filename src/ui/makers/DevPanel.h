@@ -55,7 +55,7 @@ protected:
 
     std::string GetInputString() const { return InputText.GetText(); }
 
-    // All of a text; absent when it is no number.
+    // The whole text as a number; nothing if it is not one.
     template <class Number>
     static std::optional<Number> Parse(std::string_view text) {
         Number number{};
@@ -65,7 +65,7 @@ protected:
         return isNumber ? std::optional(number) : std::nullopt;
     }
 
-    // For what has no usual amount: without a number nothing happens, and the log says why.
+    // For commands without a usual amount: if the text is no number, nothing happens and the log says why.
     template <class Number>
     static std::optional<Number> NumberIn(std::string_view text) {
         std::optional<Number> number = Parse<Number>(text);

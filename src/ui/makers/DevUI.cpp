@@ -35,7 +35,7 @@ namespace {
 
 const ScreenEntry<DevUI> entry{ScreenIds::DevUI};
 
-// What the platform's own game service knows them by.
+// The ids at the platform's own game service.
 constexpr const char *TestAchievement = "test_achievement", *Leaderboard = "leaderboard";
 
 Person& Me() { return *Person::Current(); }
@@ -106,7 +106,7 @@ float DevUI::GetInputFloat() const {
     return Parse<float>(GetInputString()).value_or(Usual);
 }
 
-// --- Whoever is played -----------------------------------------------------------------------------------------
+// --- Both careers ----------------------------------------------------------------------------------------------
 
 void DevUI::OnDevHp() {
     ReviewServiceManager::Review();
@@ -132,7 +132,7 @@ void DevUI::OnDevGoodFeeling() {
 
 void DevUI::OnSalary() { Me().SetSalary(GetInputInt()); }
 
-// A coach's are chosen: "1:100" lifts the first to level 100, "0:100" lifts all.
+// "1:100" lifts a coach's first ability to level 100, "0:100" lifts all. A footballer's all rise to the top.
 void DevUI::OnAbilityUp() {
     constexpr int All = 0, Top = 149;
     std::string text = GetInputString();
@@ -151,7 +151,7 @@ void DevUI::OnAbilityUp() {
     OnSuccess();
 }
 
-// As if the club had made him an offer, and he had taken it.
+// Makes an offer of the club and accepts it.
 void DevUI::OnChangeClub() {
     int id = GetInputInt();
     const ClubBase* club = CareerMode::Current().World().FindClub(id);
@@ -197,7 +197,7 @@ void DevUI::OnDraw() {
     Finish();
 }
 
-// --- One of both -----------------------------------------------------------------------------------------------
+// --- One career ------------------------------------------------------------------------------------------------
 
 void DevUI::OnDevFans() {
     int fans = GetInputInt();

@@ -5,17 +5,17 @@
 
 namespace Kickvale {
 
-// Cheats on the career that is open, and tests of what the platform does. Most buttons take what stands in the field.
+// Cheats for the open career, and tests of the platform's services. Most buttons use the number in the field.
 class DevUI : public DevPanel {
 public:
     DevUI();
 
 private:
-    // The field. What is no number counts as the usual amount.
+    // The number in the field, or the usual amount.
     int GetInputInt() const;
     float GetInputFloat() const;
 
-    // Whoever is played.
+    // In both careers.
     void OnDevHp();
     void OnDevMoney();
     void OnDevGoodFeeling();
@@ -29,7 +29,7 @@ private:
     void OnChangeClub();
     void OnDevClearClub();
 
-    // One of both.
+    // In only one career.
     void OnDevFans();
     void OnHurt();
     void OnFinishCurSkill();

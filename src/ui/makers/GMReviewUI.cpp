@@ -23,7 +23,7 @@ void GMReviewUI::OnOK() {
     Start(Regist());
 }
 
-// When it fails the panel stays open, and the log says why.
+// If it fails, the panel stays open and the log says why.
 engine::Routine<> GMReviewUI::Regist() {
     bool isSaved = false;
     try {
@@ -36,7 +36,7 @@ engine::Routine<> GMReviewUI::Regist() {
     if (isSaved) End("success！");
 }
 
-// Nobody may begin a career while its tables are read.
+// The player cannot leave this page while the tables are read, because a career must not begin then.
 void GMReviewUI::SetBusy(bool busy) {
     for (const Button& button : {CloseBtn, okBtn}) button.SetInteractable(!busy);
 }

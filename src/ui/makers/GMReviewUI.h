@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// Lets a reviewer see the coach's career without playing up to it. It lies behind the name of the game on the first
-// screen, and asks for the access code of the build.
+// Creates a coach's career for reviewers, who then need not play up to it. Opened from the game's name on the first
+// screen, with the access code of the build.
 class GMReviewUI : public Panel<> {
 public:
     GMReviewUI();

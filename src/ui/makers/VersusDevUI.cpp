@@ -96,7 +96,7 @@ DevCommand VersusDevUI::Switch(std::string_view name, Value& wish, Value on) {
     return {name, flip, [&wish, on] { return wish == on; }};
 }
 
-// By then everything before them is played too.
+// Moves the clock behind the chosen match, so that all matches before it are played as well.
 void VersusDevUI::OnBtnNextMatch() {
     const VersusSeason* season = Season();
     if (!season) return;
@@ -140,7 +140,7 @@ void VersusDevUI::OnSignPlayer() {
     OnSuccess();
 }
 
-// Anybody, to see how the board and the squad take it.
+// Signs footballers at random, to see how the board and the squad react.
 void VersusDevUI::OnBtnAddPlayers() {
     constexpr int Youngest = 16, Oldest = 32, Most = 3, Tries = 20;
     XShakeBucket<int> everybody;

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 struct VersusPlayer;
 
-// Cheats on the versus club, its league and, where the service is one for tests, on all clubs.
+// Cheats for the versus club and its league and, on a test service, for all clubs.
 class VersusDevUI : public DevPanel {
 public:
     VersusDevUI();

@@ -26,9 +26,9 @@ using Tavo::EventManager;
 
 namespace {
 
-constexpr int64_t LongestLogin = 60; // seconds; then another one may begin
+constexpr int64_t LongestLogin = 60; // seconds until another login may begin
 
-// What the backend says.
+// Answers of the backend.
 struct State {
     static constexpr int Done = 0, SessionIsOver = 1002, NoAccount = 1003, BoundElsewhere = 10001, NotBound = 10002,
                          Refused = 10003;
@@ -38,7 +38,7 @@ constexpr const char* TypeNames[] = {"None", "Facebook", "Apple", "Google", "WeC
 
 AccountService& Local() { return AccountServiceManager::Instance().Local(); }
 
-// The brackets around the number tell the step that failed to whoever reads a player's complaint.
+// The kind of brackets around the number tells the developers which step failed.
 std::string NetworkError(std::string_view open, int state, std::string_view close) {
     return fmt::format("{} {}{}{}", Lang::Get(LangID::ErrorNetWork), open, state, close);
 }
@@ -74,7 +74,7 @@ void Bound(ThirdLoginType type, const ThirdUser& user) {
     EventManager::Dispatch(EventConfig::BindStateChanged);
 }
 
-// The first screen of the game hears of the new account, so it comes first.
+// Opens the first screen before it deletes the account, so that this screen hears of the new one.
 Routine<> BeginAnew() {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserSetUI);
     co_await GameManager::Instance().Logout();
@@ -89,7 +89,7 @@ void Ask(std::string question, std::function<void()> yes, std::function<void()> 
                                                            .confirmAction = std::move(yes),
                                                            .cancelAction = std::move(no),
                                                            .destroys = true,
-                                                           .speaker = "lawyer"}); // the saves leave this device
+                                                           .speaker = "lawyer"}); // saves get deleted here
 }
 
 } // namespace
@@ -169,7 +169,7 @@ AccountBinding::Road AccountBinding::OnThirdLoginSuccess(ThirdLoginType type, Th
     co_return "";
 }
 
-// The saves go first when they have been on this device alone.
+// The first binding uploads the saves before, because only this device has them.
 AccountBinding::Road AccountBinding::BindNewAccount(ThirdLoginType type, ThirdUser user) {
     bool isFirst = ThirdAccountManager::GetLastBindThirdType() == ThirdLoginType::None;
     bool logined = co_await LoginLocal();
@@ -200,7 +200,7 @@ AccountBinding::Road AccountBinding::CreateNewAccount(ThirdLoginType type, Third
     co_return "";
 }
 
-// --- Letting go ------------------------------------------------------------------------------------------------
+// --- Unbinding and deleting ------------------------------------------------------------------------------------
 
 void AccountBinding::ShowUnbindConfirm(ThirdLoginType type) {
     LangID question = GetBindAppCount() > 1 ? LangID::UnBindTip : LangID::UnBindAllTip;
@@ -233,7 +233,7 @@ void AccountBinding::DeleteAccount() {
     if (!_roads.IsRunning(_deletion)) _deletion = _roads.Start(Walk(DeleteEverywhere()));
 }
 
-// The outside accounts first: one that stays bound keeps everything.
+// Unbinds the outside accounts first: one that stays bound would keep the whole account.
 AccountBinding::Road AccountBinding::DeleteEverywhere() {
     for (int number = 1; number <= static_cast<int>(ThirdLoginType::Quillo); ++number) {
         auto type = static_cast<ThirdLoginType>(number);

@@ -10,23 +10,23 @@
 
 namespace Kickvale {
 
-// The player's ways between this device's account and those that he has at outside platforms. Each of them ends the
-// waiting screen and tells him what went wrong, whatever happens to the screen that it began on. "BindStateChanged" says
-// that something is bound or unbound now.
+// Binds this device's account to the player's accounts at outside platforms, unbinds it and deletes it. Each way ends
+// the waiting screen and tells the player what went wrong, even if the screen that began it has closed.
+// "BindStateChanged" is raised when something was bound or unbound.
 class AccountBinding : public Tavo::Singleton<AccountBinding> {
 public:
-    // Binds the platform, or asks whether to let go of it. A device on which nobody has played yet goes on with the
-    // account that the player has there.
+    // Binds the platform, or asks whether to unbind it. A device on which nobody has played yet takes over the account
+    // that the player has there.
     void OnThirdBtnImpl(ThirdLoginType type);
 
     void OnBtnLogOut();
-    void DeleteAccount(); // he has been asked
+    void DeleteAccount(); // the player has confirmed it
 
     static int GetBindAppCount();
     static std::string NameOf(ThirdLoginType type);
 
 private:
-    // What the player is told at the end; empty when all went well.
+    // Returns what to tell the player at the end; empty when all went well.
     using Road = engine::Routine<std::string>;
 
     bool Begin(ThirdLoginType type);
@@ -42,8 +42,8 @@ private:
     Road DeleteEverywhere();
     Road DeleteAtBackend();
 
-    ThirdLoginType CurLoginType = ThirdLoginType::None; // on its way
-    int64_t LoginTimeInSec = 0;                         // since when
+    ThirdLoginType CurLoginType = ThirdLoginType::None; // the platform whose login is under way
+    int64_t LoginTimeInSec = 0;                         // when that login began, in seconds
     std::optional<Tavo::Waiting> _waiting;
     engine::RoutineId _deletion = 0;
     engine::RoutineSet _roads;

@@ -8,7 +8,7 @@ struct DeleteAccountConfirmationProperties {
     std::function<void()> confirmAction;
 };
 
-// Nobody deletes his account by a touch too many: he has to type a word. What follows runs when the dialog is gone.
+// Asks the player to type a word before the account is deleted. `confirmAction` runs when the dialog has closed.
 class DeleteAccountConfirmationUI : public Panel<DeleteAccountConfirmationProperties> {
 public:
     DeleteAccountConfirmationUI();

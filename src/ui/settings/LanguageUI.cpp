@@ -17,7 +17,7 @@ const ScreenEntry<LanguageUI> entry{ScreenIds::LanguageUI};
 
 int Current() { return static_cast<int>(Globalizer::GetCurLanguageType()); }
 
-// Others would show a game full of holes.
+// Only languages whose texts are complete.
 std::vector<const SupportLangConfig*> Offered() {
     std::vector<const SupportLangConfig*> offered;
     for (const SupportLangConfig& language : ConfigList<SupportLangConfigTable>())
@@ -48,7 +48,7 @@ void LanguageUI::OnPropertiesSet() {
     OnLanguageSelect(Current());
 }
 
-// For the language that he reads already nobody has to leave the game.
+// The present language cannot be confirmed, because the game would end for nothing.
 void LanguageUI::OnLanguageSelect(int languageId) {
     _languageId = languageId;
     ConfirmBtn.SetInteractable(languageId != Current());

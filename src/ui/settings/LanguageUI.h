@@ -17,7 +17,7 @@ private:
     Text text{*this, "text"};
 };
 
-// Another language. Texts are read at the start of the game, so it has to be started again.
+// Chooses the language. Texts are read when the game starts, so it has to be started again.
 class LanguageUI : public Panel<> {
 public:
     LanguageUI();

@@ -38,7 +38,7 @@ RedeemUI::RedeemUI() {
 
 void RedeemUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
 
-// The answer may find the screen closed, or gone with the career that it was opened in.
+// When the answer comes, the screen may be closed or even deleted, so the callback does not use it.
 void RedeemUI::OnConfirm() {
     std::string code(Tavo::TrimCell(redeemCodeText.GetText()));
     if (code.empty()) return;

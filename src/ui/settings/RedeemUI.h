@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Takes a code that is worth diamonds. A refused one stays in its field: most are only mistyped.
+// Takes a code for diamonds. A refused code stays in its field, because most are only mistyped.
 class RedeemUI : public Panel<> {
 public:
     RedeemUI();

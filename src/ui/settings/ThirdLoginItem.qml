@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// An outside platform, and who he is there.
+// An outside platform, and the player's name there.
 Item {
     id: root
 

@@ -30,7 +30,7 @@ namespace {
 const ScreenEntry<UserSetCnUI> entry{ScreenIds::UserSetUI, [] { return UserSetProperties{.inGame = true}; },
                                      [] { return UserSetProperties{.inGame = false}; }};
 
-// As the players' desk asks for it: digits alone.
+// The version as digits only, as support asks for it.
 std::string VersionCode() {
     std::string version(engine::Application::Version);
     std::erase(version, '.');
@@ -91,7 +91,7 @@ void UserSetCnUI::OnPropertiesSet() {
     UpdateThirdLoginButtons();
 }
 
-// Those that this device can log in with, and those that it is bound to.
+// Shows the platforms that this device can log in with, and those that the account is bound to.
 void UserSetCnUI::UpdateThirdLoginButtons() {
     accountIdText.SetText(AccountId());
     std::vector<ThirdLoginType> platforms;
@@ -130,9 +130,10 @@ void UserSetCnUI::OnReturn() {
     AskToReturnToSaves();
 }
 
-// The saves go with it, so that whoever reads it can look at the same career. He may close the settings meanwhile.
+// Sends the log together with the saves, so that developers can look at the same career. The player may close the
+// settings meanwhile.
 engine::Routine<> UserSetCnUI::OnLog() {
-    constexpr double Pause = 6; // seconds in which no other one would be taken
+    constexpr double Pause = 6; // seconds in which the service takes no other log
     if (!Tavo::Url::HasOtherHost())
         co_return EventManager::Dispatch(
             EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,

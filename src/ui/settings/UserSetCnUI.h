@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// One outside platform: binds the account to the one that he has there, or lets go of it.
+// An outside platform, and the button that binds or unbinds the player's account there.
 class ThirdLoginItem : public Layout {
 public:
     static constexpr std::string_view File = "ThirdLoginItem";
@@ -19,7 +19,7 @@ private:
     Button btn{*this, "btn"};
 };
 
-// The settings: sound, language, account. In a career they also lead out of it.
+// The settings: sound, language and account. In a career there is also a button that leaves it.
 class UserSetCnUI : public Panel<UserSetProperties> {
 public:
     UserSetCnUI();
@@ -35,7 +35,8 @@ private:
 
     Toggle bgmOpenBtn{*this, "bgmOpenBtn"}, soundOpenBtn{*this, "soundOpenBtn"};
     Text accountIdText{*this, "accountIdText"}, versionCodeText{*this, "versionCodeText"};
-    Button copiesBtn{*this, "copiesBtn"}; // brings back the careers that only have copies
+    // Restores careers of which this device has no save, only a copy at the service.
+    Button copiesBtn{*this, "copiesBtn"};
     Button idPanelBtn{*this, "idPanelBtn"}, redeemBtn{*this, "redeemBtn"}, languageBtn{*this, "languageBtn"},
         logBtn{*this, "logBtn"}, returnBtn{*this, "returnBtn"}, logoutBtn{*this, "logoutBtn"},
         deleteBtn{*this, "deleteBtn"};

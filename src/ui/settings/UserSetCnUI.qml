@@ -4,7 +4,7 @@ import Look
 LargeDialog {
     id: root
 
-    property bool hasCareers: true // to go back to
+    property bool hasCareers: true // the exit leads to the list of careers
     property string folder // that has the careers, their copies and the account; empty when another machine has the copies
 
     title: "Settings"

@@ -20,7 +20,7 @@ HotShopUI::HotShopUI() {
     });
 }
 
-// Whoever takes one already pays by what is left of it: the shop tells him.
+// Shows prices only to players without a potion. For others they depend on what is left of it, and the shop tells them.
 void HotShopUI::OnPropertiesSet() {
     const Person* person = Person::Current();
     bool isFirst = !person || !person->HasExpBuff();

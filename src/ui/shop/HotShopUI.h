@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Once a year, a hint that there is a shop.
+// Tells the player once a year that there is a shop.
 class HotShopUI : public QueuePanel<> {
 public:
     HotShopUI();

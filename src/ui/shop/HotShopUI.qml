@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The chemist shows what he has.
+// The potions of the shop.
 Splash {
     id: root
 

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// A potion on the shelf, and what a touch of its price does. Without a price there is no button.
+// A potion in the shop, and what its button does. Without a price there is no button.
 struct PotionOffer {
     const ExpMedicine* medicine = nullptr;
     std::string_view deal; // "Buy", "More", "Upgrade"

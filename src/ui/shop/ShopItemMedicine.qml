@@ -1,14 +1,14 @@
 import QtQuick
 import Look
 
-// A bottle on the shelf: how strong, for how long, and what it costs.
+// A potion: how strong it is, for how many matches, and what it costs.
 Card {
     id: root
 
-    property bool active: false // he is taking it
-    property bool better: false // than what he is taking: he pays the difference
-    property int remaining      // matches, of what he is taking
-    property int more           // that he can add
+    property bool active: false // it is being taken
+    property bool better: false // stronger than the one that is being taken; the price is the difference
+    property int remaining      // matches that are left of the present potion
+    property int more           // matches that can be added
 
     width: parent ? parent.width : 640
     height: 140

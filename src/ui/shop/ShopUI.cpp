@@ -21,7 +21,7 @@ const ScreenEntry<ShopUI> entry{ScreenIds::ShopUI, [] { return ShopProperties{};
                                     return ShopProperties{};
                                 }};
 
-// Whoever hangs up his boots within a year is told before he buys.
+// Asks first if the career ends within a year.
 void UnlessHeRetires(std::function<void()> go) {
     if (!CareerMode::Current().IsLastYear()) return go();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
@@ -39,7 +39,7 @@ ShopUI::ShopUI() {
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     for (std::string_view gain : {EventConfig::BuyExpMedicine, EventConfig::UpgradeExpMedicine})
         Listen(gain, [this] {
-            LetKeysGo(); // another potion stands there now
+            LetKeysGo(); // takes the focus away, because another potion has taken this place
             const View& bought = medicineShopItems[0];
             Tween::KillAll(bought);
             bought.SetScale(1);
@@ -67,8 +67,8 @@ void ShopUI::ShowShelf() {
     medicineShopItems.SetData(Offers());
 }
 
-// One at a time: a second potion would take the place of the first, and what a better one costs depends on how much
-// there is.
+// Allows one purchase at a time: a second potion would replace the first, and the price of a stronger one depends on
+// how much is left.
 void ShopUI::Pay(IAPOperation operation, int cost, std::function<void()> give) {
     if (std::exchange(_isBuying, true)) return;
     auto deliver = [this, give = std::move(give)] {
@@ -107,7 +107,7 @@ std::vector<PotionOffer> ShopUI::Offers() {
                                   UnlessHeRetires([=, this, &medicine] {
                                       Ask(LangID::MedicineUpgradeTitle, LangID::MedicineUpgradeDes, medicine, operation,
                                           cost, [=, &medicine] {
-                                              // The last of it may be drunk by now, or be better already.
+                                              // The potion may have run out or been upgraded during the purchase.
                                               if (Me().GetExpBuffUpgradeCost(medicine.id) > 0)
                                                   Me().UpgradeBuff(medicine.id);
                                               else Me().GiveBack(operation, cost);

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Potions for more experience, in either career. Who takes one can have more of it, or a stronger one.
+// Potions for more experience, in either career. While one is being taken, the shop sells more of it or a stronger one.
 class ShopUI : public Panel<ShopProperties> {
 public:
     ShopUI();

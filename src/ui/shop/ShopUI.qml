@@ -1,11 +1,10 @@
 import QtQuick
 import Look
 
-// The chemist behind the stadium.
 LargeDialog {
     id: root
 
-    level: "results" // he is also called from the sheet of a match
+    level: "results" // also opens from the page of a match
 
     title: "Shop"
     accent: Theme.versus

@@ -21,7 +21,7 @@ void ClubUI::OnPropertiesSet() {
     LinkCup(wclRankBtn, LeagueType::WORLD_CUP);
 }
 
-// A cup is worth a look once he plays in it, or once the world has seen it played.
+// A cup's table is worth showing if the footballer plays in it, or if it has been played before.
 bool ClubUI::HasTable(const CupBase& cup) const {
     constexpr int First = 22; // World Cup, of 2022: the oldest careers began before it
     const CupSeason& season = *cup.NowSeason;

@@ -26,7 +26,7 @@ LangID RivalryWith(int footballers) {
 
 UserClubContractUI::UserClubContractUI() : ContractUI(ScreenIds::UserClubContractUI) {}
 
-// Those who play where he does.
+// Counts the club's other footballers in his position.
 ContractUI::Demand UserClubContractUI::DemandOf(const ClubBase& club) const {
     int rivals = int(club.GetPlayerByPositionId(User::Instance().Model->Position).size()) - (club.UserIn ? 1 : 0);
     LangID count = rivals == 1 ? LangID::OneRival : LangID::RivalCount;

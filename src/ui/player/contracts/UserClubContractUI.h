@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A club wants the footballer; he asks who plays there where he does.
+// A club's offer to the footballer, with the number of his rivals there.
 class UserClubContractUI : public ContractUI {
 public:
     UserClubContractUI();

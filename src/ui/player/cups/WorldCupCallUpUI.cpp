@@ -53,7 +53,6 @@ void WorldCupCallUpUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
 }
 
-// The shirt is his: that is worth a cheer.
 void WorldCupCallUpUI::OnShown() {
     if (Is("isCalledUp")) AudioManager::Instance().PlaySound(SoundId::TEAM_PROMOTE);
 }

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Whether his country plays in the world cup, and later whether he does.
+// Tells whether the footballer's country plays in the world cup, and later whether he is in its team.
 class WorldCupCallUpUI : public QueuePanel<WorldCupCallUpProperties> {
 public:
     WorldCupCallUpUI();

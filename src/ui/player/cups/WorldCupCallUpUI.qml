@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// He is in or he is not; the day when he gets the shirt does not look like the day when nobody rang.
+// Tells whether the footballer is in his country's team: with his new shirt, or with a sad picture.
 Splash {
     id: root
 

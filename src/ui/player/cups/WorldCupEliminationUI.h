@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The bracket of the world cup, on a day on which the user has not played himself.
+// The bracket of the world cup, after a day on which the footballer has not played himself.
 class WorldCupEliminationUI : public QueuePanel<> {
 public:
     WorldCupEliminationUI();

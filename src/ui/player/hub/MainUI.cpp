@@ -24,7 +24,7 @@ const ScreenEntry<MainUI> entry{ScreenIds::MainUI};
 
 const UserModel& Body() { return *User::Instance().Model; }
 
-// The hub ends on the way, so this belongs to nobody.
+// No screen owns this routine, because the logout closes the hub.
 engine::Routine<> BeginNextLife(PlayerRebornData heir) {
     co_await GameManager::Instance().Logout();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CreateUI, CreateProperties{std::move(heir)});
@@ -75,7 +75,7 @@ void MainUI::SetInjury() {
     treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
 }
 
-// All by one measure, so that the radar has the shape of the figures on his profile.
+// Divides all sums by the same number, so that the radar has the shape of the figures on the profile.
 std::vector<float> MainUI::Abilities() const {
     std::vector<float> sums;
     int best = 1;
@@ -92,7 +92,8 @@ void MainUI::SetNextMatchInfo() {
     CareerHub::SetNextMatchInfo();
 }
 
-// A week without a match is free for other things, once the guide has shown what a week is.
+// Offers endorsements in a week without a match. The guide explains the weeks first; until then such a week shows no
+// button.
 void MainUI::ShowWeek(const BattleMiniData* match) {
     bool isFree = !match && TutorialManager::Instance().IsTutored(TutorialId::NextBtn);
     AdvocateLogic::SetStatus(isFree);
@@ -134,7 +135,7 @@ void MainUI::OnRetire() {
     AppEventManager::StagePass(EndOfCareer);
 }
 
-// The next of his line begins where he has ended.
+// Begins the career of the footballer's heir.
 void MainUI::OnReborn() {
     if (SaveSlots::OfFootballers().FindPlace()) engine::Start(BeginNextLife(User::Instance().PackHeir()));
 }

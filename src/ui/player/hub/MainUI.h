@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The home of the footballer's career.
+// The main page of the footballer's career.
 class MainUI : public CareerHub {
 public:
     MainUI();

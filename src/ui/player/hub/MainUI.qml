@@ -19,7 +19,7 @@ HubPage {
         rebirth: "Start a new footballer"
     }
 
-    // What keeps him from playing, and how long it will.
+    // An injury or a ban, and how long it lasts.
     component Trouble: Item {
         id: trouble
         property alias icon: symbol.name

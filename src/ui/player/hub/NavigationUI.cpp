@@ -13,7 +13,7 @@ namespace {
 
 const ScreenEntry<NavigationUI> entry{ScreenIds::NavigationUI};
 
-// In his first minutes the guide still leads him there.
+// The guide shows the club first, and then these pages can be opened.
 bool HasSeenClub() { return TutorialManager::Instance().IsTutored(TutorialId::ClubEnter); }
 
 } // namespace
@@ -28,7 +28,7 @@ NavigationUI::NavigationUI()
     Listen(EventConfig::MainUIRedPoint, [this] { RefreshRedPoints(); });
     Listen(EventConfig::AddRoutineTrain, [this] { RefreshTrainTip(); });
     Listen(EventConfig::DelRoutineTrain, [this] { RefreshTrainTip(); });
-    Listen(EventConfig::Club, [this] { RefreshTrainTip(); }); // another club, another plan
+    Listen(EventConfig::Club, [this] { RefreshTrainTip(); }); // each club has its own training plan
     Listen(EventConfig::TutorialTrigger, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
         if (id == TutorialId::Train || id == TutorialId::RoutineTrain) Go(ScreenIds::TrainUI);

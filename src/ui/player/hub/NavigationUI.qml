@@ -11,10 +11,10 @@ NavBar {
     NavTab { id: honorBtn; icon: "emoji_events"; text: "Honours"; sound: ""; ownKey: Qt.Key_5 }
 
     data: [
-        // Painted while he looks at the hub, so that no page waits for its walls.
+        // Loads the backgrounds of other pages while the hub is shown, so that those pages open at once.
         Backdrop { parent: root; visible: false; asynchronous: true; place: "locker_room" },
         Backdrop { parent: root; visible: false; asynchronous: true; place: "training" },
-        // Routine trainings that he could still choose.
+        // Points for routine trainings that are still to be spent.
         Chip {
             id: trainPointTip
             parent: root

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Money for diamonds, in a week without a match.
+// Endorsements: they bring money, cost diamonds, and are offered in weeks without a match.
 class AdvocateUI : public Panel<> {
 public:
     AdvocateUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Three products that need his face.
+// Three endorsements to choose from.
 LargeDialog {
     id: root
 

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// After each of his first three seasons: would he say what he thinks of the game? Once he has, never again.
+// Asks the player for a review of the game after each of the first three seasons, but not again after a yes.
 class EvaluateUI : public QueuePanel<EvaluateProperties> {
 public:
     EvaluateUI();

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The offer of a training at four in the morning. It stays open for whoever only looks.
+// The offer of an extra training at four in the morning. Closing the page does not refuse it.
 class LosAngeles4amUI : public Panel<> {
 public:
     LosAngeles4amUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// An offer for those who were left out twice.
+// The offer of an extra training, after two matches in a row without the footballer.
 LargeDialog {
     id: root
 

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The rise that a good season brings.
+// The pay rise after a good season.
 class SalaryAdjustmentUI : public QueuePanel<SalaryAdjustmentProperties> {
 public:
     SalaryAdjustmentUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The club has counted, and comes to him with more money by itself.
+// The pay rise after a good season, in either career.
 LargeDialog {
     level: "results"
 
@@ -14,7 +14,7 @@ LargeDialog {
         width: parent.width
         Figure { id: playingCount; label: "matches" }
         Figure { id: mvpCount; label: "star man" }
-        Figure { id: winRatio; visible: false; label: "won" } // a coach's
+        Figure { id: winRatio; visible: false; label: "won" } // only for a coach
         Figure { id: clubRank; label: "your club" }
     }
     EvenRow {

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Seasons in a row after which the career rests equally long.
+// Successive seasons that are followed by equally long rests.
 struct SeasonRests {
     const SeasonCDConfig *first = nullptr, *last = nullptr;
 };

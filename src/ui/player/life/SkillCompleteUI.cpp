@@ -15,7 +15,7 @@ namespace Kickvale {
 
 namespace {
 
-// One of his own, as it ends.
+// Sample: one of the footballer's courses, as if it had just ended.
 template <int NewLevel>
 std::optional<SkillCompleteProperties> Sample() {
     const auto skills = User::Instance().TrainManager->GetSortedSkills();
@@ -53,7 +53,8 @@ void SkillCompleteUI::OnPropertiesSet() {
     skillIconImage.SetPicture(ResPath::SKILL_ICON, row->icon);
 }
 
-// The way on waits for the answer: the doubled result takes this screen's place in the queue.
+// Blocks the buttons until the purchase has been answered, because the doubled result takes the place of this page in
+// the queue.
 void SkillCompleteUI::OnDouble() {
     SetAnswered(false);
     User::Instance().Buy(

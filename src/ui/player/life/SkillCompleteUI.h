@@ -6,7 +6,8 @@
 
 namespace Kickvale {
 
-// A skill training is over. Its experience can be doubled; then the next screen tells that, and pays the queue.
+// The result of a course. Its experience can be doubled for diamonds; then `SkillCompleteDoubleUI` takes the place of
+// this page in the queue of results.
 class SkillCompleteUI : public QueuePanel<SkillCompleteProperties> {
 public:
     SkillCompleteUI();
@@ -14,7 +15,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnDouble();
-    void SetAnswered(bool isAnswered) const; // nothing can be pressed meanwhile
+    void SetAnswered(bool isAnswered) const; // false blocks all buttons while the purchase is under way
 
     Text titleText{*this, "titleText"};
     Image skillIconImage{*this, "skillIconImage"};
@@ -23,7 +24,7 @@ private:
     Button btn{*this, "btn"}, closeBtn{*this, "closeBtn"};
 };
 
-// The same after the experience was doubled.
+// The result after the experience was doubled.
 class SkillCompleteDoubleUI : public QueuePanel<SkillCompleteProperties> {
 public:
     SkillCompleteDoubleUI();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Half a year less of the running training, for diamonds.
+// Shortens the present course by half a year, for diamonds.
 class SkillSpeedUpUI : public Panel<> {
 public:
     SkillSpeedUpUI();

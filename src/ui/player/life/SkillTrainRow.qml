@@ -1,14 +1,14 @@
 import QtQuick
 import Look
 
-// A training that takes months, told as people in the village tell it.
+// A course: what it improves, and what opens it.
 Item {
     id: root
 
     property string phase: "" // "training", "complete", "open", "closed"
-    property int needed: 0    // the level that opens it, and how far he is
+    property int needed: 0    // the level that opens it; below it the footballer's own
     property int reached: 0
-    property string ability: "" // that it improves, and by how much
+    property string ability: "" // that it improves; below it by how much
     property string experience: ""
     property int levels: 0
     property alias odd: stripe.odd

@@ -25,7 +25,7 @@ const ScreenEntry<SkillTrainUI> entry{ScreenIds::SkillTrainUI};
 
 UserTrainManager& Training() { return *User::Instance().TrainManager; }
 
-// The first requirement that he does not meet; a level of 0 when there is none.
+// The first requirement that the footballer does not meet; a level of 0 when he meets all.
 AbilityMin WhatIsMissing(const SkillTrainConfig& row) {
     for (const auto& [ability, level] : row.GetRequires())
         if (User::Instance().Model->GetAbilityLevel(ability) < level) return {ability, level};
@@ -41,7 +41,7 @@ int WaitsFor(const SkillTrain* skill) {
     return missing.Level ? missing.Level - User::Instance().Model->GetAbilityLevel(missing.Id) : 0;
 }
 
-// What the course brings him if he begins it now, or at the level that opens it.
+// How many levels the course brings, begun now or at the level that opens it.
 int CountLevels(const SkillTrainConfig& row, int opensAt) {
     const UserAbility* own = User::Instance().AbilityManager->GetAbility(row.abilitys);
     if (!own) return 0;

@@ -18,7 +18,7 @@ private:
     Button btn{*this, "btn"};
 };
 
-// The long trainings, to begin one.
+// All courses, to begin one.
 class SkillTrainUI : public Panel<> {
 public:
     SkillTrainUI();

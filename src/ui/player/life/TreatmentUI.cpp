@@ -21,7 +21,7 @@ const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
                                          Body().SetHurt();
                                          return engine::NoProperties();
                                      },
-                                     [] { // he has begun already
+                                     [] { // a treatment is under way, and there is no money
                                          Body().SetHurt();
                                          Body().InjuredType = InjuryType::SERIOUS_INJURY;
                                          Body().TreatedType = TreatmentType::CONSERVATIVE;
@@ -81,7 +81,7 @@ void TreatmentUI::OnTreat() {
     if (User::Instance().Treatment(TreatmentType::OPERATION)) Hide();
 }
 
-// The injury takes its time then, and nobody treats it any more.
+// Gives up all treatment: the injury heals by itself, and cannot be treated any more.
 void TreatmentUI::OnGoHome() {
     AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
     User::Instance().Treatment(TreatmentType::GIVE_UP);

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// An injury, and what can be done about it. It goes when he is fit again.
+// The footballer's injury, and the treatments for it. Closes when he is fit again.
 class TreatmentUI : public Panel<> {
 public:
     TreatmentUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The doctor's room: the ways back to the pitch, and how long it takes without any.
+// The treatments for an injury, and how long it takes to heal.
 LargeDialog {
     id: root
 

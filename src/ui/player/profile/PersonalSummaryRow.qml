@@ -5,9 +5,9 @@ import Look
 Item {
     id: root
 
-    property bool keeper: false // he counts other things
+    property bool keeper: false // a goalkeeper has other figures
     property alias odd: stripe.odd
-    property alias title: yearText.text // of one that is about no single season
+    property alias title: yearText.text // for a row that sums up several seasons
 
     component Number: Caption {
         property string title

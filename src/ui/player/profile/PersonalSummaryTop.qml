@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The season that is being played, and who plays it. Its figures name the columns of those below it.
+// The present season, with the footballer's portrait. Its figures name the columns of the table below it.
 Card {
     id: root
 

@@ -27,14 +27,14 @@ const ScreenEntry<PersonalSummaryUI> entry{ScreenIds::PersonalSummaryUI};
 
 using Competition = GameDataManager StatisticsSaveData::*;
 
-// The tabs after the first one, which is about all of them.
+// The competitions of the second tab and those after it. The first tab counts all of them together.
 constexpr Competition competitions[] = {&StatisticsSaveData::NormalLeagueGameDataManager,
                                         &StatisticsSaveData::ChampionsLeagueGameDataManager,
                                         &StatisticsSaveData::WCLGameDataManager};
 
 const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManager->PackData(); }
 
-// The club for which he played most league matches of a season, and its division; 0 when there was none.
+// The club for which the footballer played most league matches of a season, and its division; 0 when there was none.
 std::pair<int, int> ClubOf(int year) {
     const YearGameData* season = Tavo::Find(Statistics().NormalLeagueGameDataManager.Years, year);
     if (!season || season->Clubs.empty()) return {};
@@ -43,7 +43,7 @@ std::pair<int, int> ClubOf(int year) {
     return {club, league ? *league : 0};
 }
 
-// Also a season without a match. One that the calendar has reached and the leagues have not is none yet.
+// All seasons, also those without a match. Leaves out a year in which the leagues have not begun yet.
 std::vector<PersonalSummaryData> AllSeasons() {
     std::vector<PersonalSummaryData> seasons;
     int first = TimeStamp::GetDateTime(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)).year;
@@ -81,7 +81,7 @@ Side SideOf(int id, int leagueId) {
     return nation ? Side{nation->Name(), fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, id)} : Side();
 }
 
-// A world cup takes a summer, all else the winter between two years.
+// A world cup is named after its year, any other season after the two years in which it is played.
 std::string SeasonName(const PersonalSummaryData& season) {
     if (FindConfig<WorldCupNationalTeamConfigTable>(season.clubId))
         return std::to_string(season.yearId) + Lang::Get(LangID::WorldCup);

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// What he did in a season, for one club or for all of them.
+// The footballer's figures of a season, for one club or for all of them.
 struct PersonalSummaryData {
     int yearId = 0; // in which it began; 0 for all of them
     int clubId = 0; // or that of a national team; 0 for all

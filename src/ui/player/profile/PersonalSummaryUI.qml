@@ -27,7 +27,7 @@ ListPanel {
         width: parent.width; height: parent.height - y - sum.height - 8
         ListArea { id: list; anchors.fill: parent }
     }
-    // Below the last season, as in every book.
+    // The sum of all seasons, below the last one.
     PersonalSummaryRow {
         id: sum
         y: table.y + Math.min(table.height, list.contentHeight) + 8
@@ -35,7 +35,7 @@ ListPanel {
         odd: true
         title: "In total"
     }
-    // What is not written yet will be played there.
+    // The club's stadium fills the rest of the page.
     Item {
         y: (table.visible ? sum.y + sum.height : top.height) + 10
         width: parent.width; height: parent.height - y

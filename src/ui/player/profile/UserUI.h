@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// What his abilities add up to: a name and a figure.
+// An attribute, which several abilities add up to: its name and its figure.
 class AttributeItem : public Layout {
 public:
     static constexpr std::string_view File = "AttributeItem";

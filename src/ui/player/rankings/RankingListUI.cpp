@@ -18,7 +18,7 @@ using Tavo::TavoHttpService;
 
 namespace {
 
-// Others who have played for their countries.
+// Sample: the rankings, filled with other players' footballers.
 RankingListProperties Sample() {
     static constexpr std::string_view names[] = {
         "Mateo Quintana", "Ada Lindqvist", "Big Kev",     "Yusuf Demirel",   "Nonna’s Boy",   "Jonas Feld",
@@ -37,14 +37,15 @@ RankingListProperties Sample() {
 
 const ScreenEntry<RankingListUI> entry{ScreenIds::RankingListUI, Sample};
 
-constexpr int TeamWithPlaces = 4009; // its board tells how far it came, and knows accounts instead of footballers
+// The country whose ranking shows places instead of titles, and knows accounts instead of footballers.
+constexpr int TeamWithPlaces = 4009;
 constexpr int Unlisted = RankingListItemData::LastRank * 2;
 
 const UserModel& Body() { return *User::Instance().Model; }
 
 std::string ThisHour() { return Tavo::TimeUtils::ToTimeStr(TrustedTimePort::Now(), "yyyyMMddHH"); }
 
-// Boards are filled by others: whatever is no number or no text counts as absent.
+// Other players' games send these values, so one of the wrong type counts as absent.
 int WholeOf(const TavoHttpService::Json& entry, const char* name) {
     auto found = entry.find(name);
     return found != entry.end() && found->is_number() ? engine::ToInt(found->get<double>()) : 0;
@@ -54,7 +55,7 @@ std::string WordsOf(const TavoHttpService::Json& entry, const char* name) {
     return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
 }
 
-// In the shirt of his country.
+// The footballer's face, in the shirt of his country.
 std::string PictureOf(const std::string& sent, int nation) {
     std::string face = RankingListItem::PictureOf(ResPath::FACE, sent);
     bool isPainted = face.starts_with(ResPath::FACE) && nation > 0;
@@ -120,7 +121,7 @@ void RankingListUI::ShowAnswer() {
     ShowBoard();
 }
 
-// All at once, so that a slow one costs no more than itself.
+// Asks for all rankings at once, so that a slow one does not hold up the others.
 engine::Routine<> RankingListUI::LoadDataAsync() {
     std::string hour = ThisHour();
     std::vector<std::pair<BoardType, engine::Later<Json>>> questions;
@@ -155,7 +156,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     auto list = reply.find("RankList");
     board.failed = TavoHttpService::State(reply) != 0 || list == reply.end() || !list->is_array();
     if (board.failed) return;
-    board.rows.clear(); // he may have opened the screen again before the first answer
+    board.rows.clear(); // the screen may have been opened again before the first answer
     if (auto own = reply.find("MyRankInfo"); own != reply.end() && own->is_object()) ReadOwn(type, *own);
 
     bool hasPlaces = type == Native && HasPlaces(board.nation);
@@ -181,7 +182,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     }
 }
 
-// The board knows his seasons on other devices too.
+// Takes the footballer's own figures from the service, which also knows his seasons on other devices.
 void RankingListUI::ReadOwn(BoardType type, const Json& entry) {
     RankingListItemData& own = _boards[type].own;
     if (type == Native && HasPlaces(_boards[type].nation))
@@ -216,7 +217,7 @@ void RankingListUI::ShowBoard() {
     const Board& board = _boards[static_cast<size_t>(type)];
     Set("board", type);
     bool isAlone = board.rows.size() == 1 && board.rows.front().IsOwn;
-    list.SetData(isAlone ? std::vector<RankingListItemData>() : board.rows); // a medal for the only one is none
+    list.SetData(isAlone ? std::vector<RankingListItemData>() : board.rows); // a ranking of only one is not shown
     alone.SetActive(isAlone);
     myRankItem.Show(board.own, 0);
     waiting.SetActive(_isLoading && board.rows.empty());

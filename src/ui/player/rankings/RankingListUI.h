@@ -8,12 +8,12 @@
 namespace Kickvale {
 
 struct RankingListProperties {
-    Tavo::TavoHttpService::Json answer; // of all boards, when it is known before anybody has asked
+    Tavo::TavoHttpService::Json answer; // for samples: the service's answer for all boards
 };
 
-// The three boards that all players share: of the world cup, of his country in it, and of the continental cup. What they
-// say holds until the next full hour, or until his own figures have changed. One that does not answer is empty and is
-// asked again; the others stand for themselves.
+// The three rankings of all players on the service: the world cup, the footballer's country in it, and the continental
+// cup. An answer holds until the next full hour, or until the footballer's own figures change. A ranking that fails
+// stays empty and is asked for again, without holding up the others.
 class RankingListUI : public Panel<RankingListProperties> {
 public:
     RankingListUI();
@@ -23,8 +23,8 @@ private:
 
     enum BoardType { Global, Native, Continental };
     struct Board {
-        std::string readAt; // the hour; empty: it is not known
-        int nation = 0;     // that it was read for
+        std::string readAt; // the hour of the answer; empty without one
+        int nation = 0;     // whose ranking it is, for `Native`
         bool failed = false;
         std::vector<RankingListItemData> rows;
         RankingListItemData own;
@@ -36,7 +36,7 @@ private:
     engine::Later<Json> Ask(BoardType type) const;
     void Read(BoardType type, const Json& reply);
     void ReadOwn(BoardType type, const Json& entry);
-    RankingListItemData OwnCareer(BoardType type) const; // as this device knows it
+    RankingListItemData OwnCareer(BoardType type) const; // the footballer's own row, from the figures on this device
     void ShowBoard();
     bool IsFresh(BoardType type, const std::string& hour) const;
     void cleanRankData();

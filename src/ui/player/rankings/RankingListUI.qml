@@ -6,7 +6,7 @@ ListPanel {
 
     property string nationTeamTxt
     property int board: 0
-    property bool hasPlaces: false // of his country: how far it came, instead of titles
+    property bool hasPlaces: false // the ranking of the footballer's country shows places instead of titles
     readonly property string cup: "Sprites/HonorIcon/" + (board === 2 ? 102 : 201)
     readonly property var columns: board === 1 && hasPlaces ? ["Best", "Second", "Goals"] : ["Titles", "Goals", "Assists"]
 

@@ -22,7 +22,8 @@ namespace Kickvale {
 
 namespace {
 
-// Samples: matches of his club that are worth looking at. He plays them in good health, and is afterwards as he was.
+// Samples: matches of the footballer's club with something special in them. He plays them fit, and gets his former
+// state back afterwards.
 std::unique_ptr<PlayerBattle> sample;
 
 std::optional<BattleDetailProperties> Keep(std::unique_ptr<PlayerBattle> battle) {
@@ -54,7 +55,7 @@ std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthI
     return std::nullopt;
 }
 
-// Between the first two teams of the last world cup, for the cup; he watches it.
+// Sample: a world cup final between two teams of the last cup. The footballer only watches it.
 std::optional<BattleDetailProperties> Nations() {
     const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
     if (!cup || !cup->NowSeason || cup->NowSeason->Teams.size() < 2) return std::nullopt;
@@ -79,7 +80,7 @@ const ScreenEntry<BattleDetailUI> entry{
             return battle.InShootoutTime && battle.GetUserPlayer()->IsPlaying();
         });
     },
-    [] { // few minutes, and a card
+    [] { // as a substitute, or with a yellow card
         return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
             const BattlePlayer* user = battle.GetUserPlayer();
             return user->state == BattlePlayerState::SUBSTITUTE_PLAYING || user->yellowCard > 0;
@@ -91,7 +92,8 @@ const ScreenEntry<BattleDetailUI> entry{
                                              [](PlayerBattle& battle) { return !battle.GetUserPlayer()->IsPlaying(); });
     }};
 
-// What he has learnt is the product of what he did there and of where he did it.
+// The experience from a match is a product: what the footballer did, times the prestige of the competition and of his
+// team.
 MatchExperience ExperienceOf(const PlayerBattle& battle) {
     const User& user = User::Instance();
     const UserModel& body = *user.Model;
@@ -107,7 +109,7 @@ MatchExperience ExperienceOf(const PlayerBattle& battle) {
                                .canUpgrade = user.CanExpBuffUpgrade()};
     if (competition * team > 0) experience.base = engine::ToInt(std::floor(body.AssignedExp / (competition * team)));
     if (const ExpMedicine* potion = IAPConst::FindMedicine(user.GetExpBuff()); potion && body.MedicineExp > 0)
-        experience.potion = 1 + potion->expAddition; // also when this was its last match
+        experience.potion = 1 + potion->expAddition; // also if the potion has run out with this match
     return experience;
 }
 
@@ -151,12 +153,12 @@ void BattleDetailUI::OnWhistle() {
     AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
     own.ShowRating();
     ShowExperience();
-    constexpr double Reading = 5; // his first result, unless he goes on sooner
+    constexpr double Reading = 5; // time for the first result, before the guide opens
     _guide = Motion(*this).Pause(Reading).Call([this] { CheckTutorial(); }).Play();
 }
 
 void BattleDetailUI::ShowExperience() {
-    if (!_battle) return; // a potion that arrived too late
+    if (!_battle) return; // a potion that was bought after the page had closed
     MatchExperience experience = ExperienceOf(*_battle);
     own.ShowExperience(experience);
     nextBtn.SetText(Lang::Get(experience.total > 0 ? LangID::UIAssignedExp : LangID::UINextStep));

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// The sheet of the match that the turn has played, with what the footballer did in it.
+// The page of the match that was just played, with what the footballer did in it.
 class BattleDetailUI : public QueuePanel<BattleDetailProperties> {
 public:
     BattleDetailUI();

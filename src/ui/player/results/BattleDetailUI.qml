@@ -6,7 +6,7 @@ MatchSheet {
 
     OwnMatchCard { id: own }
 
-    // Something that he will tell his grandchildren.
+    // Confetti for first goals, hat-tricks and the last match.
     air: Confetti { anchors.fill: parent; visible: ["firstGoal", "firstMatchAndGoal", "lastMatch", "hatTrick"].includes(own.verdict) }
 
     Icon {

@@ -17,7 +17,7 @@ namespace Kickvale {
 
 namespace {
 
-// What the reason was in figures, and what would help.
+// The figures behind the reason why the footballer did not play, and what would help.
 std::string HelpOf(const BattlePlayer& player) {
     const User& user = User::Instance();
     const UserModel& body = *user.Model;
@@ -47,7 +47,7 @@ std::string ReasonOf(const BattlePlayer* player) {
     return fmt::format("{}. {}", BattleMessageHelp::WhyLeftOut(*player), HelpOf(*player));
 }
 
-// As short as it can be said: 4, 2.4, 2.52.
+// With three digits at most: ×4, ×2.4, ×2.52.
 std::string Factor(double factor) { return fmt::format("×{:.3g}", factor); }
 
 } // namespace

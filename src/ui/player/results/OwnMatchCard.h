@@ -18,7 +18,7 @@ class OwnMatchCard : public Layout {
 public:
     OwnMatchCard(const Layout& owner, std::string_view id) : Layout(owner, id) {}
 
-    void Show(const BattlePlayer* player); // null: he was not there
+    void Show(const BattlePlayer* player); // null if he was not in the squad
     void ShowMinute(int minute);
     void ShowRating();
     void ShowExperience(const MatchExperience& experience);

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What the footballer did in a match, and what he has learnt there.
+// What the footballer did in a match, and the experience that it gives him.
 Card {
     id: root
 
@@ -9,16 +9,16 @@ Card {
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
     property bool takenOff: false
-    property bool isLast: false // of his career, with him or without him
-    property string side // his club
+    property bool isLast: false // the last match of the career, even if he does not play
+    property string side // the badge of his club
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
-    height: !isThere ? 172 : grade ? 232 : 142 // what he has learnt comes with his rating
+    height: !isThere ? 172 : grade ? 232 : 142 // rating and experience need more room
     accent: Theme.own
 
-    // Several ways to say it, for somebody who plays for twenty years.
+    // Several wordings, because the player reads one in every match.
     readonly property var verdicts: ({
         starts: ["You are in the first eleven", "Your shirt, your peg, your afternoon", "The coach read your name out first",
                  "Laces tied. You start.", "Your name is on the board, spelt correctly", "From the first minute, if you please",
@@ -49,8 +49,8 @@ Card {
         poor: ["Let us never speak of it again", "Luckily the film of it is lost", "Your shirt played well",
                "Tomorrow there is training", "The ball has filed a complaint"]
     })
-    property int match: 0 // in his life, with those that he played
-    property int week: 0  // for those that he did not
+    property int match: 0 // how many matches he has played: chooses a wording when he plays
+    property int week: 0  // chooses a wording when he does not play
 
     Caption {
         x: 160; y: 10; width: root.width - x - 16; height: 40
@@ -125,7 +125,7 @@ Card {
         Caption { anchors.fill: parent; text: "Nothing learnt today"; horizontalAlignment: Text.AlignHCenter }
     }
 
-    // Without him.
+    // Shown when he does not play.
     Bust { id: portrait; visible: !root.isThere; side: root.side }
     Caption {
         readonly property var words: ["The best seat in the house", "They had to manage without you", "Your shirt stayed ironed",

@@ -23,7 +23,7 @@ struct Kind {
     std::string_view place;
     GameDataManager StatisticsSaveData::*figures;
     LangID title;
-    bool isOneYear; // its season lies within a calendar year, and says nothing of his abilities
+    bool isOneYear; // its season lies within one calendar year, and shows no abilities
 };
 constexpr Kind kinds[] = {
     {LeagueType::NORMAL, "league", &StatisticsSaveData::NormalLeagueGameDataManager, LangID::SeasonEndTitle, false},
@@ -39,7 +39,7 @@ const Kind& KindOf(int type) {
 
 const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManager->PackData(); }
 
-// The last season of a kind that he has played in, or an empty one.
+// Sample: the last season in which the footballer has played in such a competition, or an empty one.
 template <int Type>
 SeasonEndProperties LastSeason() {
     const auto& years = (Statistics().*KindOf(Type).figures).Years;

@@ -4,19 +4,19 @@ import Look
 ResultSheet {
     id: root
 
-    property bool idle: false // he has not played
+    property bool idle: false // the footballer has not played
     readonly property bool isTall: height > 1200
 
     place: "stage"
 
-    // It was his year. Where his abilities are not told he has the room for himself.
+    // The footballer's portrait. It fills the room if no abilities are shown.
     Item {
         id: hero
 
         readonly property bool isAlone: !abilityGo.visible
 
         width: parent.width; height: !isAlone ? root.isTall ? 200 : 132 : parent.height - counts.height - 12
-        Picture { // what it was about
+        Picture { // the world cup
             readonly property real room: words.y - 24
             visible: hero.isAlone && room > 160
             anchors.horizontalCenter: parent.horizontalCenter
@@ -26,7 +26,7 @@ ResultSheet {
         Picture {
             id: portrait
             x: hero.isAlone ? (parent.width - width) / 2 : 0
-            y: parent.height + 14 - height // he leans on what he has done
+            y: parent.height + 14 - height // the portrait stands on the card with the figures
             width: hero.isAlone ? Math.min(parent.height - words.height - 20, 480) : parent.height + 30; height: width
         }
         Column {

@@ -21,11 +21,11 @@ namespace {
 UserTrainManager& Training() { return *User::Instance().TrainManager; }
 
 const ScreenEntry<TrainUI> entry{ScreenIds::TrainUI,
-                                 [] { // he has just come to the club
+                                 [] { // without any training
                                      Training().ClearRoutineTrainLevel();
                                      return engine::NoProperties();
                                  },
-                                 [] { // he works at everything
+                                 [] { // with every kind of training
                                      for (int routine : {1, 1, 3, 3, 3, 5, 6}) Training().AddRoutineTrainLevel(routine);
                                      User::Instance().AddAbilityExp(User::Instance().GetAbilitys().front(), 100'000,
                                                                     false);
@@ -45,7 +45,7 @@ std::string AbilitiesOf(const RoutineTrainConfig& routine) {
     return StringUtil::List(names);
 }
 
-// That of the first ability which it raises.
+// The picture of the first ability that the training raises.
 std::string PictureOf(const RoutineTrainConfig& routine) {
     for (int ability : routine.GetAbilitys())
         for (const SkillTrainConfig& skill : ConfigList<SkillTrainConfigTable>())
@@ -108,7 +108,7 @@ TrainItem* TrainUI::FindRoutine(int id) {
     return index < container.Count() ? &container[index] : nullptr;
 }
 
-// He cannot skip what his club has arranged.
+// Takes away a level that the player has added. The club's own levels stay, and a note says so.
 void TrainUI::Remove(int id) {
     if (Training().DelRoutineTrainLevel(id)) return;
     AudioManager::Instance().PlaySound(SoundId::INVALID_CLICK);
@@ -120,7 +120,7 @@ void TrainUI::Remove(int id) {
     _tip = Motion(tipsUI).Pause(1).Call([this] { tipsUI.SetActive(false); }).Play();
 }
 
-// --- The long training -----------------------------------------------------------------------------------------
+// --- The course ------------------------------------------------------------------------------------------------
 
 void TrainUI::ShowSkill() {
     _end.Kill();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The training ground: routine trainings to spread points over, one long training, and two personal trainers.
+// The training page: routine trainings to spread points over, one course, and two personal trainers.
 class TrainUI : public Panel<> {
 public:
     TrainUI();

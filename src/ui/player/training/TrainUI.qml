@@ -4,14 +4,14 @@ import Look
 TabPage {
     id: root
 
-    property bool hasClub: true // else there is nobody to train with
+    property bool hasClub: true // there are no routine trainings without a club
 
     title: "Training"
     place: "training"
     dim: 0.86
     head: Tally { id: userPointText; visible: root.hasClub; label: "Free points" }
 
-    // What he does every day.
+    // The routine trainings.
     Card {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
@@ -19,12 +19,14 @@ TabPage {
         ScrollArea {
             id: area
             visible: root.hasClub
-            readonly property real last: (contentY + height) % (container.rowHeight + container.spacing) // what is seen of it
+            // How much of the last row is seen.
+            readonly property real last: (contentY + height) % (container.rowHeight + container.spacing)
             readonly property real cutBelow: last < container.rowHeight - 1 ? last : 0
             anchors { fill: parent; margins: 10 }
             Column {
                 id: container
-                readonly property int seen: Math.min(9, Math.floor((area.height + spacing) / (92 + spacing))) // each of them whole
+                // Rows that fit as a whole.
+                readonly property int seen: Math.min(9, Math.floor((area.height + spacing) / (92 + spacing)))
                 readonly property real rowHeight: Math.min(112, (area.height - (seen - 1) * spacing) / seen)
                 width: parent.width
                 spacing: 6
@@ -33,7 +35,7 @@ TabPage {
         Chip { id: tipsUI; anchors.centerIn: parent; height: 64; icon: "lock"; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
     }
 
-    // What takes him months.
+    // The course.
     Card {
         id: skill
         anchors { bottom: trainers.top; bottomMargin: 12 }
