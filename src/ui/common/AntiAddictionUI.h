@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Tells a young player that his time is up.
+// Tells a young player that he may not play at this hour, and ends the game.
 class AntiAddictionUI : public Panel<> {
 public:
     AntiAddictionUI();

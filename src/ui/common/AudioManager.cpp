@@ -22,7 +22,7 @@ void AudioManager::OnCreate() {
     SceneSingleton::OnCreate();
     _bgmSet = Settings::GetInt(BgmKey) != SWITCH_CLOSE;
     _soundSet = Settings::GetInt(SoundKey) != SWITCH_CLOSE;
-    std::error_code none; // a game without sounds is a silent game
+    std::error_code none; // without the folder the game is silent
     auto folder = engine::Resources::Directory() / "Audio";
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, none))
         if (file.path().extension() == ".wav") _soundDic.emplace(file.path().stem().string(), file.path());

@@ -12,24 +12,24 @@
 
 namespace Kickvale {
 
-// Music and cues, and the player's switches for both, which outlive the run.
+// Plays music and sounds, and saves the player's settings for both.
 class AudioManager : public Tavo::SceneSingleton<AudioManager> {
 public:
-    // Does nothing while the same piece plays.
+    // Does nothing if this piece is playing already.
     void PlayBgm(std::string_view name, std::string_view bundleName, bool loop);
     void StartBgm();
     void StopBgm();
 
-    // A cue cuts off the one before it; only the counting of experience has a player of its own.
+    // A sound ends the one before it. Only the sound of counted experience has a channel of its own.
     void PlaySound(std::string_view name, bool loop = false);
     void StopSound(std::string_view name);
 
     bool BgmSet() const { return _bgmSet; }
     bool SoundSet() const { return _soundSet; }
-    void SetBgmSet(bool on); // off and on again begins the main piece
+    void SetBgmSet(bool on); // switching music on starts the main piece
     void SetSoundSet(bool on);
 
-    // What is to be heard now: music, cue and the counting of experience, each empty when it is silent.
+    // What is playing now: music, sound, and the sound of counted experience. Each is empty while silent.
     std::array<std::string, 3> Playing() const;
 
 protected:

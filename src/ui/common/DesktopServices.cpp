@@ -19,7 +19,7 @@ DesktopServices::DesktopServices() {
     });
 }
 
-// Nobody waits for an answer: it would only say which number the notice has.
+// Sends the notice without waiting for the answer, which would only be the notice's number.
 void DesktopServices::ShowNotice(const std::string& title, const std::string& text) {
     constexpr uint TakesNoPlace = 0;
     constexpr int AsLongAsUsual = -1;

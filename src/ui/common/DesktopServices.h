@@ -4,8 +4,7 @@
 
 namespace Kickvale {
 
-// What the desktop does for its programs: it shows their notices and opens pages and mails. Where it has no service for
-// notices, none appear.
+// Uses the desktop's services: shows notices, and opens web pages and mails. Without a service for notices none appear.
 class DesktopServices : public DesktopPort {
 public:
     DesktopServices();

@@ -94,7 +94,7 @@ void GalleryUI::FillTable() {
     table.SetData(std::move(rows));
 }
 
-// Faces wear the colours of the badge beside them.
+// Fills a squad and a ranking. Faces have the colours of the badge beside them.
 void GalleryUI::FillPeople() {
     std::vector<SquadLine> lines;
     std::vector<RankingLine> ranking;
@@ -113,7 +113,7 @@ void GalleryUI::FillPeople() {
     scorers.SetData(std::move(ranking));
 }
 
-// Men are numbered from 1, and stand where they stand in the list whatever is played.
+// Fills a line-up. Footballers have ids from 1 on, and keep the order of the list in every formation.
 void GalleryUI::FillPitch() {
     std::vector<LineUpMan> men;
     for (const GalleryFootballer& man : squad) men.push_back({.id = int(men.size()) + 1, .score = man.score});

@@ -34,8 +34,7 @@ struct GalleryProperties {
     int page = 0;
 };
 
-// The building blocks at a glance, as a page of the game that nobody can open but its makers:
-// kickvale --show GalleryUI
+// Shows all building blocks of screens. The game never opens it: kickvale --show GalleryUI
 class GalleryUI : public Panel<GalleryProperties> {
 public:
     GalleryUI();

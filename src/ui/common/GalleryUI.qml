@@ -20,7 +20,7 @@ TabPage {
         Tab { text: "Parts" }
     }
 
-    // A table with its head, below a card.
+    // A card with a club, and a table with its head.
     Item {
         id: clubPage
         anchors { fill: parent; topMargin: 104 }
@@ -68,7 +68,7 @@ TabPage {
         }
     }
 
-    // What a match and a footballer are told with.
+    // Blocks for matches and footballers.
     ScrollArea {
         id: matchPage
         anchors { fill: parent; topMargin: 104 }
@@ -105,7 +105,7 @@ TabPage {
         }
     }
 
-    // A line-up: cards are picked up and change places.
+    // A line-up whose cards can be moved.
     Item {
         id: squadPage
         anchors { fill: parent; topMargin: 104 }
@@ -113,7 +113,7 @@ TabPage {
         LineUpEditor { id: lineUp; anchors.fill: parent }
     }
 
-    // Faces before names, and one who speaks.
+    // Lists with faces, and people who speak in dialogs.
     ScrollArea {
         id: peoplePage
         anchors { fill: parent; topMargin: 104 }

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// What one entry of the help explains.
+// Shows one entry of the help.
 class HelpTipsUI : public Panel<HelpTipProperties> {
 private:
     void OnPropertiesSet() override;

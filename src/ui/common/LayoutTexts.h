@@ -2,11 +2,11 @@
 
 namespace Kickvale {
 
-// The texts that stand in layouts. Packed tables have them as rows of cfg_lang from 20001 on, named by their English
+// Translates the texts of layouts. Packed tables have them as rows of cfg_lang from 20001 on, found by their English
 // text.
 class LayoutTexts {
 public:
-    // From now on layouts are made in the player's language.
+    // Call it before layouts are made: they then have the player's language.
     static void Use();
 };
 

@@ -7,8 +7,8 @@ namespace Kickvale {
 namespace {
 
 constexpr double Round = 2;     // seconds
-constexpr double Patience = 10; // before it may be dismissed
-constexpr double Brief = 1;     // before anybody notices
+constexpr double Patience = 10; // seconds before the player may close it
+constexpr double Brief = 1;     // seconds before the ball is shown
 
 const ScreenEntry<NetworkDelayUI> entry{ScreenIds::NetworkDelayUI, [] { return NetworkDelayProperties{true, true}; }};
 
@@ -37,7 +37,7 @@ void NetworkDelayUI::OnPropertiesSet() {
     _brief = Motion(*this).Pause(Brief).Call([this] { ShowAfterAll(); }).Play();
 }
 
-// What he pressed before he saw the ring still happens. Whoever drums on it does so in vain.
+// Shows the ball after all. What the player pressed before that still happens; what he presses from now on does not.
 void NetworkDelayUI::ShowAfterAll() {
     Set("isSeen", true);
     _lock.emplace();

@@ -7,12 +7,12 @@
 
 namespace Kickvale {
 
-// Keeps the player waiting: a ring that turns and takes every touch until whoever opened it closes it.
+// Keeps the player waiting: shows a turning ball and takes every touch, until the code that opened it closes it.
 class NetworkDelayUI : public Panel<NetworkDelayProperties> {
 public:
     NetworkDelayUI();
 
-    // How far it is, in a line below the ring.
+    // Shows the progress in a line below the ball.
     void ShowNetwordDelayText(std::string_view msg);
 
 private:
@@ -26,7 +26,7 @@ private:
     Button btn{*this, "btn"};
     Text processingText{*this, "processingText"};
 
-    std::string _usualText = processingText.GetText(); // while nobody says how far it is
+    std::string _usualText = processingText.GetText(); // shown while no progress is known
     Tween _turning, _patience, _brief;
     std::optional<engine::InputDelay> _delay;
     std::optional<engine::InputLock> _lock;

@@ -5,7 +5,7 @@ Overlay {
     id: root
 
     property bool isSeen: true
-    property bool isLong: false // he wonders by now
+    property bool isLong: false // the player has waited for long: shows a longer text
 
     level: "dialogs"
     entry: FadeInTransition { duration: 0.15 }

@@ -12,7 +12,7 @@ namespace Kickvale {
 
 namespace {
 
-// The pitch of the formation screen, in its own units.
+// The tables' coordinates of the pitch.
 constexpr double Width = 700, GoalLine = 28, Length = 776;
 
 QPointF PlaceOf(const CoachFormationPositionConfig& position) {
@@ -28,7 +28,7 @@ void PictureFacts::Learn() {
             if (const auto* position = FindConfig<CoachFormationPositionConfigTable>(id))
                 facts.formations[formation.id].push_back(PlaceOf(*position));
     for (const CountryCodeConfig& code : ConfigList<CountryCodeConfigTable>())
-        facts.nations[code.id] = code.TwoCode == "GB" ? "GB-ENG" : code.TwoCode; // England plays for herself
+        facts.nations[code.id] = code.TwoCode == "GB" ? "GB-ENG" : code.TwoCode; // England has a team of its own
     for (const CountryConfig& country : ConfigList<CountryConfigTable>()) facts.nations[country.id] = country.icon;
     for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())
         facts.nations[team.id] = facts.nations[team.country];

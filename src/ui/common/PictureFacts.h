@@ -2,10 +2,10 @@
 
 namespace Kickvale {
 
-// Tells the painted pictures what only the tables know: where the men of a formation stand, and which flag a nation has.
+// Gives the painted pictures what only the tables know: the places of a formation, and the flag of each nation.
 class PictureFacts {
 public:
-    // Whenever the tables of a mode have been loaded, before its screens are shown.
+    // Call it whenever the tables of a mode have been loaded, before its screens open.
     static void Learn();
 };
 

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// One of the screens that come one after another when a turn is over. Each owes the queue exactly one "next": the
-// buttons nextBtn, btn, confirmBtn and closeBtn of its layout pay it, unless the class gives them other handlers.
+// A screen of the queue that follows a turn. Each must ask for the next one exactly once: the buttons nextBtn, btn,
+// confirmBtn and closeBtn do that, unless the class gives them other handlers.
 template <class P = engine::NoProperties>
 class QueuePanel : public Panel<P> {
 protected:
@@ -14,7 +14,7 @@ protected:
             if (this->Has(button)) Button(*this, button).OnClick([this] { Finish(); });
     }
 
-    // Closes the screen and lets the next one come. On its way out it does nothing.
+    // Closes the screen and opens the next one. Does nothing while the screen is closing.
     void Finish() {
         if (!this->IsVisible() || this->IsLeaving()) return;
         this->Hide();

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Asks for a name and the number of an identity card, until both are found to belong together.
+// Asks for a name and the number of an identity card, until the service confirms that they belong together.
 class RealnameVerifyUI : public Panel<> {
 public:
     RealnameVerifyUI();

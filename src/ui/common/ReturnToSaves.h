@@ -2,10 +2,10 @@
 
 namespace Kickvale {
 
-// Asks whether he wants to leave what he plays, and leads him back to his careers.
+// Asks the player whether to leave this career or club, and then opens the list of them.
 void AskToReturnToSaves();
 
-// The same without a question.
+// The same without asking.
 void ReturnToSaves();
 
 } // namespace Kickvale

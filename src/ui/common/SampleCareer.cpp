@@ -23,7 +23,7 @@ const SampleLife& Find(int mode) {
     throw std::runtime_error(fmt::format("Mode {} has no sample", mode));
 }
 
-// They would tell a match while the next one is played.
+// Removes all screens, which would otherwise react to the matches that are played now.
 void PlayWithoutScreens() {
     if (!ScreenPort::Find()) return;
     UIController::Instance().Object().Destroy();
@@ -46,7 +46,7 @@ SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
     constexpr int Saved = 640;
     _life.play();
     DiamondServiceManager::Instance().SetDiamond(Saved);
-    engine::Step(0); // what it has raised is over
+    engine::Step(0); // handles all events of the career now
 }
 
 SampleCareer::~SampleCareer() {
@@ -66,7 +66,7 @@ int SampleCareer::ModeOf(const engine::ScreenEntryBase& screen) {
         {"ui/player", PlayModelType::Player}, {"ui/coach", PlayModelType::Coach}, {"ui/versus", PlayModelType::Versus}};
     for (auto [folder, mode] : folders)
         if (screen.LiesIn(folder)) return mode;
-    // A screen of both careers that has an id in each.
+    // Looks for a screen that has one id in each career.
     auto isCoachs = [](const engine::ScreenEntryBase& entry) { return entry.id.starts_with("Coach/"); };
     if (isCoachs(screen)) return PlayModelType::Coach;
     bool hasTwin = std::ranges::any_of(engine::ScreenEntryBase::All(), [&](const auto* other) {

@@ -22,14 +22,14 @@ constexpr int England = 101;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// With a tactic that has a name.
+// Sets the line-up, with a tactic that has a name.
 void SetSide(const CoachClub::Slots& men) {
     constexpr int Tactic = 3;
     const CoachClub& club = *Me().GetClub();
     Me().BattleManager->SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), Tactic, men);
 }
 
-// The best of the day begin, and stay on.
+// Plays the coach's match: the best eleven of the day start, and play to the end.
 void PlayMatch() {
     const CoachClub& club = *Me().GetClub();
     SetSide(club.GetFormationById(club.GetLastBattleFormation()));
@@ -50,12 +50,12 @@ void Turn() {
         PlayMatch();
         engine::Step(UntilResults);
     }
-    CoachBattleResultUIManager::Instance().Clear(); // its screens are looked at one by one
+    CoachBattleResultUIManager::Instance().Clear(); // no queue: its screens are shown one by one
 }
 
-// Whoever pays best, at home if he can.
+// Signs the contract with the highest pay, if possible in England.
 void SignAnywhere() {
-    std::tuple<bool, int, int> best; // ends with the offer's id
+    std::tuple<bool, int, int> best; // in England, pay, id of the offer
     for (const auto& [id, offer] : Me().ClubManager->ContractDic) {
         const CoachClub* club = CoachClubManager::Instance().GetClub(offer.ClubId);
         if (club && offer.State == ContractState::INIT)
@@ -64,7 +64,8 @@ void SignAnywhere() {
     if (int id = std::get<2>(best)) Me().ClubManager->AgreeContract(id);
 }
 
-// And on until he has won and plays again in a week: he may lose his club on the way, and finds another one.
+// Plays until this round of this season, then on until the coach has won and has a match within a week. He may lose his
+// club on the way, and signs for another one.
 void PlayUntil(int seasons, int round) {
     auto isThere = [=] {
         const League* league = Me().ClubManager->GetLeague();
@@ -86,13 +87,13 @@ void FillHonours() {
     statistics.Count(&CoachUserStatisticsSaveData::MonthMvp);
 }
 
-// Something of every kind that wants an answer, between things that only tell.
+// Adds one message of each kind that needs an answer, between others.
 void FillInbox() {
     Me().AddMessage(CoachBattlePlayerInjuredMessage(Me().GetName(), "Kofi Mensah", 5));
     Me().BattleManager->TriggerLockerRoomRiot();
     CoachUserClubManager& clubs = *Me().ClubManager;
     for (int request = 0; request < 12 && clubs.ContractDic.size() < 3; ++request) {
-        clubs.LastJobHoppingTime = 0; // he may ask again at once
+        clubs.LastJobHoppingTime = 0; // lets him ask again at once
         clubs.TriggerContractJobHopping();
     }
     clubs.AddGoodFeeling(60);

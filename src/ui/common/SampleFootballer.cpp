@@ -26,10 +26,10 @@ void Turn() {
     Me().AddHP(Me().GetMaxHP() - Me().GetHP(), false);
     TimeManager::Instance().Next();
     engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
-    BattleResultUIManager::Instance().Clear(); // its screens are looked at one by one
+    BattleResultUIManager::Instance().Clear(); // no queue: its screens are shown one by one
 }
 
-// To the middle of a season of his league, and on to a match of his.
+// Plays until this round of this season, then on until the footballer has a match.
 void PlayUntil(int seasons, int round) {
     auto isThere = [=] {
         const League* league = Me().ClubManager->GetLeague();
@@ -45,7 +45,7 @@ void FillHonours() {
         if (honours++ % 3 == 0) Me().HonorManager->DevAddHonor(honour);
 }
 
-// Something of every kind that wants an answer, between things that only tell.
+// Adds one message of each kind that needs an answer, between others.
 void FillInbox() {
     Me().AddMessage(TreatmentMessage(TreatmentType::CONSERVATIVE, GameConst::WEEK));
     Me().AddMessage(MedicineMessage(3));
@@ -55,7 +55,7 @@ void FillInbox() {
     Me().TrainManager->TriggerLosAngeles4am();
     UserClubManager& clubs = *Me().ClubManager;
     for (int request = 0; request < 4 && clubs.ContractDic.size() < 3; ++request) {
-        clubs.LastJobHoppingTime = 0; // he may ask again at once
+        clubs.LastJobHoppingTime = 0; // lets him ask again at once
         clubs.TriggerContractJobHopping();
     }
     clubs.AddGoodFeeling(60);

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// How the sample career of a mode is made: on its first day, and on to the middle of it.
+// How to make a mode's sample career: begin() makes its first day, play() goes on to the middle of it.
 struct SampleLife {
     int mode; // PlayModelType
     int64_t (*firstDay)(int version);

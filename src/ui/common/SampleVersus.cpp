@@ -25,8 +25,8 @@ void SetClock(int64_t time) {
     VersusTimeManager::Instance().ServerGameTime = time;
 }
 
-// What was due at that moment has happened. Meanwhile the clock stands: a busy machine runs frames enough for whole
-// rounds.
+// Sets the clock and does all that is due by then. The clock stands still meanwhile: on a busy machine it would
+// otherwise go on by whole rounds.
 void SkipTo(int64_t time) {
     SetClock(time);
     engine::FrameHook stands(engine::Phase::Input, [time] { SetClock(time); });
@@ -55,7 +55,7 @@ void Begin() {
 }
 
 void Play() {
-    constexpr int Prize = 1400; // enough for a star of the auctions
+    constexpr int Prize = 1400; // enough for a star in the auctions
     using TutorialId = VersusTutorialManager::TutorialId;
     for (auto step :
          {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip, TutorialId::VersusOperate})
@@ -64,10 +64,10 @@ void Play() {
     PlaySeason(19);
     FillHonours();
     Me().AddCoin(Prize, "prize");
-    VersusBattleResultUIManager::Instance().Init(); // its screens are looked at one by one
+    VersusBattleResultUIManager::Instance().Init(); // no queue: its screens are shown one by one
 }
 
-// The next sample has the same club, and would go on with its seasons.
+// Deletes the club. Otherwise the next sample, which has the same one, would go on with its seasons.
 void End() {
     engine::RunToEnd(VersusSession::Instance().DeleteClub());
     VersusSession::Instance().Logout();

@@ -12,7 +12,7 @@ namespace {
 
 int64_t Now() { return engine::Clock::UnixMilliseconds() / 1000; }
 
-// As services ship: beginners play every three minutes, all others every quarter of an hour.
+// The usual times of a service: matches every 3 minutes for beginners, every 15 minutes for all others.
 std::string Every(int minutes) {
     std::vector<int> times;
     for (int time = 0; time < 24 * 60; time += minutes) times.push_back(60 * time);
@@ -54,7 +54,7 @@ SampleVersusService::Json SampleVersusService::User() const {
     return user;
 }
 
-// All others in it are the computer's.
+// Starts a league in which all other clubs are the computer's.
 void SampleVersusService::Enroll(const Json& request) {
     int id = _league["seasonId"].get<int>() + 1, grade = _club["clubGrade"];
     constexpr int Clubs = VersusConst::LEAGUE_TEAM_NUMBER;

@@ -4,15 +4,15 @@
 
 namespace Kickvale {
 
-// A service with one club and leagues of computers, for a sample of the versus mode. It keeps what it is told, and nothing
-// is ever refused.
+// Stands in for the service in samples of the versus mode. It has one club, in leagues of computer clubs, keeps what it
+// is sent, and refuses nothing.
 class SampleVersusService : public VersusService::StandIn {
 public:
     static constexpr int64_t FirstDay = 1'793'613'600; // a Monday in November 2026, ten o'clock in Greenwich
 
     VersusService::Answer Ask(const std::string& path, const VersusService::Json& request) override;
 
-    int64_t NextLeague() const { return _league["leagueCreateTime"]; } // once the club has enrolled
+    int64_t NextLeague() const { return _league["leagueCreateTime"]; } // when the club's league begins
 
 private:
     using Json = VersusService::Json;
@@ -22,7 +22,7 @@ private:
     static Json Titles(const std::string& path);
 
     Json _club, _league = {{"seasonId", 0}};
-    bool _isOver = false; // the league's season
+    bool _isOver = false; // the league's season is over
 };
 
 } // namespace Kickvale

@@ -22,7 +22,7 @@ void ScreenCurtainUI::OnPropertiesSet() {
     Set("letsThrough", false);
     _wipe = Count(circle, Open, Covered, Wipe, setRadius)
                 .Call([this] { Run(Properties().mediumCallback); })
-                .Call([this] { Set("letsThrough", true); }) // whoever hurries need not wait for it
+                .Call([this] { Set("letsThrough", true); }) // the player can press again before the circle opens
                 .Pause(Rest)
                 .Append(Count(circle, Covered, Open, Wipe, setRadius))
                 .Call([this] { Run(Properties().endCallback); })

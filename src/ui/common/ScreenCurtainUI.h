@@ -4,12 +4,12 @@
 
 namespace Kickvale {
 
-// Called at the start, while everything is covered, and before the curtain goes; each may be empty.
+// Called at the start, while the screen is covered, and at the end. Each may be empty.
 struct ScreenCurtainProperties {
     std::function<void()> startCallback, mediumCallback, endCallback;
 };
 
-// A circle closes over the screen, whoever opened it changes what lies behind, and the circle opens again.
+// Closes a circle over the screen and opens it again. Meanwhile `mediumCallback` can change what lies behind.
 class ScreenCurtainUI : public Panel<ScreenCurtainProperties> {
 private:
     void OnPropertiesSet() override;

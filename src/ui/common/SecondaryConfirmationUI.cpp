@@ -65,7 +65,7 @@ void SecondaryConfirmationUI::ShowQuestion() {
     ConfirmState = None;
     const SecondaryConfirmationProperties& question = _questions.front();
     bool isNormal = question.type == SecondaryConfirmationProperties::Type::Normal;
-    bool isItsOwnTitle = isNormal && question.title == Lang::Get(LangID::LangTips); // a question is no notice
+    bool isItsOwnTitle = isNormal && question.title == Lang::Get(LangID::LangTips); // a question has no title "Notice"
     titleText.SetText(isItsOwnTitle ? "" : question.title);
     desText.SetText(question.description);
     confirmBtn.SetActive(isNormal);

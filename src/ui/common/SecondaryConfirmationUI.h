@@ -6,9 +6,9 @@
 
 namespace Kickvale {
 
-// Asks the player, or tells him something that he has to confirm. What follows runs when the dialog is gone, so it
-// may ask again. While the dialog fades he can still say no, but a no stays one: careers are deleted here. Whatever comes
-// while another is open waits for its turn; the same words are not said twice in a row.
+// Asks the player a question, or tells him something that he has to confirm. The action runs once the dialog has
+// closed, so it may open the next one. While the dialog fades out, a yes can still become a no, but a no stays: careers
+// are deleted here. Further questions wait until this one is answered. The same question twice in a row is asked once.
 class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
 public:
     SecondaryConfirmationUI();
@@ -27,7 +27,7 @@ private:
     Button cancelBtn{*this, "cancelBtn"};
     Button closeBtn{*this, "closeBtn"};
 
-    std::deque<SecondaryConfirmationProperties> _questions; // the first is on the screen
+    std::deque<SecondaryConfirmationProperties> _questions; // the first one is shown
     enum { None, Confirmed, Cancelled } ConfirmState = None;
 };
 

@@ -37,20 +37,21 @@ struct WindowSize {
 };
 constexpr WindowSize usualSizes[] = {{720, 1080}, {720, 1280}, {720, 1584}};
 
-// All that a screen finds around it in the game.
+// The game around a screen: the sample career, and what is behind the screen.
 class Stage {
 public:
     Stage(const Showcase& showcase, int mode)
         : _career(showcase.onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason, mode) {
         PictureFacts::Learn();
-        Clear(); // a career that begins opens its hub
+        Clear(); // closes the hub, which the new career has opened
         _behind.Set("place", "stadium");
         _behind.Set("dim", 0.15);
         _behind.SetParent(View(engine::Display::Instance().Canvas()));
     }
     ~Stage() { Clear(); }
 
-    // A page stands above its bar, as in the game; what comes in front of the hub leaves some of it in sight.
+    // Opens a screen with what it has around it in the game: pages have the bar, and results that appear over the hub
+    // have the hub.
     void Open(const ScreenEntryBase& entry, size_t sample) {
         UIController& screens = UIController::Instance();
         const PlayMode::Ways& ways = PlayMode::Current().ways;
@@ -65,7 +66,7 @@ public:
         _id = entry.id;
     }
 
-    // A layout without its class.
+    // Opens a layout that has no class.
     void Open(const fs::path& file) {
         Layout::AddFolder(fs::absolute(file).parent_path());
         _layout.emplace(file.stem().string());
@@ -75,7 +76,7 @@ public:
     bool CanShow(const ScreenEntryBase& entry) const { return _career.CanShow(entry); }
     bool IsOpen() const { return _layout || UIController::Instance().IsPanelShow(_id); }
 
-    // What the game calls out meanwhile is no part of the picture.
+    // Closes toasts, which do not belong into the picture.
     void Hush() const {
         ScreenBase* toast = UIController::Instance().GetScreenById(ScreenIds::TipsUI);
         if (_id == ScreenIds::TipsUI || !toast) return;
@@ -83,7 +84,7 @@ public:
         while (UIController::Instance().IsPanelShow(ScreenIds::TipsUI)) Step(OneFrame);
     }
 
-    // Who speaks is heard out.
+    // Seconds to wait until a guide has said its words.
     double Patience() const {
         constexpr double Talk = 6;
         const ScreenBase* screen = _layout ? nullptr : UIController::Instance().GetScreenById(_id);
@@ -97,12 +98,13 @@ public:
 
 private:
     SampleCareer _career;
-    Layout _behind{"Backdrop"}; // what is seen through a dialog
+    Layout _behind{"Backdrop"}; // seen behind dialogs
     std::optional<Layout> _layout;
     std::string _id;
 };
 
-// What closes itself is drawn in the middle of its life.
+// Draws a screen after some seconds. A screen that closes by itself is opened again and drawn in the middle of its
+// time.
 QImage Draw(Stage& stage, const std::function<void()>& open, double after) {
     constexpr double Farewell = 1;
     Random::Seed(1);
@@ -153,7 +155,7 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
     if (!SideBySide(pictures).save(QString::fromStdString(file))) throw std::runtime_error(file + " cannot be written");
 }
 
-// "Coach/FormationSettingUI" answers to its last name too.
+// Finds "Coach/FormationSettingUI" by "FormationSettingUI", too.
 const ScreenEntryBase* EntryOf(const std::string& name) {
     for (const ScreenEntryBase* entry : ScreenEntryBase::All())
         if (entry->id == name || entry->id.ends_with("/" + name)) return entry;
@@ -197,7 +199,7 @@ void Showcase::Show() const {
     engine::Display::Instance().Run();
 }
 
-// Each in the mode that it belongs to; those of several modes in the chosen one.
+// Draws each screen in its own mode, and screens of several modes in the chosen one.
 bool Showcase::DrawAll() const {
     fs::create_directories(picture);
     LayoutSources sources(fs::current_path());

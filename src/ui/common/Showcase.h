@@ -4,20 +4,21 @@
 
 namespace Kickvale {
 
-// The screens by themselves, in the middle of a sample career, for whoever builds them: in a window, or as pictures.
+// Shows single screens in the middle of a sample career, in a window or as pictures. For people who build screens.
 struct Showcase {
-    std::string screen;      // its id, or the path of a layout file that has no class yet; for many, a part of the ids
-    int sample = 1;          // which of its sample properties
-    std::string picture;     // where to keep it; a window opens when this is empty
-    double after = 3;        // seconds that pass before the picture
-    bool onFirstDay = false; // of the career
-    int mode = 1;            // a PlayModelType: for screens that several modes show, and for many
-    int width = 0, height = 0; // of the window; 0 for pictures of the three usual sizes side by side
+    std::string screen;        // id of the screen, or path of a layout without a class; in DrawAll() a part of the ids
+    int sample = 1;            // number of the sample that is shown
+    std::string picture;       // file of the picture; empty: opens a window
+    double after = 3;          // seconds before the picture is taken
+    bool onFirstDay = false;   // shows the first day of the career
+    int mode = 1;              // a PlayModelType, for screens that several modes show
+    int width = 0, height = 0; // of the window; 0: pictures of the three usual sizes, side by side
 
-    // Throws when there is no such screen or its layout is wrong.
+    // Throws if there is no such screen or if its layout is wrong.
     void Show() const;
 
-    // Many screens, each with all its samples, into the folder `picture`. False when one failed; the log tells why.
+    // Draws many screens, each with all its samples, into the folder `picture`. Returns false if one failed; the log
+    // says why.
     bool DrawAll() const;
 
     void ListScreens() const;

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The first thing to be seen, while the program gets ready.
+// The first picture of the game, shown while the program starts.
 class SplashScreen : public Layout {
 public:
     explicit SplashScreen(std::function<void()> whenOver);

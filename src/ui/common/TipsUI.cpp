@@ -10,7 +10,7 @@ namespace {
 constexpr double stayTime = 1.2, fadeoutTime = 0.3;
 constexpr double Rise = 60, Faded = 0.3;
 
-// A glance is enough for a few words; whoever is told more needs the time to read it.
+// Gives longer texts more time to be read.
 double StayTime(const std::string& text) {
     constexpr double Glance = 40, ASecond = 20; // letters
     return stayTime + std::max(0.0, static_cast<double>(engine::CountLetters(text)) - Glance) / ASecond;
@@ -41,7 +41,7 @@ void TipsUI::OnPropertiesSet() {
     messageText.SetActive(!isDiamond);
     tipObject.SetActive(isDiamond);
     messageText.SetText(
-        tip.message1.substr(0, tip.message1.find_last_not_of('\n') + 1)); // a list ends its last line too
+        tip.message1.substr(0, tip.message1.find_last_not_of('\n') + 1)); // without the line end of a list
     messageText1.SetText(tip.message1);
     messageText2.SetText(tip.diamondCnt);
 

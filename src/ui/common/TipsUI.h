@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The toast: one line that stays a moment, rises, fades and goes.
+// A toast: a short message that appears for a moment, then rises and fades.
 class TipsUI : public Window<TipProperties> {
 private:
     void OnPropertiesSet() override;

@@ -4,8 +4,8 @@ import Look
 Overlay {
     id: root
 
-    property bool isHigh: false // above the words of what a turn has brought
-    property bool inSky: false // above what a great moment shows
+    property bool isHigh: false // above the text of a turn's result
+    property bool inSky: false // above the picture of a great result
     property bool onHub: false
     readonly property bool isLong: messageText.visible && oneLine.implicitWidth > 568
 
@@ -15,8 +15,8 @@ Overlay {
 
     Item {
         id: toast
-        // Over the bar at the foot, where nothing is read: what it tells of has mostly just changed. What is higher than the bar
-        // lies over who he is: that he knows.
+        // Covers the bar at the bottom, where there is nothing to read. The text above it has often just changed. On
+        // the hub, a long toast goes to the top, over the player's name.
         anchors {
             horizontalCenter: parent.horizontalCenter
             bottom: parent.bottom

@@ -21,14 +21,14 @@ std::string_view ScreenOf(const Tavo::EventArgs& args) {
     return id ? *id : std::string_view();
 }
 
-// Some are always there; every touch goes through them.
+// Notices and toasts cover nothing: touches go through them.
 bool CoversNothing(const engine::ScreenBase& screen) {
     return screen.GetLayer() == engine::Layer::Notices || screen.GetLayer() == engine::Layer::Toasts;
 }
 
 } // namespace
 
-// From its first moment: the first screen may raise events while it opens.
+// Listens from the start, because the first screen may raise events while it opens.
 void UIController::OnCreate() {
     SceneSingleton::OnCreate();
     if (&Instance() != this) return;
@@ -42,7 +42,7 @@ void UIController::OnCreate() {
     _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
-    _events.On(EventConfig::TablesLoaded, PictureFacts::Learn); // before the screens that follow keep their pictures
+    _events.On(EventConfig::TablesLoaded, PictureFacts::Learn); // before new screens load their pictures
 }
 
 void UIController::OnUpdate() {
@@ -57,7 +57,7 @@ bool UIController::Open(std::string_view screenId, const std::any* properties) {
 }
 
 engine::Routine<> UIController::CloseScreens() {
-    // One that opens another on its way out does so in the frame after its end.
+    // Waits for two quiet frames, because a closing screen may open another one in the next frame.
     for (int quietFrames = 0; quietFrames < 2; co_await engine::NextFrame{}) {
         ++quietFrames;
         for (engine::ScreenBase* screen : uiFrame.Visible()) {
@@ -87,7 +87,7 @@ const engine::ScreenBase* UIController::ShownResult() const {
     return shown;
 }
 
-// The hub may show more while nothing but itself and its bar is open.
+// Tells the hub whether nothing but the hub and its bar is open. Then it may show a banner.
 void UIController::CheckBanner() {
     bool onlyHubs = true;
     for (const engine::ScreenBase* screen : uiFrame.Visible())

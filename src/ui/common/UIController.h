@@ -9,28 +9,29 @@
 
 namespace Kickvale {
 
-// The only way from the game to its screens: rules and managers raise "UIOpenPanel" [id, properties, whether it interrupts
-// the player, whether it only reports, so that a held button leads on from it], "UIClosePanel" [id] and "UICloseAll" and
-// never hold a screen.
+// Opens and closes screens. Rules and managers never hold a screen, they raise events: "UIOpenPanel" [id, properties,
+// whether it interrupts the player, whether it only reports, so that a held button goes on to the next page],
+// "UIClosePanel" [id] and "UICloseAll".
 class UIController : public Tavo::SceneSingleton<UIController>, public ScreenPort {
 public:
-    // At once, for the queues of result screens; everybody else raises the event. A screen that cannot be opened is
-    // told to the log and with "UIOpenFailed" [id], so that whoever waits for its end goes on.
+    // Opens a screen at once; only the queues of result screens need this, everybody else raises the event. If it
+    // fails, it writes to the log and raises "UIOpenFailed" [id], so that code which waits for the screen's end can go
+    // on.
     bool OpenPanel(std::string_view screenId, const std::any& properties = {}) { return Open(screenId, &properties); }
 
-    // What everybody uses stays: notices and toasts. All other screens are made anew when they are next opened.
+    // Closes all screens but notices and toasts. They are made anew when they are next opened.
     engine::Routine<> CloseScreens() override;
 
-    // Null for a screen that was never opened.
+    // Null if the screen was never opened.
     engine::ScreenBase* GetScreenById(std::string_view screenId) const { return uiFrame.GetScreenById(screenId); }
     bool IsPanelShow(std::string_view screenId) const { return uiFrame.IsPanelShow(screenId); }
 
-    // Closes what the player has opened over the hub, but nothing that he still has to see or to answer.
+    // Closes the pages that the player has opened over the hub, but no results, questions or guides.
     void HidePanels();
 
-    // Whether something lies over the hub and its bar.
+    // Whether a screen covers the hub and its bar.
     bool IsHubCovered() const;
-    const engine::ScreenBase* ShownResult() const; // of a turn, the uppermost; null when there is none
+    const engine::ScreenBase* ShownResult() const; // the uppermost screen that shows a result of a turn, or null
 
 protected:
     void OnCreate() override;

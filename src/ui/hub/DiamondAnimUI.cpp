@@ -13,7 +13,7 @@ namespace {
 const ScreenEntry<DiamondAnimUI> animation{ScreenIds::DiamondAnimUI};
 const ScreenEntry<DiamondGetUI> gain{ScreenIds::DiamondGetUI, [] { return DiamondGetUIProperties{12}; }};
 
-// What a counter shows, "1,250" as well; a short "120K" cannot be counted on from.
+// The number that a counter shows, like "1,250". For short ones like "120K", which are not exact, returns `otherwise`.
 int Shown(const Text& counter, int otherwise) {
     std::string text = counter.GetText();
     std::erase(text, ',');

@@ -7,16 +7,17 @@
 
 namespace Kickvale {
 
-// Lies over everything, unseen, and lets the diamonds fly: every counter of them runs to its new value through this.
+// Covers the whole window without being seen. Every counter of diamonds uses it to count to its new value while
+// diamonds fly.
 class DiamondAnimUI : public Panel<> {
 public:
-    // Null until the game has loaded; then a counter sets its number itself.
+    // Null until the game has loaded. Until then a counter shows its number without motion.
     static inline DiamondAnimUI* Instance = nullptr;
 
     DiamondAnimUI();
     ~DiamondAnimUI() override;
 
-    // Towards the present balance: what was won flies into the counter, what was spent bursts.
+    // Counts to the current balance. Won diamonds fly into the counter, spent ones burst.
     void PlayFlyDiamond(const Text& diamondText, const View& flyTarget);
 
 private:
@@ -30,7 +31,7 @@ private:
     std::list<Effect> _effects;
 };
 
-// How many diamonds have been won: "+12". It goes by itself.
+// Shows how many diamonds were won, "+12", and closes by itself.
 struct DiamondGetUIProperties {
     int diamond = 0;
 };

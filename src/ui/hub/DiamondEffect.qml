@@ -1,4 +1,4 @@
 import QtQuick
 
-// Where diamonds fly from.
+// The point from which diamonds fly.
 Item {}

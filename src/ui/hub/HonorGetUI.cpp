@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// Each mode has its own.
+// Only modes that have these honours show the sample.
 template <int... ids>
 std::optional<HonorProperties> Sample() {
     bool areKnown = (PlayMode::Current().FindHonor(ids).has_value() && ...);
@@ -21,19 +21,19 @@ const ScreenEntry<HonorGetUI> entry{ScreenIds::HonorGetUI, Sample<HonorId::CHAMP
                                     Sample<HonorId::EUROPE_GOLDEN_BOOT_AWARD, HonorId::LEAGUE_CHAMPION>,
                                     Sample<HonorId::VERSUS_LEAGUE_CHAMPION, HonorId::VERSUS_MOST_GOAL>};
 
-// Nothing while the bar is closed.
+// A view of the bar; empty while the bar is closed.
 View OnBar(std::string_view id) {
     const engine::ScreenBase* bar = UIController::Instance().GetScreenById(PlayMode::Current().ways.bar);
     return bar && bar->IsVisible() && bar->Has(id) ? View(*bar, id) : View();
 }
 
-// Where the honours have their page.
+// The tab of the page with the honours.
 View HonourTab() {
     View tab = OnBar("honorBtn");
     return tab ? tab : OnBar("clubBtn");
 }
 
-// Half of this advice stands above the bar, where the stage is now.
+// Hides a tip of the bar, which would stick out into this screen.
 void ShowTrainingTip(bool isShown) {
     if (View tip = OnBar("trainPointTip")) tip.SetAlpha(isShown);
 }
@@ -47,12 +47,12 @@ HonorGetUI::HonorGetUI() {
 
 void HonorGetUI::OnPropertiesSet() {
     _pocket.Kill();
-    UIController::Instance().HidePanels(); // it would stand between the bar and the stage
+    UIController::Instance().HidePanels(); // a page would be seen between the bar and this screen
     ShowTrainingTip(false);
     plaque.Set("text", PlayMode::Current().Engraving());
     _ids = Properties().ids;
     std::erase_if(_ids, [](int id) { return !PlayMode::Current().FindHonor(id); });
-    if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // nothing to celebrate
+    if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // closes at once without honours
     else ShowHonor(0);
 }
 
@@ -75,7 +75,7 @@ void HonorGetUI::ShowHonor(size_t index) {
     AudioManager::Instance().PlaySound(SoundId::MVP);
 }
 
-// A second touch does not wait until it is put away.
+// Sends the honour to its page. A second touch ends the flight at once.
 void HonorGetUI::OnClose() {
     constexpr double Way = 0.6;
     if (_ids.empty()) return;

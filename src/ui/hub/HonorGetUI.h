@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Honours that a turn has brought, one after another. A touch puts each away, to the others on the honours' page.
+// Shows the honours that were won in a turn, one after another. A touch sends each to the honours' page.
 class HonorGetUI : public QueuePanel<HonorProperties> {
 public:
     HonorGetUI();
@@ -22,7 +22,7 @@ private:
     Image honorImg{*this, "honorImg"};
     View stage{*this, "stage"}, words{*this, "words"}, plaque{*this, "plaque"};
     HonorAnimation _honour{honorImg, {*this, "halo"}, {*this, "haloGroup"}};
-    std::vector<int> _ids; // those that the tables know
+    std::vector<int> _ids; // only ids that the tables have
     size_t _index = 0;
     engine::Tween _pocket;
 };

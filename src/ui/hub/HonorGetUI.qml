@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// The bar of the pages stays in sight below: there the honour goes.
+// Leaves the bar in sight, because the honour flies to one of its tabs.
 Overlay {
     id: root
 
-    property string count // "2 of 3" when there are several
+    property string count // "2 / 3"; empty for a single honour
 
     readonly property real barHeight: 124
 
@@ -58,7 +58,7 @@ Overlay {
         spacing: 14
         Paragraph { rank: "strong"; color: Theme.textSoft; text: "This one is yours" }
         Paragraph { id: nameText; rank: "huge"; color: Theme.gold; font.pixelSize: 60; lineHeight: 0.95 }
-        // As it is engraved.
+        // The engraving, with the winner's name.
         Chip { id: plaque; visible: text; anchors.horizontalCenter: parent.horizontalCenter; height: 52; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
         Item { width: 1; height: 8 }
         Row {

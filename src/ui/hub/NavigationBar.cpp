@@ -46,7 +46,7 @@ void NavigationBar::Press(const Tab& tab) {
 
 void NavigationBar::Open(const Tab& tab) {
     curPanel = tab.screen;
-    ShowCurrent(); // first: keys in the bar follow
+    ShowCurrent(); // comes first, so that the focus in the bar moves along
     EventManager::Dispatch(EventConfig::UIOpenPanel, tab.screen, tab.properties ? tab.properties() : std::any());
 }
 

@@ -4,20 +4,20 @@
 
 namespace Kickvale {
 
-// The bar below the pages of a mode. It alone changes them. Each mode's own bar says which there are.
+// The bar below the pages of a mode, which opens and closes them. Each mode's own bar lists its pages.
 class NavigationBar : public Panel<> {
 protected:
     struct Tab {
         std::string_view button, screen;
-        bool (*mayOpen)() = nullptr;        // says why not; null: always
-        std::any (*properties)() = nullptr; // what the page is told
+        bool (*mayOpen)() = nullptr;        // false: the page stays closed, and a message says why; null: always opens
+        std::any (*properties)() = nullptr; // properties for the page
     };
     NavigationBar(std::string_view id, std::string_view home, std::vector<Tab> tabs);
 
     void OnPropertiesSet() override;
-    void Go(std::string_view screen); // as if its tab had been pressed
+    void Go(std::string_view screen); // like a press on its tab
 
-    static bool HasClub(); // in a career
+    static bool HasClub(); // for careers: says so if the player has no club
 
 private:
     void Press(const Tab& tab);

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A season begins, or winter, or a world cup. In whichever mode is played.
+// Announces a season, its winter break or a world cup, in any mode.
 class SeasonBeginUI : public QueuePanel<SeasonBeginProperties> {
 public:
     SeasonBeginUI();

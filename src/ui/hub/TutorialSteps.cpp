@@ -8,7 +8,7 @@
 #include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
 
-// What the guide says in each mode, and where each talk leads.
+// What the guide says in each mode, and what follows.
 namespace Kickvale {
 
 using enum LangID;
@@ -77,7 +77,7 @@ std::vector<std::vector<LangID>> TutorialUI::StepsOf(const Script& script) {
 void TutorialUI::LeaveGuide() {
     TutorialId told = Properties().tutorialId;
     bool isVersus = told >= TutorialId::VersusStart;
-    if (!isVersus && TutorialManager::Instance().IsTutored(told)) return Hide(); // pressed twice
+    if (!isVersus && TutorialManager::Instance().IsTutored(told)) return Hide(); // this was a second press
     for (const Script& script : scripts)
         if (isVersus ? script.id >= TutorialId::VersusStart : script.id < TutorialId::CoachStart) Save(script.id);
     if (isVersus) return EndVersusTutorial(false);
@@ -87,7 +87,7 @@ void TutorialUI::LeaveGuide() {
     Hide();
 }
 
-// The signing is a screen of its own, and leads on to what follows.
+// Gives the footballer his first club. The screen of the signing leads on to the next step.
 void TutorialUI::GiveFirstClub() {
     Hide();
     User::Instance().ClubManager->FirstGiveClub();
@@ -99,7 +99,7 @@ void TutorialUI::GoOn() {
     StartTutorial();
 }
 
-// The hub points at the match that comes, the match sheet at its way out.
+// Lets the hub point at the next match, or the match sheet at its main button.
 void TutorialUI::PointAtWhatFollows() {
     Hide();
     EventManager::Dispatch(EventConfig::TutorialCheckForBeginner, Properties().tutorialId);
@@ -110,7 +110,7 @@ void TutorialUI::OfferTraining() {
     EventManager::Dispatch(EventConfig::TutorialCheckForTrigger, TutorialId::RoutineTrain);
 }
 
-// His first offers lie in his mail.
+// Brings a new coach his first offers, in his mail.
 void TutorialUI::CallClubs() {
     Hide();
     CoachUser::Instance().ClubManager->TriggerContractForNew();
@@ -128,8 +128,8 @@ void TutorialUI::ShowNextBtn() {
     _scene = Scale(nextBtn, From(0), Grow).Append(Fade(desImage, 1, Show)).Join(Fade(nextBtnArrow, 1, Show)).Play();
 }
 
-// The days run by on a leaf of the calendar, then they really do. What they bring is shown first; the hub goes on with the
-// guide after that.
+// Shows seven days passing on a calendar, then plays them. The results come first; after them the hub goes on with the
+// guide.
 void TutorialUI::OnNext() {
     constexpr double Appear = 0.66, Days = 0.4, Rest = 0.4, Leave = 0.5;
     _scene.Complete();
@@ -154,7 +154,7 @@ void TutorialUI::OnNext() {
 
 // --- The training ground ---------------------------------------------------------------------------------------
 
-// Both point at the same page. One is shown once, the other for as long as there are points to spend.
+// Points at the training page. The step Train comes once, RoutineTrain as long as there are points to spend.
 void TutorialUI::ShowTrain() {
     bool isSkill = Properties().tutorialId == TutorialId::Train;
     if (isSkill) TutorialManager::Instance().Save(TutorialId::Train);

@@ -18,7 +18,7 @@ namespace Kickvale {
 
 namespace {
 
-// Each mode has its own.
+// Each sample belongs to one mode.
 template <int mode, TutorialId id>
 std::optional<TutorialProperties> Sample() {
     return PlayModel::Type == mode ? std::optional(TutorialProperties{id}) : std::nullopt;
@@ -64,12 +64,12 @@ void TutorialUI::OnPropertiesSet() {
     constexpr double Dim = 0.7, DimTime = 0.5;
     index = 1;
     bool isNewCareer = Properties().tutorialId == TutorialId::GameStart;
-    background.SetAlpha(isNewCareer ? Dim : 0); // or the hub would flash up between the form and the guide
+    background.SetAlpha(isNewCareer ? Dim : 0); // else the hub would be seen for a moment after the form
     Fade(background, Dim, DimTime).Play();
     StartTutorial();
 }
 
-// What was still to follow does not: the career may be left.
+// Cancels all that would still follow, because the player may leave the career.
 void TutorialUI::OnHide() {
     for (const Tween& motion : {_scene, _hint, _bob}) motion.Kill();
 }
@@ -138,7 +138,8 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     _scene = talk.Call([=, this] { _hint = Fade(continueText, Hint, HintTime).Play(); }).Play();
 }
 
-// What follows is saved together with the step: nobody who is interrupted has been welcomed without a club.
+// Saves the step and starts what follows at the same moment: a player who quits in between would otherwise have no club
+// and no guide.
 void TutorialUI::End(const Script& script) {
     _hint.Kill();
     messageArrow.SetActive(false);
@@ -158,7 +159,7 @@ void TutorialUI::Save(TutorialId id) {
     else VersusTutorialManager::Instance().Save(id);
 }
 
-// From now on only one thing can be pressed.
+// Shows one part of the guide, in which only `target` can be pressed.
 void TutorialUI::PointAt(const Button& target, const View& part, const View& arrow) {
     for (const View& each : {normalGo, nextBtnGo, trainGo, dateRT, versusEnrollPanel, versusMarketPanel})
         each.SetActive(each == part);

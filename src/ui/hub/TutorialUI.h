@@ -6,14 +6,14 @@
 
 namespace Kickvale {
 
-// The guide. It says a little at a time and then points at the one thing to press. A press while something still moves
+// The guide. It says a few words at a time, then points at the one thing to press. A press while something still moves
 // shows its end.
 class TutorialUI : public Panel<TutorialProperties> {
 public:
     TutorialUI();
 
 private:
-    // What is said, step by step, and what follows. The names are those by which the makers count how far players come.
+    // What the guide says, step by step, and what follows. Statistics use the names to show how far players come.
     struct Script {
         TutorialId id;
         std::string_view name, description;
@@ -22,12 +22,12 @@ private:
     };
     static const std::vector<Script> scripts;
     static std::vector<std::vector<LangID>> StepsOf(const Script& script);
-    static bool IsForHeir(const Script& script); // he is greeted as one
+    static bool IsForHeir(const Script& script); // an heir gets a shorter greeting
 
     void OnPropertiesSet() override;
     void OnHide() override;
 
-    // One step a touch.
+    // Each touch leads one step on.
     void StartTutorial();
     void OnClick();
     void Say(const std::vector<LangID>& texts);
@@ -35,23 +35,24 @@ private:
     static void Save(TutorialId id);
     void PointAt(const Button& target, const View& part, const View& arrow);
 
-    // For those who know the game, heirs among them: he gets what the talk leads to, and nobody explains the rest.
+    // Skips the guide, for heirs and for players who know the game. What the talk would have led to, like a first club,
+    // still happens.
     void LeaveGuide();
 
-    // The steps that let him press something.
+    // Steps in which the player presses something.
     void ShowNextBtn();
     void ShowTrain();
     void OnNext();
     void OnTrainUIOpen();
 
-    // What follows when all is said.
-    void GoOn(); // with the next step
+    // What follows a talk.
+    void GoOn(); // to the next step
     void GiveFirstClub();
     void PointAtWhatFollows();
     void OfferTraining();
-    void CallClubs(); // for a new coach
+    void CallClubs(); // brings a new coach his first offers
 
-    // The versus mode: into the first league, and to the market.
+    // The versus mode: enrolling for the first league, and a look at the market.
     void ShowVersusEnroll();
     void OnVersusEnroll();
     void OnVersusFriends();
@@ -76,7 +77,7 @@ private:
 
     int index = 1;
     double lastClickTimeSec = 0;
-    View _target; // the only thing that can be pressed now; none while he is told something
+    View _target; // the only thing that can be pressed now; none during a talk
     Tween _scene, _hint, _bob;
 };
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The guide: an old groundsman who says a few things, and points at what to press.
+// The guide: an old groundsman, who says a few things and points at what to press.
 Overlay {
     id: root
 
@@ -9,7 +9,7 @@ Overlay {
 
     readonly property real barHeight: 124
 
-    // It is dark, but for what he speaks of.
+    // Darkens the screen, except for the part that he talks about.
     Item {
         id: background
 
@@ -24,7 +24,7 @@ Overlay {
     }
     Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible; byKeys: false }
 
-    // What to press, above the arrow that points there.
+    // A text that says what to press, above the arrow that points at it.
     component Hint: Card {
         default property alias words: column.data
 
@@ -42,7 +42,7 @@ Overlay {
         styleColor: Theme.night
     }
 
-    // A page of the bar that he is to open: lit again, above the dark.
+    // A tab of the bar that the player should press: bright, above the dark screen.
     component Page: Touchable {
         property alias icon: sign.name
         property alias text: name.text
@@ -52,7 +52,7 @@ Overlay {
         enterKey: true
         sound: ""
 
-        // Also over what the bar says about it.
+        // Also covers the bar's tip above the tab.
         Plate { anchors { fill: parent; margins: 4; topMargin: -24 } radius: 20; color: Theme.raised; toColor: Theme.panelLight; edge: 4; edgeColor: Theme.gold }
         Icon { id: sign; anchors.horizontalCenter: parent.horizontalCenter; y: 4; size: 60; color: Theme.gold }
         Caption { id: name; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 16 } rank: "small"; font.bold: true; color: Theme.gold }
@@ -65,10 +65,11 @@ Overlay {
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
-            height: Math.max(whole.implicitHeight, 120) + 124 // from the first letter on: he does not move while he speaks
+            height: Math.max(whole.implicitHeight, 120) + 124 // has its full height from the start
             accent: Theme.gold
 
-            // Nothing is read behind his back; where he points at something, he steps aside.
+            // A plate behind the groundsman, so that no text is seen behind him. Both are hidden while he points at
+            // something.
             Plate {
                 visible: !messageArrow.visible
                 z: -1
@@ -114,7 +115,7 @@ Overlay {
         }
     }
 
-    // The first turn: the button lies where the hub will have it from now on.
+    // The first turn. The button is where the hub has it later.
     Item {
         id: nextBtnGo
         anchors.fill: parent
@@ -138,7 +139,7 @@ Overlay {
         }
     }
 
-    // A leaf of the calendar, on which the days run by.
+    // A calendar on which the days pass.
     Card {
         id: dateRT
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -60 }
@@ -152,7 +153,7 @@ Overlay {
         Caption { id: dateText; anchors { fill: parent; topMargin: 76 } rank: "huge"; font.pixelSize: 150; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
 
-    // The way to the training ground: the second page of the bar.
+    // Points at the training page, the second tab of the bar.
     Item {
         id: trainGo
         anchors.fill: parent
@@ -167,7 +168,7 @@ Overlay {
         Page { id: trainBtn; x: 144; icon: "fitness_center"; text: "Training" }
     }
 
-    // Where the home of the versus mode has its own.
+    // Points at the button with which the home screen of the versus mode enrols the club.
     Item {
         id: versusEnrollPanel
         property real buttonY

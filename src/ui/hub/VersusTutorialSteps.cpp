@@ -3,7 +3,7 @@
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/season/VersusUser.h"
 
-// The steps of the versus mode in which something is pressed.
+// Steps of the versus mode in which the player presses something.
 namespace Kickvale {
 
 void TutorialUI::ShowVersusEnroll() {
@@ -15,7 +15,7 @@ void TutorialUI::ShowVersusEnroll() {
     PointAt(versusEnrollBtn, versusEnrollPanel, versusEnrollArrow);
 }
 
-// The home screen enrols and tells how it went. What follows waits until nothing lies over it.
+// Enrols the club. The home screen does it and sends the result; the next step waits until nothing covers that screen.
 void TutorialUI::OnVersusEnroll() {
     versusEnrollBtn.SetInteractable(false);
     if (VersusUser::Instance().UserGameStatus() == VersusUserStatus::IDLE)
@@ -23,7 +23,7 @@ void TutorialUI::OnVersusEnroll() {
     else OnVersusEnrollResult(true);
 }
 
-// Newcomers who know each other need not wait a season. Whoever thinks better of it is shown the way once more.
+// Lets new players start in a league with their friends. If the player closes that screen, this step comes again.
 void TutorialUI::OnVersusFriends() {
     Hide();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusEnrollPswdUI);
@@ -39,8 +39,8 @@ void TutorialUI::OnVersusEnrollResult(bool isEnrolled) {
 
 void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel, versusMarketArrow); }
 
-// The league begins by the clock, and goes on, also while he is still being told about it. The home screen takes the talk
-// up again.
+// Closes the guide when news opens, because the league goes on by the clock meanwhile. The home screen continues the
+// guide afterwards.
 void TutorialUI::GiveWayTo(std::string_view screen) {
     constexpr std::string_view news[] = {ScreenIds::SeasonBeginUI, ScreenIds::VersusNewsUI,
                                          ScreenIds::VersusTradeSuccUI, ScreenIds::VersusSeasonEndUI,

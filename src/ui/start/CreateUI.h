@@ -5,15 +5,15 @@
 
 namespace Kickvale {
 
-// Makes a footballer: a new one, or the next of an old line, who keeps his position, some of what the last one could and
-// his money.
+// Makes a footballer: a new one, or the heir of an old one, who keeps his position, his money and some of his
+// abilities.
 class CreateUI : public Panel<CreateProperties> {
 public:
     CreateUI();
 
 private:
     void OnPropertiesSet() override;
-    void OnHidden() override { Properties() = {}; } // whoever comes next is nobody's heir
+    void OnHidden() override { Properties() = {}; } // else the next new footballer would be an heir, too
     void OnRoleSelect(int position);
 
     CreationForm _form;

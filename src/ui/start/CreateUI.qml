@@ -6,7 +6,7 @@ StartPage {
 
     title: positions.enabled ? qsTr("A new footballer") : qsTr("Your heir")
 
-    // Who he will be, where there is room to see him.
+    // The new footballer, if the window is high enough.
     Card {
         id: who
         visible: root.height >= 1280
@@ -38,7 +38,7 @@ StartPage {
     }
     NationalChoice { id: nationalGroup; anchors { top: portraits.bottom; topMargin: 4 } }
 
-    // Where he plays, on the pitch itself: the places in the order of the positions' numbers.
+    // Chooses his position on a pitch. The places are in the order of the positions' ids.
     Pitch {
         id: pitch
         anchors { top: nationalGroup.bottom; topMargin: 8; bottom: about.top; bottomMargin: 8 }
@@ -58,7 +58,7 @@ StartPage {
                     x: modelData[0] * positions.width - width / 2
                     y: Math.max(0, Math.min(modelData[1] * positions.height, positions.height - height / 2) - height / 2)
                     picture: "Sprites/PositionIcon/" + (index + 1)
-                    grey: !positions.enabled && !on // an heir plays where the family has always played
+                    grey: !positions.enabled && !on // an heir keeps the position of his family
                     label: qsTr("Position %1").arg(index + 1)
                 }
             }

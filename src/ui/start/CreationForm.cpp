@@ -14,8 +14,8 @@ namespace Kickvale {
 
 namespace {
 
-// What he has typed, as others will see it: no letters that turn the words around it, none that mean something, and
-// nothing at all when there is nothing to see.
+// The typed name as others will see it: without invisible signs, signs that turn the text around it and signs of
+// markup. Empty if nothing can be seen.
 std::string AsItIsRead(const std::string& typed) {
     static const QRegularExpression seen(R"([\p{L}\p{N}\p{P}\p{S}])");
     static const QRegularExpression unseen(
@@ -60,7 +60,7 @@ std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) 
 
 void CreationForm::OnRdName() {
     AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
-    constexpr int Throws = 5; // where few names are known, one that stands there already is thrown again
+    constexpr int Throws = 5; // draws again if the same name comes: some countries have few names
     ProposedName proposed;
     for (int i = 0; i < Throws && (i == 0 || proposed.name == nameInputField.GetText()); ++i)
         proposed = _randomName(_isChosenCountry ? Country() : 0);

@@ -6,27 +6,29 @@
 
 namespace Kickvale {
 
-// What every beginning asks for: a name, a picture, a country. The country that he chooses himself stays, and so does the
-// name that he types; what the dice draw fits them. From its large button there is no way back, unless nothing
-// has begun.
+// The form for a new footballer, coach or club: a name, a picture and a country. Drawing a random name never changes a
+// country that the player has chosen, and a new country never changes a name that he has typed. From the large button
+// there is no way back, unless the career could not be made.
 class CreationForm {
 public:
-    // `begin` makes the career; it gets a name that nobody objects to.
+    // `begin` makes the career. Its name has been checked.
     CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin,
                  ProposedName (*randomName)(int countryId) = RandomNameLogic::GetOnePerson);
 
-    // At every opening. The picture counts from 0; a country of 0 is that of his device, if it says so.
+    // Call it at every opening. Pictures count from 0. A country of 0 means the country of the device, if that is
+    // known.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
-    void ShowAnybody(int picture = 0); // as the dice would have him
+    void ShowAnybody(int picture = 0); // with a random name and country
 
     int Picture() const { return portraits.Selected(); }
     int Country() const { return nationalGroup.GetCountryId(); }
     void SetBusy(bool busy);
 
-    // What was typed, without blanks around it. Whoever typed no name, or one that cannot be used, is told so and gets none.
+    // Returns the name that was typed, without blanks around it. If there is none or it is not allowed, shows a message
+    // and returns an empty one.
     static std::string ReadName(const InputField& field);
 
-    // "Sam Calloway II", the second of his line after `reborn` 0.
+    // "Sam Calloway II" is the heir of a footballer with `reborn` 0.
     static std::string NameOfHeir(const std::string& sourceName, int reborn);
 
 private:
@@ -40,8 +42,8 @@ private:
     engine::ScreenBase& _screen;
     const std::function<engine::Routine<>(std::string)> _begin;
     ProposedName (*const _randomName)(int countryId);
-    std::string _proposed;         // the name that the dice drew last; empty for one that he brought along
-    bool _isChosenCountry = false; // by himself
+    std::string _proposed;         // the random name that was drawn last; empty if the name came from elsewhere
+    bool _isChosenCountry = false; // the player has chosen the country himself
     InputField nameInputField{_screen, "nameInputField"};
     ToggleGroup portraits = _screen.Has("portraits") ? ToggleGroup(_screen, "portraits") : ToggleGroup();
     NationalToggleGroup nationalGroup{_screen, "nationalGroup"};

@@ -4,7 +4,7 @@ import Look
 Dialog {
     id: root
 
-    property bool hasAddress: true // of a page with the new version
+    property bool hasAddress: true // there is a web page with the new version
 
     level: "dialogs"
     title: "New boots have arrived"

@@ -76,7 +76,7 @@ LoadingUI::LoadingUI() {
     gmBtn.OnClick([this] { OnShowGM(); });
 }
 
-// A screen that is looked at by itself has no start-up around it.
+// Runs the start-up the first time. Without an SDKManager, as when the screen is shown alone, there is none.
 void LoadingUI::OnPropertiesSet() {
     SetBg();
     SetWaits(false);
@@ -108,7 +108,7 @@ void LoadingUI::FillTo(double part, double seconds) {
     _loadingAnimation = Fill(progress, part, seconds).Play();
 }
 
-// Nobody waits for the rest of the bar.
+// Fills the rest of the bar quickly, then goes on.
 void LoadingUI::OnLoaded(bool hasAccount) {
     constexpr double Seconds = 0.1;
     _loadingAnimation.Kill();
@@ -130,7 +130,7 @@ void LoadingUI::LoadCompleted() {
     AudioManager::Instance().PlayBgm(MusicId::MAIN_BGM, MusicId::MAIN_BGM, true);
 }
 
-// Who has a career reads whose it is.
+// Shows the name and the club of each mode's last career.
 void LoadingUI::NameCareers() {
     auto tell = [this](const char* mode, const SaveSlots& slots) {
         SaveDetails last;
@@ -159,13 +159,13 @@ void LoadingUI::ShowLoginButtons(bool ready) {
     ageBtn.SetActive(ready && !Tavo::Globalizer::IsInternationalVersion());
 }
 
-// The place of the player's own country, if it has one.
+// Shows the background of the player's own country, if it has one.
 void LoadingUI::SetBg() {
     for (const LoadingBGConfig& row : ConfigList<LoadingBGConfigTable>())
         if (row.Country == Tavo::Platform::GetCountryCode()) bg.Set("place", row.BG);
 }
 
-// At most three times, on different days.
+// Shows the notice about jobs at most three times, on different days.
 void LoadingUI::CheckRecruit() {
     constexpr int MostTimes = 3;
     RecordManager& records = RecordManager::Instance();
@@ -196,7 +196,7 @@ void LoadingUI::OnVersusGame() {
     if (Begin(PlayModelType::Versus)) Start(EnterVersus());
 }
 
-// The service knows whether he has a club, and holds all that belongs to it.
+// Enters the versus mode. The service has the player's club, or says that he has none.
 engine::Routine<> LoadingUI::EnterVersus() {
     std::optional<Tavo::Waiting> waiting(std::in_place);
     int state = co_await GameManager::Instance().LoginVersus();
@@ -213,7 +213,7 @@ void LoadingUI::SetWaits(bool waits) {
     if (waits) _waiting = Start(WaitForService());
 }
 
-// Then the button presses itself, unless something lies over this screen.
+// Presses the button when the service answers. That does nothing while another screen covers this one.
 engine::Routine<> LoadingUI::WaitForService() {
     for (;;) {
         co_await VersusService::WaitForAnswer();
@@ -221,7 +221,7 @@ engine::Routine<> LoadingUI::WaitForService() {
     }
 }
 
-// To the careers that there are, or to a new one.
+// Opens the saved careers, or the form for a new one.
 void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
     if (!Begin(mode)) return;
     AppEventManager::Login();
@@ -229,7 +229,7 @@ void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
     Open(lastPlayed ? ScreenIds::SaveUI : creation);
 }
 
-// Without an account the disk has told nothing, and would keep nothing.
+// Opens a mode's saves. Fails without an account, because careers could then neither be read nor saved.
 bool LoadingUI::Begin(int mode) {
     bool canBeRead = false;
     engine::Guarded("Reading the careers", [&] {
@@ -244,7 +244,7 @@ bool LoadingUI::Begin(int mode) {
     return true;
 }
 
-// For the makers: 21 touches on the name of the game, none of them later than ten seconds after the last.
+// Opens a screen for developers after 21 touches on the game's name, with at most ten seconds between two of them.
 void LoadingUI::OnShowGM() {
     constexpr int Touches = 21;
     constexpr double Patience = 10;

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// The gate of the game, also between two careers. When it is first shown it sees to the start-up; then it leads into the
-// modes.
+// The title screen, also shown between two careers. The first time it runs the start-up. Then the player chooses a
+// mode.
 class LoadingUI : public Panel<> {
 public:
     LoadingUI();
@@ -29,10 +29,10 @@ private:
     void OnCoachGame();
     void OnVersusGame();
     engine::Routine<> EnterVersus();
-    void SetWaits(bool waits); // for a service that does not answer
+    void SetWaits(bool waits); // the service does not answer: enters once it does
     engine::Routine<> WaitForService();
     void Enter(int mode, int lastPlayed, std::string_view creation);
-    static bool Begin(int mode); // says why not
+    static bool Begin(int mode); // false: the mode cannot be opened, and a message says why
 
     void OnShowGM();
 

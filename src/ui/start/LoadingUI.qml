@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// The gate of the game: first how far it has got ready, then what there is to play.
+// The title screen: first the progress of the start-up, then the modes.
 Overlay {
     id: root
 
-    property string footballer // who he played last, and with which club; empty without a career
+    property string footballer // the last footballer's name and club; empty without a career
     property string coach
 
     keysBegin: coachBtn.isHome ? coachBtn : versusBtn.isHome ? versusBtn : modes
@@ -21,8 +21,8 @@ Overlay {
         property string text
         property color accent
         property bool locked: false
-        property bool isHome: false // what he has played last: Enter leads there
-        default property alias faces: faces.data // who waits there
+        property bool isHome: false // the mode that was played last: Enter leads there
+        default property alias faces: faces.data // pictures of the mode
 
         ring: false
         enterKey: isHome
@@ -65,7 +65,7 @@ Overlay {
     Backdrop { id: bg; place: "stadium"; dim: 0.25 }
     MouseArea { anchors.fill: parent }
 
-    // When the gate opens, somebody comes through it.
+    // A footballer, who appears when the start-up is over.
     Picture {
         anchors.centerIn: hero
         width: hero.width * 1.7; height: width

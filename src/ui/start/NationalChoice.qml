@@ -1,14 +1,14 @@
 import QtQuick
 import Look
 
-// The countries that most players come from, one more for who lives elsewhere, and the way to all others.
+// The countries that most players come from, the player's own if it is another one, and a button for all others.
 Choice {
     id: root
 
     property alias chosen: nameText.text
     property string flag
-    property bool isOther: false // it is none of those below
-    property bool ofClub: false  // nobody is born there
+    property bool isOther: false // none of the flags below is chosen
+    property bool ofClub: false  // chooses the country of a club
 
     width: parent ? parent.width : 664; height: 132
 
@@ -31,7 +31,8 @@ Choice {
     ActionButton { id: otherBtn; anchors.right: parent.right; y: 48; width: 88; height: 88; kind: "plain"; icon: "public"; label: "Other countries" }
     Plate {
         visible: root.isOther
-        anchors { fill: otherBtn; bottomMargin: otherBtn.activeFocus ? 13 : 8; margins: otherBtn.activeFocus ? 5 : 0 } // within the edge that keys give it
+        // Stays inside the focus edge.
+        anchors { fill: otherBtn; bottomMargin: otherBtn.activeFocus ? 13 : 8; margins: otherBtn.activeFocus ? 5 : 0 }
         radius: otherBtn.activeFocus ? 18 : 24; color: "transparent"; edge: 4; edgeColor: Theme.gold
     }
 }

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// A country that older saves know by another number.
+// Older saves have another number for this country.
 constexpr int OldCountry = 4, ItsCode = 1000168;
 
 std::string NameOf(int id) {
@@ -19,13 +19,13 @@ std::string NameOf(int id) {
     return code ? code->Name() : std::string();
 }
 
-// The list knows all countries by their codes.
+// The list of all countries uses country codes.
 int CodeOf(int id) {
     const auto* country = FindConfig<CountryConfigTable>(id);
     return country && !country->Codes.empty() ? country->Codes.front() : id;
 }
 
-// The country code of the device; 0 when nobody knows.
+// The country code of the device; 0 if it is not known.
 int CodeOfDevice() {
     Tavo::LocationPort* location = Tavo::LocationPort::Find();
     const auto* codes = ConfigManger::Instance().GetTable<CountryCodeConfigTable>();
@@ -52,7 +52,7 @@ NationalToggleGroup::NationalToggleGroup(const Layout& owner, std::string_view i
                                SelectCountryProperties{CodeOf(SelectedCountryId), Is("ofClub")});
     });
     _events.On(EventConfig::SelectOtherCountry, [this](const EventArgs& args) {
-        if (IsOnScreen()) SelectOther(args.Get<int>(0)); // other pages keep what was chosen there
+        if (IsOnScreen()) SelectOther(args.Get<int>(0)); // other pages keep their own choice
     });
 }
 

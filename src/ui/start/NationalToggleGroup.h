@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// One country to choose: a row of the country table, or a country code for whoever lives elsewhere.
+// One country to choose: a row of the country table, or a country code for all other countries.
 class NationalCreateToggle : public Toggle {
 public:
     NationalCreateToggle(const Layout& layout, std::string_view id) : Toggle(layout, id), _flag(layout, id) {}
@@ -17,22 +17,22 @@ private:
     Image _flag;
 };
 
-// Where a new footballer, coach or club comes from: `NationalToggleGroup nationalGroup{*this, "nationalGroup"};` beside a
-// NationalChoice in the layout.
+// Chooses the country of a new footballer, coach or club: `NationalToggleGroup nationalGroup{*this, "nationalGroup"};`
+// with a NationalChoice in the layout.
 class NationalToggleGroup : public Layout {
 public:
     NationalToggleGroup(const Layout& owner, std::string_view id);
 
-    // At every opening: the countries of the table, and the one that the device is in.
+    // Call it at every opening: shows the countries of the table, and the one where the device is.
     void Init();
 
-    // 0 stays with the choice of Init, or draws one when the device does not tell where it is.
+    // 0 keeps the country of the device, or draws one if that is not known.
     void SetCountry(int countryId);
 
-    // The country that the choice belongs to.
+    // The row of the country table to which the chosen country belongs.
     int GetCountryId() const;
 
-    void OnChosen(std::function<void()> handle) { _onChosen = std::move(handle); } // by hand
+    void OnChosen(std::function<void()> handle) { _onChosen = std::move(handle); } // for the player's choices
 
 private:
     void Mark(int countryId);

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// For whoever starts the game twice with one data folder.
+// Shown when the game is started twice with the same data folder.
 Rectangle {
     anchors.fill: parent
     color: Theme.night

@@ -1,16 +1,16 @@
 import QtQuick
 import Look
 
-// A career among the save slots, or a free place for one.
+// A saved career, or a free place for one.
 Touchable {
     id: btn
 
     property bool selected: false
-    property string icon: "" // of a free place
+    property string icon: "" // icon of a free place
     property alias picture: roleImage.picture
 
     ring: false
-    interactable: !selected // Enter on it is meant for the main button
+    interactable: !selected // Enter then presses the main button
     width: parent ? parent.width : 664; height: Theme.rowHeight(btn, 88)
     sound: icon === "playlist_add" ? "" : "switch_select"
 

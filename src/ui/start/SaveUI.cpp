@@ -75,7 +75,7 @@ void SaveUI::OnSaveSelect(int recordId) {
     honorText.SetText(career.honours);
     bornDateText.SetText(career.begun);
     polygon.DrawPolygon(career.abilities);
-    enterBtn.SetInteractable(true); // one that cannot be read may have a copy
+    enterBtn.SetInteractable(true); // also for a career that cannot be read: there may be a copy
     osa.UpdateData(Slots().All(recordId));
 }
 
@@ -90,7 +90,7 @@ void SaveUI::OnDelete() {
                                         .speaker = _face});
 }
 
-// Without a career left, the next one begins.
+// Opens the form for a new career if none is left.
 void SaveUI::OnDeleteRecord() {
     if (Slots().LastPlayed() == 0) OpenCreation();
     else OnPropertiesSet();
@@ -102,7 +102,7 @@ void SaveUI::OnReturn() {
 }
 
 engine::Routine<> SaveUI::EnterGame() {
-    engine::InputLock untilItIsOpen; // another press would lead somewhere else
+    engine::InputLock untilItIsOpen; // another press could open something else
     enterBtn.SetInteractable(false);
     int career = _showRecordId;
     bool isOpen = co_await Slots().Enter(career);

@@ -18,7 +18,7 @@ private:
     Text nameText{*this, "nameText"}, ageText{*this, "ageText"};
 };
 
-// The careers of a mode: one is looked at, played on, or deleted; a free place begins another.
+// The saved careers of a mode. The player looks at one, plays it or deletes it; a free place starts a new one.
 class SaveUI : public Panel<> {
 public:
     SaveUI();
@@ -39,7 +39,7 @@ private:
     List<SaveItem> osa{*this, "osa"};
     Button returnBtn{*this, "returnBtn"}, deleteBtn{*this, "deleteBtn"}, enterBtn{*this, "enterBtn"};
     int _showRecordId = 0;
-    std::string _face; // whose career it is
+    std::string _face; // portrait of the chosen career
 };
 
 } // namespace Kickvale

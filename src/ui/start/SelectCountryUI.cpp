@@ -41,7 +41,7 @@ void SelectCountryUI::OnPropertiesSet() {
     ShowCountries("");
 }
 
-// Those whose names hold what was typed, from the one that he has.
+// Shows the countries whose names contain the typed text, and scrolls to the chosen one.
 void SelectCountryUI::ShowCountries(std::string_view search) {
     QString wanted = QString::fromUtf8(search.data(), qsizetype(search.size())).trimmed();
     std::vector<SelectCountryRow::Line> lines;

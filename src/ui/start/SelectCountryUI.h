@@ -7,7 +7,7 @@ namespace Kickvale {
 struct CountryCodeConfig;
 
 struct SelectCountryProperties {
-    int codeId = 0; // the country that he has chosen
+    int codeId = 0; // the country that is chosen now
     bool ofClub = false;
 };
 
@@ -19,7 +19,7 @@ public:
     struct Line {
         const CountryCodeConfig* country;
         bool chosen;
-        bool isOnly = false; // that was found: Enter takes it
+        bool isOnly = false; // the only country that was found: Enter chooses it
     };
     void Show(const Line& line, int index);
 
@@ -29,7 +29,7 @@ private:
     Image flag{*this, "flag"};
 };
 
-// Every country of the world. The one that is touched goes out as "SelectOtherCountry".
+// All countries of the world. Touching one raises "SelectOtherCountry".
 class SelectCountryUI : public Panel<SelectCountryProperties> {
 public:
     SelectCountryUI();

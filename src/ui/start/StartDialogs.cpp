@@ -12,7 +12,7 @@ namespace Kickvale {
 
 namespace {
 
-// Whoever publishes the game sets them.
+// Settings of the environment. The publisher of the game sets them.
 constexpr const char *PrivacyPage = "privacy_url", *SupportAddress = "support_email", *UpdatePage = "force_update_url";
 
 std::string AddressOf(const char* what) { return Tavo::Environment::GetValue<std::string>(what, ""); }
@@ -87,7 +87,7 @@ AskUpdateUI::AskUpdateUI() {
 void AskUpdateUI::OnPropertiesSet() { Pop(); }
 
 ForceUpdateUI::ForceUpdateUI() {
-    updateBtn.OnClick([this] { // the dialog stays: behind it nothing goes on
+    updateBtn.OnClick([this] { // the dialog stays open, because the game cannot go on
         if (AddressOf(UpdatePage).empty()) engine::Application::Quit();
         else Run(Properties().action);
     });

@@ -3,10 +3,11 @@
 #include "data/constants/Vocabulary.h"
 #include "ui/Screens.h"
 
-// The small screens around the start of the game. Each shows its texts and runs what it was given; an action may be empty.
+// The small screens around the start of the game. Each shows its texts and runs the action that it was given; an action
+// may be empty.
 namespace Kickvale {
 
-// May the game talk to another machine? Whoever says no leaves the game.
+// Asks whether the game may use its service. A no ends the game.
 struct UserPrivacyUIProperties {
     std::function<void()> confirmAction = {};
 };
@@ -22,7 +23,7 @@ private:
         agreementBtn{*this, "agreementBtn"};
 };
 
-// What there is to read about it.
+// The texts about privacy, use and age.
 enum class PrivacyType : int { Privacy, Agreement, Age };
 struct UserPrivacyProperties {
     PrivacyType privacyType = PrivacyType::Privacy;
@@ -35,7 +36,7 @@ private:
     View privacyText{*this, "privacyText"}, agreementText{*this, "agreementText"}, ageText{*this, "ageText"};
 };
 
-// There is a newer version.
+// Says that there is a newer version.
 struct AskUpdateProperties {
     std::function<void()> confirmAction = {}, cancelAction = {};
 };
@@ -49,7 +50,7 @@ private:
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"}, closeBtn{*this, "closeBtn"};
 };
 
-// This version is too old to be played.
+// Says that this version is too old to be played.
 struct ForceUpdateProperties {
     std::function<void()> action = {};
 };
@@ -63,7 +64,7 @@ private:
     Button updateBtn{*this, "updateBtn"};
 };
 
-// The makers look for people.
+// Says that the developers look for people.
 struct RecruitProperties {
     std::string desText;
 };
@@ -78,7 +79,7 @@ private:
     Button confirmBtn{*this, "confirmBtn"};
 };
 
-// A mode is not open yet, and what opens it.
+// Says that a mode is not open yet, and what opens it.
 struct WarningUIProperties {
     int WarningType = PlayModelType::Coach;
 };

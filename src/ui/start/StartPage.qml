@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A page on the way into a career: a title, and always the same way back.
+// A page before a career starts: a title, and the same button back on all of them.
 Overlay {
     id: root
 

@@ -27,5 +27,6 @@ Item {
         }
         Caption { id: useText; y: 30; width: parent.width; height: 24; rank: "tiny" }
     }
-    Rectangle { visible: root.height < 70; y: -1; width: parent.width; height: 1; color: Theme.edge } // in place of a gap
+    // A line where there is no room for a gap.
+    Rectangle { visible: root.height < 70; y: -1; width: parent.width; height: 1; color: Theme.edge }
 }
