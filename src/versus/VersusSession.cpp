@@ -118,7 +118,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     bool isReady = legend.has_value();
     if (isReady) user.ClubLegendStat = std::move(*legend);
     if (isReady && config) isReady = co_await LoadCurrentSeason(*config);
-    else if (isReady && user.UserSaveData.CurLeagueId != 0) // his season is over, but he can still look at it
+    else if (isReady && user.UserSaveData.CurLeagueId != 0) // the season is over, but can still be looked at
         isReady = co_await Storage().GetClubSeasonData(user.UserSaveData.CurLeagueId);
     if (!isReady) {
         Logout();

@@ -33,7 +33,7 @@ struct Skill {
     std::string name, kingName;
 };
 
-// The best abilities in one phrase, and what the very best one made of him.
+// His best abilities as a list, and the title that the best one earns him.
 TextMap Praise(std::vector<Skill> skills, size_t count) {
     if (skills.empty()) return {};
     std::ranges::sort(skills, {}, [](const Skill& skill) { return std::pair(-skill.level, skill.id); });
@@ -50,7 +50,7 @@ std::vector<std::string> Speech(LangID first, LangID last, const TextMap& praise
     return lines;
 }
 
-// From his first season there to his last.
+// "2025–28" for each club: from his first season there to his last.
 std::map<int, std::string> SeasonsByClub(const GameDataManager& league) {
     std::map<int, std::pair<int, int>> years;
     for (const auto& [year, season] : league.Years)
@@ -66,7 +66,7 @@ std::map<int, std::string> SeasonsByClub(const GameDataManager& league) {
 
 int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
 
-// What both careers count under the same names.
+// Fills in what both careers count under the same names.
 void Count(CareerEnd& end, const auto& battles, const auto& statistics, const auto& honors, const ClubRelation& clubs) {
     constexpr int AllLeagues = 0;
     end.lastYear = GameTime::GetYearInt();
@@ -94,7 +94,7 @@ CareerEnd CareerEnd::OfFootballer() {
     for (const AbilityMin& ability : user.AbilityManager->GetAbilityList())
         skills.push_back({ability.Id, ability.Level, ability.GetName(), ability.GetKingName()});
     TextMap praise = Praise(skills, 3);
-    bool mayCoach = RecordManager::Instance().GetLastPlayedCoachId() == 0; // he has not tried it yet
+    bool mayCoach = RecordManager::Instance().GetLastPlayedCoachId() == 0; // no coach was played yet
 
     CareerEnd end{.name = body.Name(),
                   .portrait = std::string(ResPath::PORTRAIT) + body.Icon,
@@ -107,7 +107,7 @@ CareerEnd CareerEnd::OfFootballer() {
                   .heritage = std::min(body.Reborn + 10, 100),
                   .money = body.Money};
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
-    if (end.badge) end.picture = fmt::format("Sprites/ClubStadium/{}", end.badge); // where they sang for him
+    if (end.badge) end.picture = fmt::format("Sprites/ClubStadium/{}", end.badge); // his longest club's ground
     const StatisticsSaveData& life = user.StatisticsManager->PackData();
     end.goals = life.TotalGoal;
     end.worldCups = int(life.WCLGameDataManager.Years.size());

@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// A life in football when it is over, in whichever career: what is said about it, and what is left of it in figures.
+// A footballer's or coach's career when it is over: the speech about it, and its figures.
 struct CareerEnd {
     static CareerEnd OfFootballer();
     static CareerEnd OfCoach();
@@ -17,7 +17,7 @@ struct CareerEnd {
     bool isCoach = false;
     int firstYear = 0, lastYear = 0;
 
-    // The speech, line by line, before a picture; and what he is remembered for.
+    // The speech line by line, the picture behind it, and the abilities that it praises.
     std::string picture;
     std::vector<std::string> speech;
     std::string skills;
@@ -27,10 +27,10 @@ struct CareerEnd {
     int wins = 0;                              // of a coach
     int honors = 0, allHonors = 0;
     std::string mostLastingClub = {};
-    Tavo::OrderedMap<int, int> clubs = {};  // seconds that he served each
+    Tavo::OrderedMap<int, int> clubs = {};   // seconds that he spent at each
     std::map<int, std::string> seasons = {}; // in which a footballer played for each: "2025–28"
-    int badge = 0;                          // of the one that he served longest
-    std::vector<std::string> trophies = {}; // pictures of what he has won
+    int badge = 0;                           // of the club where he stayed longest
+    std::vector<std::string> trophies = {};  // pictures of what he has won
 
     // What a footballer hands on to the next of his line: percent of his abilities, and his money.
     int heritage = 0;

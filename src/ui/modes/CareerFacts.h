@@ -7,9 +7,9 @@
 
 namespace Kickvale {
 
-// What a career tells its screens, in plain values.
+// Plain values that a career gives to its screens.
 
-// A footballer of his world; without a club it has no icon.
+// A footballer of the career's world; clubIcon is empty when he has no club.
 struct FootballerText {
     std::string name, club, clubIcon;
 };
@@ -23,14 +23,14 @@ struct TrainerLine {
     int weekCost = 0;
 };
 
-// An honour that he can win, and how often he has.
+// An honour that can be won, and how often he has won it.
 struct HonorGain {
     HonorText text;
     int type = 0, count = 0;
-    bool isWon = false; // some ask for more than one
+    bool isWon = false; // some have to be won more than once
 };
 
-// Something that has happened to him and waits for his answer.
+// An event that waits for an answer.
 struct Happening {
     struct Answer {
         int id = 0; // its row
@@ -41,12 +41,12 @@ struct Happening {
     std::vector<Answer> answers;
 };
 
-// Which of so many clubs it is, the strongest first; 0 where nobody compares them.
+// The place of a club by strength, and how many clubs are compared; 0 where none are.
 struct Standing {
     int place = 0, of = 0;
 };
 
-// How his last matches speak for him when he wants more money.
+// How good his last matches were, for when he asks for more pay.
 enum class Form { Common, Good, Excellent };
 
 } // namespace Kickvale

@@ -23,7 +23,7 @@ class Calendar;
 class Inbox;
 struct ClubTargetConfig;
 
-// A career: what the screens ask that the footballer and the coach share.
+// What screens ask about a career, a footballer's or a coach's.
 class CareerMode : public PlayMode {
 public:
     static const CareerMode& Current();
@@ -32,7 +32,7 @@ public:
     std::string SeasonDates() const override;
     bool IsLastSeason() const override;
 
-    // Its words and pictures.
+    // The career's texts and pictures.
     struct Words {
         LangID noClub, noRise, noMove; // without a club: what he is called, and why he cannot ask for more or leave
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
@@ -42,16 +42,16 @@ public:
         std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
         std::string_view summary;                     // the screen of his whole record
         std::array<std::string, 6> (*axes)();         // of his radar
-        int helps;                                    // his stamina in the help texts; his abilities follow
-        bool isJudged = false;                        // by his club's results: it may dismiss him
+        int helps;                                    // id of the help text on stamina; those on his abilities follow
+        bool isJudged = false;                        // his club may dismiss him for its results
     };
     const Words words;
 
-    // His world.
+    // The career's world.
     virtual const LeagueManagerBase& World() const = 0;
     virtual FootballerText FindFootballer(int id) const = 0;                            // no name when there is none
-    virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he leads
-    virtual std::string WinnerOf(int id) const = 0; // whom the world honours: footballers, or coaches
+    virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he coaches
+    virtual std::string WinnerOf(int id) const = 0; // of the world's award: a footballer, or a coach
     virtual Calendar& Days() const = 0;
     virtual BattleBase* Match() const = 0; // of the last turn; null when there was none
     virtual Inbox& Mail() const = 0;
@@ -65,7 +65,7 @@ public:
     virtual Form GetForm() const = 0;
 
     // His place on the pitch, abilities, and who trains them.
-    virtual int Position() const = 0;                       // a coach had one too
+    virtual int Position() const = 0;                       // a coach's is that of his time as a footballer
     virtual std::vector<AbilityLine> Abilities() const = 0; // those that he can improve
     virtual std::string AbilityName(int id) const = 0;
     virtual int ExpBetween(int fromLevel, int toLevel) const = 0;
@@ -73,17 +73,17 @@ public:
     virtual std::vector<TrainerLine> TrainersOf(int type) const = 0; // PTType
     virtual TrainerLine FindTrainer(int id) const = 0;               // an id of 0 when there is none
 
-    // His honours, won or not. Whoever looks at them has seen what is new.
+    // All honours, won or not. This also removes the red point for new ones.
     virtual std::vector<HonorGain> LookAtHonours() const = 0;
 
-    // What happens to him; no answers when nothing does.
+    // The event that waits for an answer; it has no answers when there is none.
     virtual Happening GetEvent() const = 0;
     virtual void Answer(int id) const = 0;
 
-    // From the slot that he lies in to his farewell.
+    // The career's save slots, and its end.
     bool HasBegun() const override { return Slots().LastPlayed() != 0; }
     virtual const SaveSlots& Slots() const = 0;
-    virtual bool IsLastYear() const = 0; // he hangs up his boots within it
+    virtual bool IsLastYear() const = 0; // his career has to end within a year
     virtual CareerEnd End() const = 0;
     virtual void ComeBackAsCoach() const {} // a retired footballer leaves his career, and begins the other one
 
@@ -91,7 +91,7 @@ protected:
     CareerMode(int type, const Ways& ways, const Words& words) : PlayMode(type, ways), words(words) {}
     ~CareerMode() = default;
 
-    // What both have in classes and tables of their own.
+    // Helpers for the classes and tables that each career has of its own.
     static std::vector<HonorGain> HonoursOf(auto& manager) {
         manager.ChangeRedPointNotice(false);
         std::vector<HonorGain> honours;

@@ -33,7 +33,7 @@ TrainerLine LineOf(const CoachPersonalTrainerConfig& row) {
     return {row.id, row.Type, row.Name(), row.Desc(), row.Icon, row.IconBack, row.Ratio, row.WeekCost};
 }
 
-// Whole words: nobody would guess what six pairs of letters stand for.
+// Whole words, because nobody would understand six abbreviations.
 std::array<std::string, 6> Axes() {
     std::array<std::string, 6> names;
     for (size_t axis = 0; axis < names.size(); ++axis) names[axis] = Lang::Get(int(LangID::ProFormation) + int(axis));
@@ -100,13 +100,13 @@ public:
     void Answer(int id) const override { CoachGameEventManager::Instance().ChooseUserGameEvent(id); }
 
     const SaveSlots& Slots() const override { return SaveSlots::OfCoaches(); }
-    bool IsLastYear() const override { return false; } // nobody can tell: a coach may be out of work long before
+    bool IsLastYear() const override { return false; } // his career may end long before, when he finds no club
     CareerEnd End() const override { return CareerEnd::OfCoach(); }
 };
 const CoachMode mode;
 
 std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
-    const auto& man = static_cast<const CoachNPCPlayer&>(player); // everybody in his world is one
+    const auto& man = static_cast<const CoachNPCPlayer&>(player); // all footballers of this career are
     return SquadCondition{
         man.GetPositionAbilityScore(),         man.HP(),           man.YellowCard,          man.Status,
         man.InjuredType != InjuryType::NORMAL, man.InjuredEndTime, man.GetSystemSellPrice()};
@@ -122,7 +122,7 @@ void CoachMode::OpenContract(const Contract& offer, std::string_view entry) cons
                            CoachUserClubContractProperties{offer, std::string(entry)});
 }
 
-// He hears at once what is expected of him.
+// Shows what the club expects of him this season.
 void CoachMode::Welcome(int clubId) const {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
     const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;

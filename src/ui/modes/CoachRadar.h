@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// A coach's abilities as the radar goes round.
+// A coach's abilities in the order of the radar's axes.
 template <class LevelOf>
 std::array<float, 6> CoachRadar(LevelOf&& levelOf) {
     constexpr int axes[] = {1, 2, 6, 4, 3, 5};

@@ -36,7 +36,7 @@ TrainerLine LineOf(const PersonalTrainerConfig& row) {
     return {row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
 }
 
-// The career ends on the way, so this belongs to nobody. The coach has the footballer's name, face and country.
+// Has no owner, because the career ends meanwhile. The coach gets the footballer's name, face and country.
 engine::Routine<> BeginAsCoach(int footballer) {
     co_await GameManager::Instance().Logout();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{footballer});
@@ -115,7 +115,7 @@ void FootballerMode::ComeBackAsCoach() const {
     if (SaveSlots::OfCoaches().FindPlace()) engine::Start(BeginAsCoach(RecordManager::Instance().RecordId));
 }
 
-// The guide shows a young footballer around.
+// The guide explains the club, once.
 void FootballerMode::Welcome(int) const {
     if (TutorialManager::Instance().IsTutored(TutorialId::ClubEnter)) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});
@@ -127,7 +127,7 @@ Form FootballerMode::GetForm() const {
     return rating >= 9 ? Form::Excellent : rating > 8 ? Form::Good : Form::Common;
 }
 
-// In the order of his position.
+// In the order in which his position lists them.
 std::vector<AbilityLine> FootballerMode::Abilities() const {
     std::vector<AbilityLine> lines;
     const auto* position = FindConfig<PositionConfigTable>(Position());

@@ -50,9 +50,9 @@ std::string CareerMode::Engraving() const {
     return name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt());
 }
 
-// From its first month to the one of its last match.
 bool CareerMode::IsLastSeason() const { return Days().IsLastYear(); }
 
+// From the month in which it begins to that of its last match.
 std::string CareerMode::SeasonDates() const {
     const ClubBase* club = World().FindClub(CareerPort::Current().GetClubId());
     const auto* league = club ? dynamic_cast<const League*>(World().GetLeague(club->LeagueId)) : nullptr;

@@ -16,30 +16,30 @@ struct HonorText {
     std::string icon, titleIcon; // pictures by their path
 };
 
-// The mode that is played, as the screens see it: its clubs, its tables, its words. They ask it and never which one it is.
-// A new mode is one more class beside FootballerMode.cpp, and does not compile before it has answered everything.
+// What screens ask the mode that is played: its clubs, tables and texts. No screen asks which mode it is. A new mode is
+// one more class beside FootballerMode.cpp.
 class PlayMode {
 public:
-    // The one that was chosen last; a mode without a class ends loudly.
+    // The mode that was chosen last. Throws when it has no class.
     static const PlayMode& Current();
 
-    // The way in and out.
+    // The screens that lead into the mode and out of it.
     struct Ways {
         std::string_view creation;  // where it begins
         std::string_view home, bar; // its first page, and what leads to the others
-        std::string_view exit;      // where somebody arrives who leaves it
-        LangID leaving;             // what he is asked before
+        std::string_view exit;      // the screen after the player has left it
+        LangID leaving;             // the question before he leaves
     };
     const Ways ways;
-    virtual bool HasBegun() const { return false; } // somebody plays it on this device already
+    virtual bool HasBegun() const { return false; } // it was played on this device already
 
     virtual void OpenDiamondShop() const;
 
-    // What his honours are engraved with: "Sam Calloway · 2026". And from when to when the season is played; empty when
-    // he has none.
+    // Engraving is the text on honours: "Sam Calloway · 2026". SeasonDates says from when to when the season is played;
+    // empty when there is none.
     virtual std::string Engraving() const = 0;
     virtual std::string SeasonDates() const = 0;
-    virtual bool IsLastSeason() const { return false; } // a career ends with the one that begins
+    virtual bool IsLastSeason() const { return false; } // the career ends with the season that begins
 
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;

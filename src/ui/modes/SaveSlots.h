@@ -11,7 +11,7 @@ namespace Kickvale {
 // A row of the save slots: a career, or a free place.
 struct SaveModel {
     int recordId = 0;     // 0 is a free place
-    bool isExtra = false; // which is only made when somebody takes it
+    bool isExtra = false; // a place that is made when it is needed
     bool isSelected = false;
     std::string name, about, picture;
 };
@@ -31,7 +31,7 @@ public:
     static const SaveSlots& OfFootballers();
     static const SaveSlots& OfCoaches();
 
-    // The one played last comes first; then free places, and one that is made on demand.
+    // The career that was played last comes first; then free places, and one that is made when it is needed.
     std::vector<SaveModel> All(int selectedId) const;
     virtual int LastPlayed() const = 0;
 
@@ -40,7 +40,7 @@ public:
 
     virtual void Delete(int recordId) const = 0;
     virtual void MakeRoom() const = 0;
-    bool FindPlace() const; // for one more; makes room for it, or says that there is none left
+    bool FindPlace() const; // for one more career; makes room for it, or says that there is none left
     virtual engine::Routine<bool> Enter(int recordId) const = 0; // false when it cannot be read
 
 protected:

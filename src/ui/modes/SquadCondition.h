@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// How a footballer is, for whoever leads him.
+// A footballer's condition, as his coach sees it.
 struct SquadCondition {
     int ability = 0; // at his own place, out of 100 or so
     int stamina = 0;

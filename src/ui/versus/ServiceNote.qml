@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Says that the service is silent, for as long as it is, and takes no room otherwise. `text` tells what that means here.
+// Shown while the service does not answer; takes no room otherwise. `text` says what that means for the screen.
 Plate {
     id: root
 

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 struct VersusPlayer;
 
-// A footballer as the versus mode's rows and cards begin.
+// A footballer's first words in the versus mode's rows and cards.
 struct FootballerLine {
     std::string name, note; // "Centre forward · 24 years"
     std::string brief;      // "CF · 24 years", for rows
@@ -20,11 +20,11 @@ struct FootballerLine {
 FootballerLine FootballerOf(int playerId, int age, std::string_view badge); // by the tables
 FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 
-std::string OwnBadge(); // the user's
+std::string OwnBadge(); // of the player's club
 std::string PositionName(int position);
 std::string StaminaOf(const VersusPlayer& player); // "79%", on every page
 
-// "RB 66 · CF 63" of a central defender: where else he is worth most. Nobody asks that of a goalkeeper.
+// "RB 66 · CF 63" for a central defender: the other positions where he is strongest. Empty for a goalkeeper.
 std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most = 4);
 
 } // namespace Kickvale

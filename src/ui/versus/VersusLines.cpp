@@ -20,7 +20,7 @@ using Tavo::TimeUtils;
 
 namespace {
 
-// People's clubs rise and fall from their own grade, which may be another one than the league's.
+// Clubs that people own go up or down from their own grade, which may differ from the league's.
 std::string_view ProspectOf(const VersusSeason& season, const VersusClub& club) {
     int grade = VersusFunctionHelper::IsNpcClub(club.ClubId) ? season.LeagueGrade : club.Grade;
     int next = VersusClub::GetNextGrade(grade, club.Rank);

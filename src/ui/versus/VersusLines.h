@@ -16,7 +16,7 @@ std::vector<TableLine> TableOf(const VersusSeason& season);
 // The twenty best of a StatisticsType.
 std::vector<RankingLine> RankingOf(const VersusSeason& season, int type);
 
-// Where a club stands; 0 as long as everybody has nought points.
+// A club's rank; 0 before the first round.
 int PlaceOf(const VersusSeason& season, int clubId);
 
 // The same in words: "18th", or nothing.
@@ -32,7 +32,7 @@ std::string HourOf(int64_t time);
 std::string DayOrHourOf(int64_t time);
 std::string MomentOf(int64_t time);
 
-// What went wrong between the game and its service, in words.
+// Tells the player that a request to the service has failed.
 void ShowVersusError(int state);
 
 } // namespace Kickvale

@@ -7,8 +7,8 @@
 
 namespace Kickvale {
 
-// The transfer market of the versus mode: auctions of five minutes, in which clubs of the computer bid against the player.
-// It goes on whatever screen is open, by the service's clock, and survives the end of the game.
+// The transfer market of the versus mode: auctions of five minutes, in which clubs of the computer bid too. It goes on
+// whatever screen is open, by the service's clock, and survives the end of the game.
 //
 // It tells of other rows or bids ("VersusMarketChanged"), of every second ("VersusRefreshMarketCountDown"), of a higher
 // bid for previewTradePlayer ("VersusRefreshMarketPlayer") and of a footballer who has joined ("VersusPlayerJoined").

@@ -10,7 +10,7 @@ namespace Kickvale {
 //
 // 1. Rounds that others have played since are taken over.
 // 2. Rounds that are still due are tried out on copies of the clubs, and offered.
-// 3. What the service has now is taken over, whoever played it.
+// 3. What the service has now is taken over, also when another device has played it.
 //
 // Only taking over a round changes the season and the player's records, and each round is taken over once. So nothing
 // has to be repaired after a lost answer, a faster device, or when the game ends at any moment.

@@ -81,7 +81,7 @@ private:
     void Keep() const;
     void Complain(const std::string& path, int state);
 
-    std::string _dir; // empty while nobody plays
+    std::string _dir; // empty while no club is open
     VersusUploadSave _missing;
     bool _isBehind = false; // another device has saved since this one did
     std::array<Upload, Kinds> _uploads;

@@ -15,7 +15,7 @@ public:
     static constexpr int64_t SPONSOR_FREEZE_TIME = 1'800;
     static int GetPrimaryCount();    // that are left today
     static int64_t GetPrimaryWait(); // seconds until the next one
-    static bool TakePrimary();       // false when he has to wait
+    static bool TakePrimary();       // false when the player has to wait
 
     // Larger sponsors, for diamonds. `done` runs once they are paid; when that fails, the wallet tells the player why.
     static constexpr int MediumPropertySponsor = 200'000, MediumDiamondConst = 100; // money
@@ -29,7 +29,7 @@ public:
     // Money for coins, so that a season's matches pay for some bids before it ends. The week begins on Sunday, in Greenwich.
     static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
     static int GetExchanged();   // coins, this week
-    static int GetExchangeMax(); // the most that he can get now
+    static int GetExchangeMax(); // the most that the player can get now
     static bool Exchange(int coins);
 };
 

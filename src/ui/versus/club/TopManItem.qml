@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One of the best of a club: his name, and how often.
+// One of the best of a club: his name and his count.
 Item {
     id: root
 

@@ -51,7 +51,7 @@ void VersusTreatmentUI::OnPropertiesSet() {
 void VersusTreatmentUI::ShowCostCoin() {
     const VersusPlayer* player = VersusCare::FindPlayer(Properties().playerId);
     int64_t left = player ? VersusCare::GetInjuredTime(*player) : 0;
-    if (left < 1) return Hide(); // he got up by himself
+    if (left < 1) return Hide(); // he has recovered by himself
     countDown.SetText(Countdown::Format(VersusCare::GetTimeUntilFit(*player)));
     int price = VersusCare::GetTreatCost(left);
     if (std::exchange(_price, price) == price) return;

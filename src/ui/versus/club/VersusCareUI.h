@@ -23,14 +23,14 @@ private:
 
     Text countDown{*this, "countDown"};
     Button treatBtn{*this, "treatBtn"};
-    int _price = -1; // as it is shown
+    int _price = -1; // the one on the screen
 };
 
 struct VersusPowerRecoveryUIProperties {
     int playerId = 0;
 };
 
-// Fresh legs, for nothing.
+// Restores a footballer's stamina, for nothing.
 class VersusPowerRecoveryUI : public Panel<VersusPowerRecoveryUIProperties> {
 public:
     VersusPowerRecoveryUI();

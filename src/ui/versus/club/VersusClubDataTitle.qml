@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Names the men below it by where they play.
+// The heading above the footballers of one part of the team.
 Heading {
     property int type: 1 // PlayerPositionType
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int Legends = 20;
 constexpr int kinds[] = {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls,
-                         StatisticsType::ZeroKeeper, StatisticsType::PlayingCount}; // as the tabs
+                         StatisticsType::ZeroKeeper, StatisticsType::PlayingCount}; // in the order of the tabs
 
 const ScreenEntry<VersusClubLegendUI> entry{ScreenIds::VersusClubLegendUI};
 

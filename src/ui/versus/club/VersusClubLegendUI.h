@@ -10,7 +10,7 @@ struct VersusLegendLine {
     int played = 0, count = 0; // 0 where only matches are counted
 };
 
-// The first of them, who gets more room.
+// The first of the list, in a larger row.
 struct VersusLegendLeader : VersusLegendLine {};
 
 class VersusLegendPlayerOSA : public Layout {
@@ -33,7 +33,7 @@ public:
     void Show(const VersusLegendLeader& legend, int index);
 };
 
-// The best that the club ever had, by what they did for it.
+// The footballers who did most for the club in all its seasons.
 class VersusClubLegendUI : public Panel<> {
 public:
     VersusClubLegendUI();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A footballer with what the doctor knows of him.
+// A footballer's stamina, strength and injury.
 TableRow {
     id: root
 

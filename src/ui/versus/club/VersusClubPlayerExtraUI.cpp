@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// His squad after a rough evening.
+// A sample squad with tired and injured footballers.
 std::optional<VersusClubPlayerExtraProperties> Squad() {
     if (!VersusUser::Instance().MyClubBase) return std::nullopt;
     VersusClub club;

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A footballer for the club's doctor: what he can do, what strength he has left, and how long he is hurt.
+// A footballer's stamina, strength and injury.
 class VersusClubPlayerExtraOSA : public Layout {
 public:
     static constexpr std::string_view File = "VersusClubPlayerExtraOSA";
@@ -23,7 +23,7 @@ struct VersusClubPlayerExtraProperties {
     std::vector<VersusPlayer> players;
 };
 
-// The doctor's list, in the order in which he got it.
+// The condition of some footballers, in the order in which they were passed.
 class VersusClubPlayerExtraUI : public Panel<VersusClubPlayerExtraProperties> {
 private:
     void OnPropertiesSet() override { players.SetData(Properties().players); }

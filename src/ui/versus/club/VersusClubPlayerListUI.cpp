@@ -15,7 +15,7 @@ const ScreenEntry<VersusClubPlayerListUI> entry{
     ScreenIds::VersusClubPlayerListUI,
     [] { return VersusClubPlayerListUIProperties{VersusUser::Instance().UserSaveData.CurLeagueId}; }};
 
-// The strongest first; of equal ones who is older.
+// The strongest first; of equal ones the older.
 std::vector<VersusPlayer> Sorted(const VersusClub& club) {
     std::vector<VersusPlayer> players;
     for (const auto& [id, player] : club.clubPlayersDic) players.push_back(player);
@@ -43,7 +43,7 @@ VersusClubPlayerListUI::VersusClubPlayerListUI() {
     for (std::string_view change :
          {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
           EventConfig::VersusPlayerStatusChanged, EventConfig::VersusPlayerDismissed, EventConfig::VersusPlayerJoined,
-          EventConfig::VersusMatchChange, EventConfig::VersusTimeChange}) // time heals
+          EventConfig::VersusMatchChange, EventConfig::VersusTimeChange}) // injuries heal with time
         Listen(change, [this] { RefreshPlayerDataList(); });
 }
 
@@ -64,7 +64,7 @@ void VersusClubPlayerListUI::RefreshPlayerDataList() {
     if (inSeason) club = *inSeason;
     else club.Init(*user.MyClubBase);
     if (season == user.GetCurrentSeason()) {
-        club.UpdateFromClubBase(*user.MyClubBase); // after its end men come and go too
+        club.UpdateFromClubBase(*user.MyClubBase);           // the squad also changes after the season's end
         for (VersusPlayer* player : club.GetVersusPlayers()) // some are fit again by now
             player->SetInjuredType(VersusCare::GetInjuredTime(*player));
     }

@@ -7,7 +7,7 @@ namespace Kickvale {
 
 struct VersusClub;
 
-// The user's squad in one of his seasons: how everybody is, and what everybody has done.
+// The player's squad in one of his seasons: each footballer's condition, and what he has done.
 class VersusClubPlayerListUI : public Panel<VersusClubPlayerListUIProperties> {
 public:
     VersusClubPlayerListUI();

@@ -8,7 +8,7 @@ Touchable {
     property bool heading: false
     property bool odd: false
     property string growth // "up", "best", "down"
-    property real stamina: 1 // of his strength that it leaves him
+    property real stamina: 1 // the share of his strength that his stamina leaves
     property int yellowCards
     property bool banned: false
     property int injury: 1 // InjuryType

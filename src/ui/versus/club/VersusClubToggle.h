@@ -13,7 +13,7 @@ class VersusClubToggle : public Toggle {
 public:
     VersusClubToggle(const Layout& row, std::string_view id) : Toggle(row, id), portrait(row, id) {}
 
-    // Badges count from 1. Behind the last one it is hidden.
+    // Badges count from 1. A number behind the last badge hides it.
     void SetData(int clubId, ClubBadges& badges);
 
 private:
@@ -42,7 +42,7 @@ class ClubBadges {
 public:
     explicit ClubBadges(const Layout& screen) : clubScroll(screen, "clubScroll"), clubIcon(screen, "clubIcon") {}
 
-    // At every opening; the first one when there is no such badge.
+    // Called at every opening. Chooses the first badge when there is none with this icon.
     void Show(int icon);
     void ShowAnyOne();
     void ShowAt(int clubId);

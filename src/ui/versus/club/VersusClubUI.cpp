@@ -68,7 +68,7 @@ VersusClubUI::VersusClubUI() {
 }
 
 void VersusClubUI::OnPropertiesSet() {
-    _isLoading = false; // it ended with the page
+    _isLoading = false; // loading ends when the page is closed
     CurSeason = Me().GetCurrentSeason() ? Me().UserSaveData.CurLeagueId : 0;
     tabs.SetAllOff();
     tabs.Select(0);

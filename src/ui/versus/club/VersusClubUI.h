@@ -10,7 +10,7 @@ namespace Kickvale {
 struct VersusClub;
 struct VersusSeason;
 
-// The page of the user's club: how a season went or goes, and all that it has won. He can leaf through his seasons.
+// The page of the player's club: one of its seasons, and all that it has won. Arrows lead to the other seasons.
 class VersusClubUI : public Panel<> {
 public:
     VersusClubUI();
@@ -25,7 +25,7 @@ private:
     void ShowFixtures(const VersusSeason* season);
     void UpdateHonors();
 
-    // Seasons by their league's id. One that is not here has to be fetched.
+    // Shows the season of this league; Load fetches it first when it is not on this device.
     void Leaf(int leagueId);
     engine::Routine<> Load(int leagueId);
     int CurSeason = 0; // 0 for none

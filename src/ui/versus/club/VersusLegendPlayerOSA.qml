@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// Somebody of whom the club still talks.
+// A row of the club's legends.
 TableRow {
     id: root
 
-    property string what // is counted, above the column; his matches always are
+    property string what // the title of his count; his matches are always shown too
     property string side // the club's badge, when he leads
     readonly property bool leads: side
 

@@ -25,7 +25,7 @@ namespace {
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-// The one of the season; between seasons the one of the squad, rested.
+// The footballer as he is in the season. Without a season one made from the squad's record, fully rested.
 std::optional<VersusPlayer> FindPlayer(int id) {
     if (VersusPlayer* player = VersusCare::FindPlayer(id)) {
         VersusCare::CheckInjury(*player);

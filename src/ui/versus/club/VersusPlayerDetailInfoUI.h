@@ -7,7 +7,7 @@ namespace Kickvale {
 
 struct VersusPlayer;
 
-// The card of a footballer in the user's squad. It follows what is done for him, and the clock.
+// The card of a footballer in the player's squad. It is updated after each change, and with the clock.
 class VersusPlayerDetailInfoUI : public Panel<VersusPlayerDetailInfoProperties> {
 public:
     VersusPlayerDetailInfoUI();
@@ -32,7 +32,7 @@ private:
     Image clubIcon{*this, "clubIcon"};
     Button statusUpBtn{*this, "statusUpBtn"}, hpBtn{*this, "hpBtn"}, treatBtn{*this, "treatBtn"},
         dismissBtn{*this, "dismissBtn"};
-    int64_t LastServerTime = 0; // that the countdown was drawn at
+    int64_t LastServerTime = 0; // for which the countdown was drawn
 };
 
 } // namespace Kickvale

@@ -1,26 +1,26 @@
 import QtQuick
 import Look
 
-// A footballer of the own squad: how he is, and what can be done for him.
+// A footballer of the player's squad: his condition, and what can be done for him.
 LargeDialog {
     id: root
 
     property bool plays: true // a season runs
     property int age
     property int bestAge
-    property string elsewhere // what he is worth in other places
+    property string elsewhere // his strength in other positions
     property int yellowCards
     property bool banned: false
     property int form: 3
-    property int formShare: 100 // of his strength, as well
-    property string livesOn     // "goals" or "assists", besides wins
+    property int formShare: 100 // the percentage of his strength that his form leaves
+    property string livesOn     // what lifts his form besides wins: "goals" or "assists"
     property int tiredAt
-    property int staminaShare: 100 // of his strength that it leaves him, in percent
+    property int staminaShare: 100 // the percentage of his strength that his stamina leaves
     property string injury // "light", "serious"
     property string refusal // why he cannot go: "few", "team"
     property string price // of better form
 
-    keysBegin: hpBtn // which costs nothing
+    keysBegin: hpBtn // it costs nothing
     enterLeaves: true
 
     readonly property var forms: [Theme.poor, Theme.poor, Theme.fair, Theme.text, Theme.good, Theme.good]

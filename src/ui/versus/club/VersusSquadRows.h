@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Rows of the user's squad. Whoever has left it has no card to open.
+// Rows of the player's squad. A footballer who has left it has no card to open.
 
 class VersusClubPlayerOSA : public Layout {
 public:

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// Somebody who has tried more than one.
+// A sample with several formations and tactics.
 VersusTipListProperties Tried() {
     VersusUser& user = VersusUser::Instance();
     int league = user.UserSaveData.CurLeagueId;

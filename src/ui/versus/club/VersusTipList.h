@@ -27,7 +27,7 @@ struct VersusTipListProperties {
     int leagueId = 0; // 0: the running season
 };
 
-// Which formations and tactics the user's club has played in a season, the usual ones first.
+// Which formations and tactics the player's club has used in a season, the most frequent first.
 class VersusTipList : public Panel<VersusTipListProperties> {
 public:
     VersusTipList();

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The doctor of a versus club. What she asks falls with the time that she saves.
+// The doctor heals an injury for coins. The price falls with the time that is left.
 Dialog {
     id: root
 

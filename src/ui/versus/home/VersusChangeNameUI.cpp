@@ -33,7 +33,7 @@ void VersusChangeNameUI::OnPropertiesSet() {
     _badges.Show(Me().ClubIconAsInt());
 }
 
-// Nobody pays for what he has.
+// The button works only when something has changed, so that the player pays for nothing.
 void VersusChangeNameUI::UpdateConfirm() {
     bool isChanged = nameInputField.GetText() != Me().ClubName() || _badges.Icon() != Me().ClubIconAsInt();
     confirmBtn.Set("price", VersusSession::ChangeNamePrice);

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Another name or badge for the user's club, for coins.
+// Changes the name or badge of the player's club, for coins.
 class VersusChangeNameUI : public Panel<> {
 public:
     VersusChangeNameUI();

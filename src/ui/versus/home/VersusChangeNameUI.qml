@@ -25,6 +25,6 @@ ListPanel {
         width: 360
         icon: "paid"
         text: qsTr("Change for %1").arg(price)
-        enterKey: true; binding: true // nobody pays by choosing a badge
+        enterKey: true; binding: true // Enter on a badge must not pay
     }
 }

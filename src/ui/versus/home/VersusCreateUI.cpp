@@ -42,7 +42,7 @@ engine::Routine<> VersusCreateUI::Found(std::string name) {
     _form.SetBusy(false);
     if (state != VersusErrorCode::UNKNOWN) co_return ShowVersusError(state);
     Stop(_waiting);
-    _waiting = Start(VersusService::WaitForAnswer()); // nobody else asks for it before there is a club
+    _waiting = Start(VersusService::WaitForAnswer()); // without a club nothing else notices that the service is back
 }
 
 } // namespace Kickvale

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// What a new club can be like from the start.
+// The first values of a new club.
 struct VersusClubData {
     int countryId = 0;
     int clubID = 1; // its badge
@@ -17,8 +17,7 @@ struct VersusProperties {
     std::optional<VersusClubData> data;
 };
 
-// Founds a club of the versus mode: a badge, a name, a country. The service gives it a place, so without an answer there
-// is none.
+// Founds a club of the versus mode: a badge, a name, a country. This works only while the service answers.
 class VersusCreateUI : public Panel<VersusProperties> {
 public:
     VersusCreateUI();
@@ -32,7 +31,7 @@ private:
     ServicePlace place{*this, "place"};
     ServiceNote serviceNote{*this, "serviceNote"};
     engine::RoutineId _waiting = 0;
-    bool _isBegun = false; // whoever turns back finds again what he has typed
+    bool _isBegun = false; // keeps what was typed while the player was on another screen
 };
 
 } // namespace Kickvale

@@ -35,7 +35,7 @@ VersusEnrollPswdUI::VersusEnrollPswdUI() {
             QGuiApplication::clipboard()->setText(QString::fromStdString(Text(*this, name).GetText()));
             ErrorTips::Show(LangID::ClipBoardTip);
         });
-    Listen(EventConfig::VersusTimeChange, [this] { TellBegin(); }); // friends may talk for longer than a league waits
+    Listen(EventConfig::VersusTimeChange, [this] { TellBegin(); }); // the next league may begin while this is open
 }
 
 void VersusEnrollPswdUI::OnPropertiesSet() {
@@ -45,13 +45,13 @@ void VersusEnrollPswdUI::OnPropertiesSet() {
     TellBegin();
 }
 
-// Friends need time to type: their leagues do not begin every few minutes, as those of beginners do.
+// A league with a code does not begin every few minutes, as those of beginners do: friends need time to type.
 void VersusEnrollPswdUI::TellBegin() {
     Set("begins",
         MomentOf(VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, false)));
 }
 
-// The home screen enrols with it.
+// The home screen enrols the club with this code.
 void VersusEnrollPswdUI::OnConfirm() {
     int64_t digits = pswdText.Number().value_or(0);
     if (digits < VersusSession::LeastCode || digits > VersusSession::MostCode)

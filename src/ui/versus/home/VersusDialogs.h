@@ -17,10 +17,10 @@ private:
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};
-    bool _tellsHow = false; // friends can join him
+    bool _tellsHow = false; // whether the steps for joining are shown
 };
 
-// What a beginner wants to know of his first league.
+// Explains the first league.
 class VersusRookieUI : public Panel<> {
 public:
     VersusRookieUI();

@@ -5,7 +5,7 @@ Dialog {
     id: root
 
     property string begins
-    property string host // the service that he has joined; none on this computer alone
+    property string host // the service that the player has joined; empty on this computer alone
     property bool tellsHow: false
 
     title: "Play with friends"

@@ -14,7 +14,7 @@ public:
     void Show(const TableLine& line, int) {
         Set("own", line.own);
         Set("climbed", line.lastRank < 0 ? 0 : line.lastRank - line.rank);
-        rankText.SetText(line.played > 0 ? std::to_string(line.rank) : "–"); // they stand in order of their names
+        rankText.SetText(line.played > 0 ? std::to_string(line.rank) : "–"); // ordered by name before the first round
         clubIcon.SetPicture(line.icon);
         clubIcon.Set("led", line.led);
         clubNameText.SetText(line.name);

@@ -31,19 +31,19 @@ const ScreenEntry<VersusMainUI> entry{ScreenIds::VersusMainUI};
 VersusUser& Me() { return VersusUser::Instance(); }
 void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
 
-// What is to be seen of a league, or a word that there is none yet.
+// Opens a screen of the running league, or says that there is none yet.
 void OpenOfSeason(std::string_view screen) {
     if (Me().GetCurrentSeason()) Open(screen);
     else ErrorTips::Show(LangID::VersusWaitSeason);
 }
 
-// The service's time on the clock that countdowns run by.
+// The service's time, converted to the clock that countdowns use.
 int64_t OnCountdown(int64_t time) {
     return TrustedTimePort::Now() + time - VersusTimeManager::Instance().ServerGameTime;
 }
 
-// Also among friends: that way the guide does not lead. And nobody is sent to the market and to his line-up who has been
-// to the one and has the other.
+// Steps count as done also when the player did them without the guide: when he has enrolled with friends, or has been
+// to the market and has set a line-up.
 bool IsDone(TutorialId step) {
     const VersusTutorialManager& guide = VersusTutorialManager::Instance();
     if (guide.IsTutored(step)) return true;
@@ -52,7 +52,7 @@ bool IsDone(TutorialId step) {
     return step == TutorialId::VersusEnroll && (Me().IsInEnrollStatus() || Me().IsInGameStatus());
 }
 
-// In his first league. It begins at once when nobody else could come; so the guide goes on while it is played.
+// The guide helps in the first league only, also while it is played, as it may begin at once.
 TutorialId CheckCurrentTutorial() {
     if (Me().IsRookie && !Me().IsInGameOverStatus())
         for (TutorialId step : {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip,
@@ -61,7 +61,7 @@ TutorialId CheckCurrentTutorial() {
     return TutorialId::VersusEnded;
 }
 
-// Or it has passed, and the service has not told yet.
+// The next match begins within half a minute, or its result is late.
 bool IsKickOffNear() {
     constexpr int TimeToTalk = 30;
     const VersusSeason* season = Me().IsInGameStatus() ? Me().GetCurrentSeason() : nullptr;
@@ -144,7 +144,7 @@ void VersusMainUI::UpdateEnrollUI() {
     int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
     enrollGroupTip.Set("grade", VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
-    // Until he has enrolled nobody knows whether others are waited for.
+    // The days are certain only when the club is enrolled. Before that the league may still wait for other clubs.
     enrollGroupTip.Set("days", isEnrolled ? VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie) : "");
 }
 
@@ -202,7 +202,7 @@ void VersusMainUI::SetRank(const VersusSeason* season) {
     rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0)); // in the middle
 }
 
-// As soon as nothing else lies over the home screen, or will in the next frame.
+// Opens the guide as soon as the home screen is free and no match is near.
 void VersusMainUI::OnUpdate() {
     TutorialId step = CheckCurrentTutorial();
     bool isFree = step != TutorialId::VersusEnded && !UIController::Instance().IsHubCovered() &&
@@ -240,7 +240,8 @@ void VersusMainUI::AskForUpdate() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
 
-// Whoever really wants it touches often enough, and reads so after the first time.
+// Withdraws the club only after several presses, so that nobody does it by accident. After the first one the button
+// says how many are left.
 void VersusMainUI::OnBtnWithdrawEnroll() {
     CountTouches(_withdrawTouches + 1);
     if (_withdrawTouches < Touches) return;

@@ -32,7 +32,7 @@ private:
     void SetLastMatch(const VersusSeason& season);
     void SetRank(const VersusSeason* season);
 
-    // The way into a league, and out again as long as it has not begun.
+    // Enrols the club, and withdraws it as long as the league has not begun.
     void AllowToEnroll(bool isAllowed);
     engine::Routine<> Enroll(int code);
     engine::Routine<> Withdraw();
@@ -62,10 +62,10 @@ private:
     List<VersusMainRankOSA> rankList{*this, "rankList"};
 
     Countdown _countdown{nextMatchTime}, _grouping{groupTime};
-    static constexpr int Touches = 10; // until he is out of his league again
+    static constexpr int Touches = 10; // so many presses withdraw the club
     int _withdrawTouches = 0;
-    int _shownRound = -1; // by the table
-    bool _isFree = false; // for what the guide has to say
+    int _shownRound = -1; // for which the table was scrolled last
+    bool _isFree = false; // whether the guide could speak in the last frame
 };
 
 } // namespace Kickvale

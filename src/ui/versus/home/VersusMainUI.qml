@@ -5,16 +5,16 @@ TabPage {
     id: root
 
     property bool isEnrolled: false
-    property int code // that friends type to come into his league; 0 when it is open to all
-    property int touchesLeft // until he is out again; 0 before the first
+    property int code // that friends type to join the league; 0 when it is open to all
+    property int touchesLeft // presses until the club is withdrawn; 0 before the first
     property bool hasSeason: false
-    property bool isCertain: false // whatever comes: the title, or the way up
+    property bool isCertain: false // title or promotion can no longer be missed
     property string kickOff
     property int round
     property string finalRank // "18th", of a season that is over
     property bool isChampion: false // of it
     property bool isSilent: false // the service
-    property bool isDue: false // the match, or the league; the service tells within half a minute
+    property bool isDue: false // the match or the league has to begin; the service confirms it within half a minute
 
     readonly property bool isTall: height > 1200
     readonly property real hero: isTall ? 230 : 190 // the next match, above its button

@@ -27,16 +27,16 @@ void VersusNavigationUI::OnPropertiesSet() {
     RefreshRedPoint();
 }
 
-// From wherever he is. What the season has brought stays until he has seen it.
+// Leads to the market from any screen. Results of the season that the player has not seen stay open.
 void VersusNavigationUI::OnVersusMarketPanelOpen() {
     UIController& screens = UIController::Instance();
     if (screens.IsPanelShow(ScreenIds::VersusMarketUI)) return;
     screens.HidePanels();
-    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusBattleDetailUI); // he can read it again
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusBattleDetailUI); // can be opened again
     Go(ScreenIds::VersusMarketUI);
 }
 
-// The honours have their page at the club.
+// Marks the club's button, because the honours are on the club's page.
 void VersusNavigationUI::RefreshRedPoint() {
     bool hasNews = VersusUser::Instance().HonorManager.RedPointNotice;
     View(*this, "clubBtn").Set("news", hasNews);

@@ -34,7 +34,7 @@ Yield YieldOf(const VersusRounds::Battles& battles, int clubId) {
     return yield;
 }
 
-// Its words stay in one line.
+// Puts hard spaces into a name, so that it stays in one line.
 std::string Unbroken(std::string name) {
     constexpr std::string_view NoBreak = "\u00a0";
     Tavo::StringUtils::ReplaceAll(name, " ", NoBreak);
@@ -68,7 +68,7 @@ void VersusNewsUI::OnPropertiesSet() {
     std::vector<VersusMatchLine> lines;
     for (const VersusBattleMiniData* battle : battles) lines.push_back({season, battle, true});
     matches.SetData(std::move(lines));
-    matches.ScrollTo(rounds - 1); // the latest is seen
+    matches.ScrollTo(rounds - 1); // to the latest one
 }
 
 } // namespace Kickvale

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// What has become of the club while its owner was away: how it played, where it stands now, and who cannot play next.
+// What has happened to the club while the player was away: its matches, its rank, and who cannot play next.
 class VersusNewsUI : public QueuePanel<VersusNewsProperties> {
 private:
     void OnPropertiesSet() override;

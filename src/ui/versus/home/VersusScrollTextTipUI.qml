@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 LargeDialog {
-    level: "results" // it waits its turn among them
+    level: "results" // it waits in the queue of results
     accent: Theme.versus
     speaker: "board"
 

@@ -19,7 +19,7 @@ namespace {
 
 const ScreenEntry<VersusLeagueAwardUI> entry{ScreenIds::VersusLeagueAwardUI};
 
-// With the clubs that would get it today.
+// What the places bring, with the clubs that are there now.
 std::vector<VersusAwardLine> OfPlaces(const VersusLeagueAwardConfig& row, const VersusSeason* season) {
     std::vector<VersusAwardLine> lines;
     std::vector<TableLine> table;
@@ -91,7 +91,7 @@ void VersusLeagueAwardUI::ShowAwards() {
     VersusUser& user = VersusUser::Instance();
     const VersusSeason* season = user.GetCurrentSeason();
     const VersusClub* club = season ? season->GetVersusClub(user.ClubId()) : nullptr;
-    // After the last round his club has another grade already, but was paid for this one.
+    // The season has the grade that was paid for; after the last round the club's record has the next one already.
     const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
     if (!row) return;
     bool isOfPlaces = tabs.Selected() <= 0;

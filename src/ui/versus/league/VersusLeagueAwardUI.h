@@ -9,9 +9,9 @@ struct VersusAwardLine {
     int rank = 0;          // 0 for a title
     std::string name = {}; // of the title, or of the club that stands there now
     std::string note = {}; // who would get the title
-    std::string icon = {}; // the badge of the one, the face of the other
+    std::string icon = {}; // the club's badge, or the footballer's face
     int coins = 0, money = 0;
-    bool own = false; // it is the user's
+    bool own = false; // the player's club or footballer
 };
 
 class VersusLeagueAwardItem : public Layout {
@@ -27,7 +27,7 @@ private:
         moneyText{*this, "moneyText"};
 };
 
-// What can be won in the leagues of the user's grade.
+// What can be won in the leagues of the player's grade.
 class VersusLeagueAwardUI : public Panel<> {
 public:
     VersusLeagueAwardUI();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// How the user's league stands, while it is played.
+// The table and the rankings of the player's league.
 class VersusLeagueRankUI : public Panel<> {
 public:
     VersusLeagueRankUI();

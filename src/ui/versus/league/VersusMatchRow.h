@@ -6,11 +6,11 @@
 
 namespace Kickvale {
 
-// A fixture of a versus league. Once it was played a touch leads to its sheet, before that to the opponent.
+// A fixture of a versus league. When it was played, a touch opens its result; before that it shows the opponent.
 struct VersusMatchLine {
     const VersusSeason* season = nullptr;
     const VersusBattleMiniData* battle = nullptr;
-    bool isOneClubs = false; // among those of the user's club, so that none has to stand out
+    bool isOneClubs = false; // all rows are of one club, so that none is marked
     std::string when = {};   // it was played, below the score
 };
 

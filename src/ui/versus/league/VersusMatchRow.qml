@@ -7,7 +7,7 @@ MatchLine {
     height: Theme.rowHeight(root, Theme.touch)
     inset: outcome ? 18 : 8
 
-    property string outcome // of the user's club: "won", "drawn", "lost"
+    property string outcome // of the player's club: "won", "drawn", "lost"
 
     Plate {
         visible: root.outcome

@@ -42,7 +42,7 @@ void VersusScheduleUI::Show() {
     else ShowAll(*season);
 }
 
-// Day by day; it opens at the present.
+// Lists the matches by day, and scrolls to the latest result.
 void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     int clubId = Properties().clubId;
     const VersusClub* club = season.GetVersusClub(clubId);

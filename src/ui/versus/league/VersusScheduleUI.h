@@ -7,15 +7,14 @@
 
 namespace Kickvale {
 
-// A season of a versus league, match by match: those of one club, and all of them. The one that is played goes on while it
-// is looked at.
+// The matches of a versus season: those of one club, or all. A running season is updated while the screen is open.
 class VersusScheduleUI : public Panel<VersusScheduleUIProperties> {
 public:
     VersusScheduleUI();
 
 private:
     void OnPropertiesSet() override;
-    void OnHidden() override { Properties() = {}; } // the next time it is the user's club again
+    void OnHidden() override { Properties() = {}; } // opens with the player's club next time
     void Show();
     void ShowClub(const VersusSeason& season);
     void ShowAll(const VersusSeason& season);

@@ -22,7 +22,7 @@ void Ask(LangID question, const TextMap& names, std::function<void()> yes) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(properties));
 }
 
-// In the sample he bids for two men, and loses one of them.
+// A sample in which the player bids for two footballers.
 VersusMarketProperties Bid() {
     Market().SetShown(true);
     std::vector<VersusMarketPlayer> offers = Market().GetTradePlayerList();
@@ -75,11 +75,11 @@ VersusMarketUI::VersusMarketUI() {
 void VersusMarketUI::OnPropertiesSet() {
     Set("club", OwnBadge());
     Market().SetShown(true);
-    VersusTutorialManager& guide = VersusTutorialManager::Instance(); // whoever comes by himself is not led here again
+    VersusTutorialManager& guide = VersusTutorialManager::Instance(); // the guide need not lead here any more
     if (!guide.IsTutored(TutorialEnums::TutorialId::VersusOperate))
         guide.Save(TutorialEnums::TutorialId::VersusOperate);
     tabs.SetAllOff();
-    tabs.Select(std::exchange(Properties().tab, Auctions)); // the next time he comes to the auctions again
+    tabs.Select(std::exchange(Properties().tab, Auctions)); // the next opening begins with the auctions
     ShowTradeCenter();
 }
 
@@ -98,7 +98,7 @@ void VersusMarketUI::ShowTradeCenter() {
         return std::ranges::count(tradeOSA.Data(), player.PlayerId, &VersusMarketPlayer::PlayerId) > 0;
     };
     if (std::ranges::any_of(players, wasThere)) tradeOSA.UpdateData(players);
-    else tradeOSA.SetData(players); // all are new: read from the top
+    else tradeOSA.SetData(players); // all are new: scroll to the top
 }
 
 void VersusMarketUI::ShowTradePlayerPreview(int playerId) {
@@ -141,7 +141,7 @@ void VersusMarketUI::UpdateRefreshBtns() {
     Set("refreshesLeft", int64_t{VersusScouts::GetRefreshCount()});
 }
 
-// The prices are those of a footballer, and by keyboard the buttons lie below him.
+// Asks first, because this costs as much as a footballer, and the arrow keys lead from his button to these.
 void VersusMarketUI::AskForOthers(const std::string& price, std::function<void()> refresh) {
     Ask(LangID::VersusRefreshTip, {{"Price", price}}, std::move(refresh));
 }
@@ -160,7 +160,7 @@ void VersusMarketUI::AskToSign(int index) {
         [=, this] { SignScoutPlayer(isSenior, index, player); });
 }
 
-// While he thought about it the day may have changed, and with it who is on offer.
+// Does nothing when another footballer is on offer by now: a new day may have begun while the question was open.
 void VersusMarketUI::SignScoutPlayer(bool isSenior, int index, const VersusMarketPlayer& asked) {
     if (VersusScouts::GetPlayers(isSenior)[size_t(index)].PlayerId != asked.PlayerId) return;
     VersusScouts::Result result = VersusScouts::SignScoutPlayer(isSenior, index);

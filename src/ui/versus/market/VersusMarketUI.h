@@ -9,10 +9,10 @@
 namespace Kickvale {
 
 struct VersusMarketProperties {
-    int tab = 0; // where he begins: auctions, scouts, senior scouts
+    int tab = 0; // the first tab: auctions, scouts, senior scouts
 };
 
-// The market: auctions that run by themselves, and what the scouts have found.
+// The market: the auctions, and the footballers whom scouts have found.
 class VersusMarketUI : public Panel<VersusMarketProperties> {
 public:
     VersusMarketUI();
@@ -27,7 +27,7 @@ private:
     void ShowScoutCenter();
     void UpdateRefreshBtns();
     static void AskForOthers(const std::string& price, std::function<void()> refresh);
-    void Refreshed(VersusScouts::Result result); // others were looked for
+    void Refreshed(VersusScouts::Result result); // says when nobody was found
     void AskToSign(int index);
     void SignScoutPlayer(bool isSenior, int index, const VersusMarketPlayer& asked);
 

@@ -4,10 +4,10 @@ import Look
 TabPage {
     id: root
 
-    property int leads // auctions in which his club bids most
+    property int leads // auctions that the player leads
     property string bound // the coins of those bids
     property bool isFull: false // the squad
-    property bool hasNobody: false // the scouts came home without a name
+    property bool hasNobody: false // the scouts found nobody
     property int refreshesLeft
     property int bestForCoins
     property int bestForMoney
@@ -83,7 +83,7 @@ TabPage {
                 Paid { id: diamondRefreshBtn; picture: "Sprites/Mark/diamond"; label: qsTr("Send them out for %1 diamonds").arg(price) }
                 Paid { id: coinRefreshBtn; icon: "paid"; label: qsTr("Send them out for %1 coins").arg(price) }
                 Paid { id: moneyRefreshBtn; icon: "payments"; label: qsTr("Send them out for %1").arg(price) }
-                ActionButton { id: normalRefreshBtn; kind: "plain"; text: "Free"; note: qsTr("%1 left today").arg(root.refreshesLeft); sound: "normal_btn_click" } // below the prices: arrows come here
+                ActionButton { id: normalRefreshBtn; kind: "plain"; text: "Free"; note: qsTr("%1 left today").arg(root.refreshesLeft); sound: "normal_btn_click" } // the arrow keys lead here first
             }
         }
     }

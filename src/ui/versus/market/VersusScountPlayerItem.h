@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The card of a footballer whom the market has: `VersusScountPlayerItem player{*this, "player"};`
+// The card of a footballer on the market: `VersusScountPlayerItem player{*this, "player"};`
 class VersusScountPlayerItem : public Layout {
 public:
     using Layout::Layout;

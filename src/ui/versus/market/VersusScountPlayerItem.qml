@@ -1,11 +1,11 @@
 import QtQuick
 import Look
 
-// A footballer whom a scout has found, or who has just signed. What belongs at the end of his card stands in it.
+// A footballer whom a scout has found, or who has just signed. Its children stand at the end of the card.
 Card {
     id: root
 
-    property string side // whose colours he wears
+    property string side // the badge of the club whose colours he wears
     property alias picture: face.picture
     property real endWidth: 0
     property int age

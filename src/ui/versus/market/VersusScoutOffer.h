@@ -9,7 +9,7 @@ struct ScoutOfferLine {
     std::function<void()> sign;
 };
 
-// Whom a scout has found, with the way to sign him.
+// A footballer whom a scout has found, with a button that signs him.
 class VersusScoutOffer : public VersusScountPlayerItem {
 public:
     static constexpr std::string_view File = "VersusScoutOffer";

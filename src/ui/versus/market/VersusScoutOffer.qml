@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Whom a scout has found, and what he wants to sign.
+// A footballer whom a scout has found, and his price.
 VersusScountPlayerItem {
     id: player
 

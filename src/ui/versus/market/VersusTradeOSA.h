@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A row of the auctions. A touch says whom he wants to look at ("VersusMarketPlayer", with the footballer's id).
+// A row of the auctions. A touch raises "VersusMarketPlayer" with the footballer's id.
 class VersusTradeOSA : public Layout {
 public:
     static constexpr std::string_view File = "VersusTradeOSA";
@@ -19,7 +19,7 @@ private:
         nowText{*this, "nowText"}, endTimeText{*this, "endTimeText"};
 };
 
-// Whoever leads an auction; nobody before the first bid.
+// The club that leads an auction; without a name before the first bid.
 struct VersusBidder {
     explicit VersusBidder(const VersusMarketPlayer& player);
 

@@ -55,7 +55,7 @@ VersusTradePlayerPreview::VersusTradePlayerPreview() {
     sponsorBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });
 }
 
-// The question goes with what it is about.
+// Also closes the question before a bid.
 void VersusTradePlayerPreview::OnHide() {
     Market().previewTradePlayer = 0;
     if (std::exchange(isQueryAuction, false))
@@ -100,7 +100,7 @@ void VersusTradePlayerPreview::OnBtnUserMakeAuction() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
 
-// Nobody pays more than he was told: when another club was faster he is asked again.
+// Asks again when another club was faster, so that the player never pays more than the question said.
 void VersusTradePlayerPreview::UserMakeAuction(int price) {
     const VersusMarketPlayer* offer = Player();
     if (!std::exchange(isQueryAuction, false) || !offer) return;

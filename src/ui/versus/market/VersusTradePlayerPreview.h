@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// An auction that he looks at (VersusMarket::previewTradePlayer), and his bid. It goes when the auction is over.
+// The dialog of one auction (VersusMarket::previewTradePlayer), for the player's bid. It closes with the auction.
 class VersusTradePlayerPreview : public Panel<> {
 public:
     VersusTradePlayerPreview();
@@ -25,7 +25,7 @@ private:
         leader{*this, "leader"};
     Image previewCurClubIcon{*this, "previewCurClubIcon"};
     Button previewAuctionBtn{*this, "previewAuctionBtn"}, sponsorBtn{*this, "sponsorBtn"};
-    bool isQueryAuction = false; // he is asked whether he means it
+    bool isQueryAuction = false; // the question before a bid is open
 };
 
 } // namespace Kickvale

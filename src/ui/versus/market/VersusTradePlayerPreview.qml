@@ -5,8 +5,8 @@ import Look
 Dialog {
     id: root
 
-    property string refusal // why he cannot bid: "leads", "gone", "full", "coins"
-    property string coins // that he can spend
+    property string refusal // why the player cannot bid: "leads", "gone", "full", "coins"
+    property string coins // that the player can spend
     property string price // of the next bid
     property int step // from one to the next
 

@@ -8,7 +8,7 @@ namespace Kickvale {
 
 namespace {
 
-// The last who has come to the sample club.
+// The last footballer of the sample club.
 std::optional<VersusTradeSuccessProperties> Newcomer() {
     const VersusClubBase* club = VersusUser::Instance().MyClubBase;
     if (!club || club->defaultPlayerDict.empty()) return std::nullopt;

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Somebody has joined the squad, from an auction or from a scout.
+// Welcomes a footballer from an auction or from a scout.
 class VersusTradeSuccUI : public QueuePanel<VersusTradeSuccessProperties> {
 private:
     void OnPropertiesSet() override;

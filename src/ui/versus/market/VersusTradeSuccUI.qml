@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// He has come: his shirt hangs there already.
+// Welcomes a new footballer, with his shirt.
 Splash {
     id: root
 
@@ -9,11 +9,11 @@ Splash {
     property string note
     property int score
     property int bestAge
-    property bool hasLineUp // nobody but his owner changes it
+    property bool hasLineUp // a line-up that only the player changes
 
     picture: "Sprites/Background/press"
     joy: true
-    stage.z: 1 // paper does not hide his name
+    stage.z: 1 // the falling paper does not hide his name
     title: root.name
     text: root.note + "\n" + qsTr("Strength %1").arg(root.score) + ", " + qsTr("best at the age of %1").arg(root.bestAge) + "\n" + (hasLineUp ? qsTr("He waits on the bench, unless somebody is missing.") : qsTr("He plays at once if he is good enough."))
 

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// His last match, and the first of that round between others.
+// The player's last match, or the first one between others in that round.
 std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
     if (!season || season->CurrentRoundPlayed < 1) return std::nullopt;

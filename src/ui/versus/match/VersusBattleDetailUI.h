@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The sheet of a match of a versus league, also of two other clubs.
+// The result sheet of a match of a versus league, also of two other clubs.
 class VersusBattleDetailUI : public Panel<VersusBattleDetailProperties> {
 public:
     VersusBattleDetailUI();

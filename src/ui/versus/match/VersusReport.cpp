@@ -48,7 +48,7 @@ void AddGoals(MatchTale& tale, const VersusBattleClub& club, bool isHome) {
     }
 }
 
-// What is only known where the match was computed, or where it was fetched whole.
+// Adds what only the match record has: goals, line-ups, ratings and figures.
 void AddBattle(MatchReport& report, const VersusBattle& battle) {
     const VersusBattleClub &home = battle.HomeClub, &away = battle.AwayClub;
     if (int all = home.BallControl + away.BallControl; all > 0) report.tale.pressure = double(home.BallControl) / all;

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// A fixture of a versus league as the sheet of a match shows it. Of some only the result is known here.
+// A fixture of a versus league for the result sheet. Without a match record it has only the result.
 MatchReport ReportOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
 
 } // namespace Kickvale

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What the club can spend, beside the title of a page. It leads to more.
+// The club's money and coins, and the player's diamonds, beside the title of a page. A touch leads to more of them.
 Touchable {
     id: root
 

@@ -59,7 +59,7 @@ void VersusSponsorUI::OnPropertiesSet() {
     Choose(1);
 }
 
-// Sponsors come by the minute, weeks by the calendar.
+// Updates every second: the player waits for the next sponsor, and a new week may begin.
 void VersusSponsorUI::OnUpdate() {
     int64_t now = VersusTimeManager::Instance().ServerGameTime;
     if (std::exchange(_shown, now) == now) return;

@@ -11,7 +11,7 @@ struct VersusSponsorProperties {
     int tab = Sponsors;
 };
 
-// Sponsors give money and coins, and the exchange makes coins of money.
+// Sponsors give money and coins, and the exchange sells coins for money.
 class VersusSponsorUI : public Panel<VersusSponsorProperties> {
 public:
     VersusSponsorUI();
@@ -25,7 +25,7 @@ private:
     void ShowGain(int type, int amount);
 
     void UpdateExchange();
-    void Choose(int coins); // as many as he can have
+    void Choose(int coins); // at most as many as the player can get
     void OnBtnExchange();
 
     ToggleGroup tabs{*this, "tabs"};
@@ -37,7 +37,7 @@ private:
     Button minBtn{*this, "minBtn"}, minusBtn{*this, "numberStepper/minusBtn"}, plusBtn{*this, "numberStepper/plusBtn"},
         maxBtn{*this, "maxBtn"}, exchangeBtn{*this, "exchangeBtn"};
     int exchangeCoinNum = 0;
-    int64_t _shown = 0; // the service's time that the page tells of
+    int64_t _shown = 0; // the service's time at the last update
 };
 
 struct VersusSponsorSuccProperties {

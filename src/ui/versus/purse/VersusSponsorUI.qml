@@ -6,17 +6,17 @@ LargeDialog {
     id: root
 
     property int count // of small sponsors that are left today
-    property string wait // until the next one; empty when he is there
+    property string wait // until the next one; empty when there is no wait
     property string primaryAmount
     property string mediumAmount
     property string highAmount
 
-    property string number // of coins that he wants
+    property string number // of coins that the player wants
     property string moneyCost
     property int used // coins of this week
     property int weeklyMax
     property string pricePerCoin
-    property string refusal // why he can have none: "week", "money"
+    property string refusal // why the player can get none: "week", "money"
 
     title: "Money"
     accent: Theme.gold

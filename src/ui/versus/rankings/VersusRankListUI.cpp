@@ -23,7 +23,7 @@ constexpr int Unlisted = RankingListItemData::LastRank * 2;
 int64_t Now() { return VersusTimeManager::Instance().ServerGameTime; }
 std::string ThisHour() { return TimeUtils::ToTimeStr(Now(), "yyyyMMddHH"); }
 
-// Boards are filled by others: whatever is no number or no text counts as absent.
+// Other players' games fill the boards, so a value of another type counts as missing.
 template <class Whole = int>
 Whole WholeOf(const nlohmann::ordered_json& entry, const char* name) {
     auto found = entry.find(name);
@@ -34,7 +34,7 @@ std::string WordsOf(const nlohmann::ordered_json& entry, const char* name) {
     return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
 }
 
-// What stands behind each of its titles: points, goals; of the best footballers goals, assists and tackles.
+// The average behind each of its titles: points or goals; for the best footballers goals, assists and tackles.
 std::string AverageOf(const nlohmann::ordered_json& entry, bool isMvp) {
     int count = WholeOf(entry, "Count");
     auto average = [&](const char* name) { return count > 0 ? WholeOf(entry, name) / count : 0; };
@@ -55,7 +55,7 @@ void VersusRankListUI::cleanRankData() {
 }
 
 void VersusRankListUI::OnPropertiesSet() {
-    for (Board& board : _boards) board.isLoading = false; // it ended with the page
+    for (Board& board : _boards) board.isLoading = false; // loading ends when the page is closed
     toggleGroup.Select(0);
     OnToggleSelected();
 }
@@ -122,7 +122,7 @@ void VersusRankListUI::ShowBoard() {
     Set("board", index);
     list.SetData(board.rows);
     myRankItem.Show(OwnClub(board), 0);
-    myRankItem.Set("hasThree", static_cast<size_t>(index) == Mvp); // also before he has any
+    myRankItem.Set("hasThree", static_cast<size_t>(index) == Mvp); // also before the club has a title
     waiting.SetActive(board.isLoading && board.rows.empty());
     nobodyYet.SetActive(!board.isLoading && !board.failed && board.rows.empty());
 }

@@ -19,8 +19,8 @@ public:
     }
 };
 
-// The clubs of all players by the titles that they have ever won. What a board says holds until the next full hour, or
-// until the user's club has won another title.
+// The clubs of all players, ranked by all the titles that they have won. A board is read again after each full hour,
+// and when the player's club has won another title.
 class VersusRankListUI : public Panel<> {
 public:
     VersusRankListUI();
@@ -29,10 +29,10 @@ private:
     using Json = VersusService::Json;
 
     struct Board {
-        std::string readAt; // the hour; empty: it is not known
+        std::string readAt; // the hour; empty when it has to be read
         bool isLoading = false, failed = false;
         std::vector<RankingListItemData> rows;
-        int rank = 0, count = 0; // of the user's club
+        int rank = 0, count = 0; // of the player's club
         std::string average;
     };
 

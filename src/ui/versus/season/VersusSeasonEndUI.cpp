@@ -33,7 +33,7 @@ std::string TitleOf(const VersusSeason& season) { return season.GetSeasonName() 
 
 std::string PlaceOf(const VersusClub& club) { return RankString(club.Rank); }
 
-// The three best, as the club names them: also those who have left it.
+// The club's three best, also those who have left it.
 std::vector<RankingLine> Best(const VersusClub& club, int type) {
     constexpr int Shown = 3;
     std::vector<RankingLine> lines;

@@ -6,8 +6,7 @@
 
 namespace Kickvale {
 
-// What a season of the user's league leaves behind, one screen after another: where he came in and what that brings, how
-// his club has played, and who has won what.
+// Three screens at a season's end: the club's rank and prizes, how the club has played, and who has won what.
 
 class VersusSeasonEndUI : public QueuePanel<> {
 private:

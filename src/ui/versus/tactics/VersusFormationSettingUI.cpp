@@ -47,7 +47,7 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
         Listen(change, [this] {
             if (editor.Sheet().recentTactics != TheirTactics()) return Renew(); // a league has begun
             LookAhead();
-            if (!IsSame(_atKickOff.GetLineUpForKickOff(), _shown)) return Renew(); // somebody is fit sooner
+            if (!IsSame(_atKickOff.GetLineUpForKickOff(), _shown)) return Renew(); // a footballer is fit sooner
             editor.Refresh();
             ShowSides();
         });
@@ -77,7 +77,7 @@ void VersusFormationSettingUI::OnPropertiesSet() {
     VersusMarket::Instance().SetBusy(true);
     Set("club", OwnBadge());
     SetSide();
-    editor.TurnOver(false); // there is little time between two rounds
+    editor.TurnOver(false); // the bench stays closed: there is little time between two rounds
     Stop(_saving);
     _saving = Start(SaveNowAndThen());
 }
@@ -106,7 +106,7 @@ const VersusClub* VersusFormationSettingUI::Opponent() const {
     return Me().GetCurrentSeason()->GetVersusClub(battle->HomeId == Me().ClubId() ? battle->AwayId : battle->HomeId);
 }
 
-// Before the first match nobody knows but of the computer's clubs, which mostly play the same.
+// Before its first match a club's tactics are unknown, except for clubs of the computer: they mostly play the same one.
 std::vector<int> VersusFormationSettingUI::TheirTactics() const {
     const VersusClub* club = Opponent();
     if (!club) return {};
@@ -121,7 +121,7 @@ void VersusFormationSettingUI::LookAhead() {
     _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
 }
 
-// Who stands on the board plays: whoever is hurt or banned has been replaced already.
+// Fills the board with those who will really play: injured and banned footballers are replaced already.
 void VersusFormationSettingUI::SetSide() {
     _isStale = false;
     if (!Me().MyClubBase) return;
@@ -130,7 +130,7 @@ void VersusFormationSettingUI::SetSide() {
     else Club().UpdateFromClubBase(record);
     LookAhead();
     _asShown = _atKickOff;
-    std::vector<LineUpMan> squad; // who is hurt may play here, at his owner's risk
+    std::vector<LineUpMan> squad; // only banned men are kept out: the owner may risk an injured one
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
     auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
@@ -167,7 +167,7 @@ int VersusFormationSettingUI::ReserveOf(int player) const {
     if (!Me().MyClubBase || Me().MyClubBase->FormationId != side.GetFormationId()) return 0;
     for (auto [slot, id] : Me().MyClubBase->FormationPosition)
         if (auto shown = _shown.find(slot); id == player && shown != _shown.end())
-            return side.GetPlayer(slot) == shown->second ? shown->second : 0; // else he has lost it
+            return side.GetPlayer(slot) == shown->second ? shown->second : 0; // else another man has his place
     return 0;
 }
 
@@ -191,10 +191,10 @@ int VersusFormationSettingUI::CountMissed(int64_t fit) const {
     auto isMissed = [=](const VersusBattleMiniData* battle) {
         return battle->Time >= next->Time && battle->Time < fit;
     };
-    return std::max(static_cast<int>(std::ranges::count_if(all, isMissed)), 1); // a ban knows no time
+    return std::max(static_cast<int>(std::ranges::count_if(all, isMissed)), 1); // a ban costs a match
 }
 
-// His own strength is that of the board, which may not be saved yet.
+// The player's strength is that of the board, which may not be saved yet.
 void VersusFormationSettingUI::ShowSides() {
     LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), editor.Sheet().StrengthOf(editor.Sheet().lineUp)};
     const VersusBattleMiniData* battle = NextBattle();
@@ -208,7 +208,7 @@ void VersusFormationSettingUI::ShowSides() {
 }
 
 void VersusFormationSettingUI::OnPlayerDismissed(int player) {
-    LookAhead(); // he may have stood in for somebody
+    LookAhead(); // he may have been a stand-in
     _asShown.RemovePlayer(player);
     LineUpSheet sheet = editor.Sheet();
     sheet.lineUp.Remove(player);
@@ -232,7 +232,7 @@ bool VersusFormationSettingUI::IsBetter(int player, int other, int position) {
     return one && (!two || one->GetPositionAbilityScore(position) >= two->GetPositionAbilityScore(position));
 }
 
-// Whoever changes nothing sends nothing.
+// Sends nothing to the service when nothing has changed.
 void VersusFormationSettingUI::Save() {
     if (!Me().MyClubBase) return;
     VersusClubBase& record = *Me().MyClubBase;
@@ -240,12 +240,12 @@ void VersusFormationSettingUI::Save() {
     int formationId = sheet.lineUp.GetFormationId();
     FormationSlots slots = sheet.lineUp.GetSlots();
     bool isUntouched = record.FormationId == formationId && !record.FormationPosition.empty() &&
-                       IsSame(_shown, slots); // others may stand in for whoever is hurt or banned
+                       IsSame(_shown, slots); // apart from stand-ins for the injured and banned
     if (isUntouched) slots = record.FormationPosition;
     else
         for (auto [slot, player] : _asShown.WithAbsentPlayers(formationId, slots))
             if (slots[slot] == _shown[slot] && IsBetter(player, slots[slot], sheet.lineUp.GetPosition(slot)))
-                slots[slot] = player; // not for whom he has put there himself
+                slots[slot] = player; // keeps the men whom the player has put there himself
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
         IsSame(record.FormationPosition, slots))
         return;

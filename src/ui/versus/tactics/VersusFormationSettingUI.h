@@ -7,35 +7,35 @@
 
 namespace Kickvale {
 
-// How his club plays its next matches. There is no button for it: what he sets is saved while he looks at it, and at the
-// latest when he goes.
+// The tactics board for the club's next matches. It has no button for saving: changes are saved every few seconds, and
+// when the player leaves.
 class VersusFormationSettingUI : public Panel<> {
 public:
     VersusFormationSettingUI();
-    ~VersusFormationSettingUI() override; // he may close the game at the board
+    ~VersusFormationSettingUI() override; // saves when the game is closed at the board
 
 private:
     void OnPropertiesSet() override;
     void OnHide() override;
     void OnHidden() override { editor.Clear(); }
 
-    // His men as the season has them; without one, as they are in the club's record.
+    // The club in the running season; without one, a club made from its record.
     VersusClub& Club();
-    VersusClub _resting, _atKickOff; // time heals until the next match
-    VersusClub _asShown;             // the latter, when the board was set
+    VersusClub _resting, _atKickOff; // without a season; as it will be when the next match begins
+    VersusClub _asShown;             // _atKickOff when the board was filled
     void LookAhead();
-    FormationSlots _shown; // as his record has them
+    FormationSlots _shown; // the line-up when the board was filled or saved last
     const VersusBattleMiniData* NextBattle() const;
-    int CountMissed(int64_t fit) const; // matches until then; 0 when there is none to come
-    const VersusClub* Opponent() const; // in that match
+    int CountMissed(int64_t fit) const;    // matches until then; 0 when there is none to come
+    const VersusClub* Opponent() const;    // in the next match
     std::vector<int> TheirTactics() const; // lately, the latest first
 
     void SetSide();
-    void Renew(); // with what was changed on the board, as soon as he has let go of everybody
+    void Renew(); // saves, and fills the board again, but not while a footballer is dragged
     bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
-    int ReserveOf(int player) const; // who plays until he is back
+    int ReserveOf(int player) const; // who plays for him until he is back
 
     engine::Routine<> SaveNowAndThen();
     engine::RoutineId _saving = 0;

@@ -30,7 +30,7 @@ ComparisonLine Compare(int home, int away) {
     return {StringUtil::Grouped(home), StringUtil::Grouped(away), home + away > 0 ? double(home) / (home + away) : 0.5};
 }
 
-// Sums that say nothing by themselves.
+// As percentages, because the sums mean nothing by themselves.
 ComparisonLine Shares(int home, int away) {
     ComparisonLine line = Compare(home, away);
     int share = static_cast<int>(std::lround(100 * line.part));
@@ -93,7 +93,7 @@ void VersusMatchPreviewUI::ShowKickOff() {
     Set("isPlayed", fixture.played);
 }
 
-// What he has played most in this league counts, not what he plays today.
+// Shows what the club has used most in this league, not what is set for the next match.
 void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view side) {
     auto of = [side](std::string_view what) { return std::string(side).append(what); };
     const VersusSeason& season = *Properties().season;
@@ -106,7 +106,7 @@ void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view s
     Set(of("Tactic"), tactic ? std::string(tactic->name()) : std::string());
 }
 
-// The latest one beside the middle on the left, and at the end on the right; what is missing is empty.
+// Pictures of the last results, the oldest first. Missing matches are empty, on the outer side.
 std::vector<double> VersusMatchPreviewUI::ResultsOf(const VersusClub& club, bool isHome) {
     constexpr int Drawn = 394, NotPlayed = 392;
     auto battles = VersusRounds::GetLastBattle(Properties().season->RoundSchedule, club.ClubId, Results);

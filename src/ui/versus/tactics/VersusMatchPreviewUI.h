@@ -12,7 +12,7 @@ struct ComparisonLine {
     double part = 0.5; // the home side's
 };
 
-// The same of two footballers.
+// The same for two footballers.
 struct StarLine {
     ComparisonLine skill;
     std::string homeFace, awayFace;
@@ -35,7 +35,7 @@ public:
     void Show(const StarLine& line, int = 0);
 };
 
-// Two clubs before their match: how they have played lately, how they play, and who is to be feared.
+// Two clubs before their match: their last results, how they play, and their best footballers.
 class VersusMatchPreviewUI : public Panel<VersusMatchPreviewProperties> {
 public:
     VersusMatchPreviewUI();

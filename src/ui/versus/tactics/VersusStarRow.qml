@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One of the best men of each side, face to face.
+// One of the best men of each side, compared.
 Item {
     property alias home: duel.home
     property alias away: duel.away
