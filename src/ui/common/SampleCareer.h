@@ -20,7 +20,7 @@ public:
         MidSeason, // the second winter: with a club, a last match, offers, honours, trouble and a full inbox
     };
 
-    explicit SampleCareer(Stage stage, int mode = PlayModelType::Player); // a PlayModelType
+    explicit SampleCareer(Stage stage, int mode = PlayModelType::Player);
     ~SampleCareer();
     SampleCareer(const SampleCareer&) = delete;
     SampleCareer& operator=(const SampleCareer&) = delete;

@@ -157,7 +157,8 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
 GroupTables GroupsOf(const CupBase& cup) {
     GroupTables tables;
     if (!cup.NowSeason) return tables;
-    if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false); // other cups may draw lots
+    // Other cups are not sorted here, because they may draw lots for it.
+    if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false);
     for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
         int head = int(tables.rows.size());
         tables.rows.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});

@@ -10,7 +10,7 @@ TableRow {
     property bool isGoal: false // the lowest place that the board accepts
     property bool countsGoals: false // shows goals for and against in place of the difference
 
-    readonly property real count: countsGoals ? 22 : 33 // a group has six rounds, a league has numbers of two digits
+    readonly property real count: countsGoals ? 22 : 33 // wider in a league, which has numbers of two digits
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
 

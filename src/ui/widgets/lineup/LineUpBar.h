@@ -11,7 +11,7 @@ struct LineUpSide {
     int coachsPart = 0;     // what the coach adds to the strength
 };
 
-// The two clubs of the match, above a line-up. Pressing the opponent opens more about him.
+// The two clubs of the match, above a line-up. A press on the opponent shows more about that club.
 class LineUpBar : public engine::Layout {
 public:
     using Layout::Layout;

@@ -67,7 +67,8 @@ Item {
         Icon {
             x: root.own === "home" ? parent.width - width - 8 : 8; y: 6
             name: "info"; size: 26; color: Theme.gold
-            Plate { z: -1; anchors { fill: parent; margins: 4 } radius: height / 2; color: Theme.ink } // the letter
+            // Fills the hole that the icon has in place of a letter.
+            Plate { z: -1; anchors { fill: parent; margins: 4 } radius: height / 2; color: Theme.ink }
         }
     }
 }

@@ -127,8 +127,8 @@ void LineUpEditor::SetFormationBoxes(bool isMoving) {
     }
 }
 
-// Puts men whose place is kept for them first. A man who comes off takes a free seat, so that no other card moves under
-// the player's finger.
+// Fills the bench. Men whose places are kept for them come first. A man who comes off takes a free seat, so that no
+// other card moves under the player's finger.
 void LineUpEditor::SetBenchPlayers() {
     std::vector<int> men = _sheet.lineUp.GetBench();
     std::ranges::stable_partition(men, [this](int player) { return _sheet.reserve(player) != 0; });

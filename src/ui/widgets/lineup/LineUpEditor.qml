@@ -168,7 +168,8 @@ Item {
         component Strip: ListArea {
             property int tab
             readonly property bool isLong: contentWidth > parent.width
-            anchors { fill: parent; leftMargin: isLong ? 38 : 0; rightMargin: anchors.leftMargin } // for the arrows
+            // Leaves room for the arrows.
+            anchors { fill: parent; leftMargin: isLong ? 38 : 0; rightMargin: anchors.leftMargin }
             visible: tabs.selected === tab
             sideways: true
         }

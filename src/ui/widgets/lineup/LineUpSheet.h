@@ -12,7 +12,7 @@ struct LineUpSheet {
     std::function<FootballerCard(int player, int position)> card; // the man at this position; 0 is his own
     std::function<FormationSlots(const LineUp& side)> kickOff =
         {}; // who will really play; without it, everybody in the line-up
-    // who plays for this man on the bench until he is back
+    // Who plays for this man, who sits on the bench until he is back; 0 for nobody.
     std::function<int(int player)> reserve = [](int) { return 0; };
     std::vector<PlayableFormation> formations = {};
     int tacticsId = 1, opponentTacticsId = 0; // 0: not known yet
@@ -20,7 +20,7 @@ struct LineUpSheet {
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
-    // The side's strength today, counting the men who will really play, and who would raise it.
+    // The side's strength today. Only the men who will really play count.
     int StrengthOf(const LineUp& side) const;
     int GainOf(int player, int slot) const; // change in the side's strength if he moves there, summed over all men
     int GetStandIn(int slot) const;         // who plays in place of the man in this slot; 0 if he plays himself
