@@ -77,7 +77,7 @@ RawServer::RawServer(std::function<void(int client)> talk) : _talk(std::move(tal
 RawServer::RawServer(std::string bytes, double pause, std::string endless)
     : RawServer([=](int client) { Send(client, bytes, pause, endless); }) {}
 
-// Whoever is still being talked to is cut off: he may wait for somebody who waits for this.
+// Ends a connection that is still open: its client may be waiting for something that happens only after this.
 RawServer::~RawServer() {
     {
         std::lock_guard guard(_lock);

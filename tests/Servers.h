@@ -8,8 +8,8 @@
 
 #include <httplib.h>
 
-// A web server on this machine, for as long as it lives. It remembers what it was asked. While somebody holds a
-// connection open it takes five seconds to end, so as a rule it closes each after one request.
+// A web server on this machine, which remembers its requests. It closes each connection after one request: with an open
+// one, its destructor would take five seconds.
 class WebServer {
 public:
     using Handler = std::function<std::string(const httplib::Request&)>; // answers "HTTP 500" with that error
@@ -32,16 +32,16 @@ private:
     std::thread _thread;
 };
 
-// Takes connections one after another and talks to each as the test wants; then it closes the connection.
+// Accepts one connection after another, lets the test talk to each, and closes it.
 class RawServer {
 public:
     explicit RawServer(std::function<void(int client)> talk);
-    // Sends each the same bytes, with a pause after each byte if wanted, and then `endless` again and again; with
-    // nothing to send it waits until the other side closes.
+    // Sends the same bytes to every client, with a pause after each byte if wanted, and then `endless` again and again.
+    // With nothing to send it waits until the client closes the connection.
     explicit RawServer(std::string bytes, double pause = 0, std::string endless = "");
     ~RawServer();
 
-    // What came, up to and with `end`. Empty when the other side has closed the connection.
+    // Reads up to and including `end`. Empty when the client has closed the connection.
     static std::string Receive(int client, std::string_view end);
 
     std::string Url() const { return "http://127.0.0.1:" + std::to_string(port) + "/"; }
@@ -49,7 +49,7 @@ public:
 
 private:
     static constexpr int Nobody = -1;
-    bool Hold(int client); // false when it is too late to talk
+    bool Hold(int client); // false when the server is about to end
 
     std::function<void(int)> _talk;
     int _listener = -1, _client = Nobody;

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Somebody is played, and there is no world around him.
+// A user without a world around him.
 class UserTest : public testing::Test {
 protected:
     ~UserTest() override { Tavo::Singletons::End(); }

@@ -49,7 +49,8 @@ public:
         GameTime::NewDay();
         std::string date = GameTime::GetDateString(GameTime::NowTime);
         LeagueManager& leagues = LeagueManager::Instance();
-        if (date == "07/01" || date == "08/01") leagues.OnTimeChange(); // the tables stand before anybody reads them
+        // The tables have to be final for the steps below
+        if (date == "07/01" || date == "08/01") leagues.OnTimeChange();
         if (date == "08/01") {
             leagues.DoUpgradeAndDowngrade();
             leagues.DoSeasonBegin();

@@ -8,7 +8,7 @@
 
 namespace {
 
-// A save waits for the disk, and tests save thousands of times. In memory nobody waits.
+// Puts the tests' files into memory. Tests save thousands of times, and each save would wait for the disk.
 void UseMemoryForFiles() {
     constexpr std::uintmax_t Enough = 1 << 30;
     constexpr const char* Memory = "/dev/shm";
@@ -19,7 +19,7 @@ void UseMemoryForFiles() {
 
 } // namespace
 
-// Tests play in a folder of their own and need no display: whoever runs them keeps his careers.
+// Tests use a data folder of their own, so that the developer's own careers are safe. They need no display.
 int main(int argc, char** argv) {
     testing::InitGoogleMock(&argc, argv);
     setenv("QT_QPA_PLATFORM", "offscreen", 0);

@@ -51,7 +51,7 @@ class RulesTest : public testing::Test {
 protected:
     RulesTest() {
         engine::Resources::SetDirectory({});
-        run.Start(); // which knows the texts
+        run.Start(); // loads the texts
         GameTables::LoadAll();
         ConfigManger::Instance().LoadTableFromBinary<VersusPlayerConfigTable>("cfg_versus_players_202603");
     }
@@ -110,7 +110,7 @@ TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
                 HasSubstr("cannot be drawn"));
 }
 
-// Answers keep what they have made of their effects, so the table is read again afterwards.
+// Answers store the effects that they have created, so the table is loaded again afterwards.
 template <class Choices>
 std::string WithAnswers(std::vector<typename Choices::Row> rows, void (*check)(Faults&)) {
     ConfigManger::Instance().SetTable<Choices>(std::move(rows));
@@ -149,7 +149,7 @@ TEST_F(RulesTest, EverybodyCanAnswerWhatHappensToHim) {
                 HasSubstr("there is no {Name}"));
 }
 
-// An event with this effect alone.
+// Checks an event that has only this effect.
 template <class Choices, class Events>
 std::string WithEffect(int type) {
     std::vector<typename Choices::Row> rows(1);

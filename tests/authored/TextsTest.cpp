@@ -34,7 +34,7 @@ TEST(TextsTest, ReadsWhatLayoutsSay) {
     EXPECT_THAT(found, ElementsAre("|Offers", "|Close the list", "|Round %1", "a match|Won", "|One line\\nand another"));
 }
 
-// From the template over a translator's desk into the game.
+// Writes a template, translates it as a translator would, and reads it as the game does.
 TEST(PoFileTest, KnowsWhatIsTranslatedAndNamesWhatIsWrong) {
     TestRun run;
     std::filesystem::create_directories(run.directory);

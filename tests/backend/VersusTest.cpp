@@ -144,7 +144,7 @@ protected:
         }
 
         int club = 0, league = 0;
-        std::vector<int> clubs; // in his league
+        std::vector<int> clubs; // in the owner's league
 
     private:
         std::string _device;
@@ -181,7 +181,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}}), 0);
     EXPECT_EQ(ada.State("Club/create", {{"clubData", "QUJD"}, {"clubName", ""}, {"accountId", "a"}}), 100);
 
-    // The league begins at once, since nobody else could join.
+    // The league begins at once, since no other club could join.
     EXPECT_EQ(ada.Enroll(), 0);
     Json league = ada.Ask("UserData/get");
     EXPECT_EQ(league.at("clubStatus"), 2);
@@ -224,7 +224,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}, {"clubStatus", 3}}), 0);
     EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 3}, {"clubData", "QUJE"}}), 0); // two grades up in one season
     EXPECT_EQ(ada.League().at("clubGrade"), 1);
-    // without the user's data nothing is saved
+    // Without the user's data nothing is saved
     EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJF"}}), 100);
     EXPECT_EQ(ada.League().at("clubData"), "QUJE");
     EXPECT_EQ(ada.State("User/save", {{"clubGrade", 2}, {"clubData", "QUJE"}, {"userData", "VXNlcg=="}}), 0);
@@ -319,7 +319,7 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
     EXPECT_NE(leagueOf(22), leagueOf(24));
     EXPECT_THAT(ClubsOf(players[22].League()), IsSupersetOf({players[22].club, players[23].club}));
 
-    // When the last two have enrolled, nobody else could join.
+    // When the last two have enrolled, no other club could join.
     EXPECT_EQ(players[21].Enroll(), 0);
     EXPECT_EQ(leagueOf(21), 0);
     EXPECT_EQ(players[25].Enroll(), 0);
@@ -512,7 +512,7 @@ TEST_F(VersusTest, WhoseLeagueShouldBeOverMayEnrol) {
     EXPECT_GT(ada.League().at("leagueId"), bob.league);
     EXPECT_EQ(ada.League().at("isRookie"), false);
     EXPECT_EQ(bob.League().at("leagueId"), bob.league);
-    EXPECT_EQ(bob.Offer(bob.Played(38)).at("state"), 0); // he plays on without her
+    EXPECT_EQ(bob.Offer(bob.Played(38)).at("state"), 0); // Bob plays on without Ada
     EXPECT_EQ(bob.Enroll(), 0);
 }
 

@@ -68,7 +68,7 @@ TEST_F(WalletTest, EachNewDayBringsSomeUntilThereAreEnough) {
     EXPECT_EQ(onDay(0), 300);
     EXPECT_EQ(onDay(1), 400);
     EXPECT_EQ(onDay(1), 400);
-    EXPECT_EQ(onDay(900), 500); // only days on which he plays count
+    EXPECT_EQ(onDay(900), 500); // only days on which the player plays count
     EXPECT_EQ(onDay(2), 500);   // the clock was wrong before, and need not reach that date again
     EXPECT_EQ(onDay(3), 600);
     for (int day = 4; day < 9; ++day) onDay(day);
@@ -112,7 +112,7 @@ TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
     }
     engine::SetTerminalLog(engine::LogType::Warning);
     EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
-    EXPECT_EQ(kept, std::ssize(sound) / Page - 2); // all but the pages with the list of tables and with his wallet
+    EXPECT_EQ(kept, std::ssize(sound) / Page - 2); // all but the pages with the list of tables and with the wallet
 }
 
 TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {

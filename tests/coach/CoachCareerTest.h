@@ -18,7 +18,7 @@ protected:
     static CoachUserBattleManager& desk() { return *coach().BattleManager; }
     static CoachBattle& Match() { return *desk().CurBattle; }
 
-    // Plays until his next match, or for a week.
+    // Plays until the coach's next match, or for a week.
     static void Next() {
         calendar().Next();
         while (calendar().IsRunning()) engine::Step(0);

@@ -27,7 +27,7 @@ protected:
             engine::Step(static_cast<double>(wait));
     }
 
-    // Sets the results of his last matches, the newest first.
+    // Sets the results of the coach's last matches, the newest first.
     static void SetHistory(const std::vector<int>& results) {
         CoachUserBattleManagerSaveData data;
         for (int result : results) {
@@ -41,7 +41,7 @@ protected:
 
     static const BattleResultUIItem& Fire() { return ResultReports::Instance().Get(ResultSlot::ClubFire); }
 
-    // The content of every file of his career.
+    // The content of every file of the career.
     static std::map<std::string, std::string> ReadFiles() {
         CoachSession::Instance().SaveAll();
         AutoSave::Instance().SaveAll();
@@ -150,7 +150,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen));
     EXPECT_GT(Blacklist::GetEnd(board().BlackClubDic, Clubs().size()), GameTime::NowTime);
 
-    // All other clubs forgive him after some weeks.
+    // All other clubs forgive the coach after some weeks.
     for (int week = 0; week < Blacklist::WeeksOfAnger; ++week) {
         EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen)) << week;
         GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
@@ -206,7 +206,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     EXPECT_GT(coach().GetSalary(), salary);
     EXPECT_EQ(board().CurContractEndTime, GameTime::NowTime + 2 * GameConst::YEAR);
 
-    // This time he has not met his targets.
+    // This time the coach has not met his targets.
     GameTime::SetTime(board().CurContractEndTime - GameConst::DAY);
     board().OnTimeChange(1);
     EXPECT_EQ(offer(), 0);
@@ -217,7 +217,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     EXPECT_EQ(coach().GetSalary(), 0);
     EXPECT_EQ(board().GetMostLastingClubName(), CoachClubManager::Instance().GetClub(clubId)->Name);
 
-    // Clubs that fit his level make offers, which lapse after some weeks.
+    // Clubs that fit the coach's level make offers, which lapse after some weeks.
     board().OnWeekChange();
     ASSERT_FALSE(board().ContractDic.empty());
     int letter = board().ContractDic.begin()->first;

@@ -67,7 +67,7 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     EXPECT_EQ(Match().State, BattleState::INIT);
 
     SetLineUp(2);
-    SetLineUp(3); // he changes his mind
+    SetLineUp(3); // the coach changes his mind
     EXPECT_EQ(Match().GetUserClub()->PlayingList.size(), 11u);
     desk().StartCurBattleFirstHalf();
     std::string halfTime = Describe();

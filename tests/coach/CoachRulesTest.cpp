@@ -20,7 +20,7 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
     club.LeagueId = GameConst::S_LEAGUES[0];
     GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version));
 
-    // The best footballers of the world join his club, in good form.
+    // The best footballers of the world join the coach's club, in good form.
     std::vector<CoachNPCPlayer*> best;
     for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
         best.push_back(CoachPlayerManager::Instance().GetNpcPlayer(player.GetID()));

@@ -58,7 +58,7 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_EQ(Footballer(id).HP(), 150);
     EXPECT_EQ(Footballer(id).CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
 
-    // He is sold back to his first club: nothing about him is saved any more, not even his injury.
+    // The footballer is sold back to his first club: nothing about him is saved any more, not even his injury.
     club->SellOnePlayer(Footballer(id), price);
     EXPECT_EQ(Footballer(id).Status, PlayerStatus::VERY_DOWN);
     EXPECT_TRUE(CoachClubManager::Instance().GetClub(home)->DoDeal(*Footballer(id).GetMarketDeal()));

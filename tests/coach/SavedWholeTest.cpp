@@ -50,7 +50,7 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     while (GameTime::GetNowTimeDate() < "2046/06/20") { // every competition has been played
         Next();
         coach().ForceClearSeasonCd();
-        if (!coach().GetClub()) Hire(1021); // he is dismissed after too many defeats
+        if (!coach().GetClub()) Hire(1021); // a coach is dismissed after too many defeats
         if (!desk().IsWaiting()) continue;
         FirstHalf();
         SecondHalf();
@@ -59,9 +59,9 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);
     CoachGameEventManager::Instance().AddClubChangeLeagueEvent(Clubs().back()->Id, 1011);
 
-    Check<CoachCreateSave>({"0", "8"});                       // his id, and the version of his tables
+    Check<CoachCreateSave>({"0", "8"});                       // the career's id, and the version of its tables
     Check<CoachUserSave>({}, {"3"});                          // honours are computed from the statistics
-    // His club; its name and badge are computed anew for the save slots
+    // The coach's club; its name and badge are computed anew for the save slots
     Check<CoachUserClubManagerSaveData>({"0"}, {"25", "26"});
     Check<CoachUserBattleManagerSaveData>({"8", "11"});       // a match that has begun
     Check<CoachAbilityManagerSave>();

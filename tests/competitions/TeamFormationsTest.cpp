@@ -17,7 +17,7 @@ TEST(TeamFormationsTest, TheStrongestComesFirstAndNobodyPlaysTwice) {
     run.AddTable("config/cfg_formation", "id,Formation\n"
                                          "1,13:1|12:1\n"
                                          "2,13:1|2:1\n"  // the striker can play as a centre-forward
-                                         "3,13:2\n"      // nobody else can play in goal
+                                         "3,13:2\n"      // there is only one goalkeeper
                                          "4,12:2|10:1\n" // both centre-backs have a place already
                                          "5,12:1|10:1\n" // one of them is free
                                          "99,13:1\n");

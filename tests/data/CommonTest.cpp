@@ -140,7 +140,7 @@ TEST(VersusConstTest, EveryBadgeIsThereOnce) {
     EXPECT_EQ(VersusConst::VERSUS_CLUB_ICONS.back(), 110020);
 }
 
-// A league must be full without people, and the next one harder.
+// A league must be full without other players, and each grade harder than the one before.
 TEST(VersusConstTest, EachGradeHasStrongerClubsOfTheComputer) {
     std::vector<int> below = VersusConst::GetNpcClubs(1), best = VersusConst::GetNpcClubs(8);
     EXPECT_EQ(below.front(), 1);

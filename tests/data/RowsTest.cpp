@@ -12,7 +12,7 @@ using testing::Field;
 
 namespace {
 
-// The rows of a table written as text.
+// Sets a table from rows that are written as text.
 template <class Table>
 void Set(std::string_view csv) {
     ConfigManger::Instance().SetTable<Table>(Tavo::CSVService::LoadObjects<typename Table::Row>(csv));
@@ -111,7 +111,7 @@ TEST_F(RowsTest, RoundsNumberTheirMatchesAndKnowTheirDay) {
     EXPECT_EQ(cup.GetTime(), TimeStamp::GetUnixTime("20250915"));
     CoachRoundConfig round;
     round.Date = "0110", round.NextYear = 1;
-    int64_t lateOnNewYearsEve = TimeStamp::GetUnixTime("20251231") + 15 * 3600 + 1800; // 23:30 where the game is
+    int64_t lateOnNewYearsEve = TimeStamp::GetUnixTime("20251231") + 15 * 3600 + 1800; // 23:30 in the game's time zone
     EXPECT_EQ(round.GetTime(lateOnNewYearsEve), TimeStamp::GetUnixTime("20260110"));
 }
 
@@ -126,7 +126,7 @@ TEST_F(RowsTest, MessagesAreDrawnAmongThoseThatFit) {
     EXPECT_THAT(drawn, ElementsAre(1));
     EXPECT_EQ(table.GetRandConfig(1, 1, 4), nullptr);
 
-    std::set<int> first; // also the very first draw is among all
+    std::set<int> first; // the first draw can return each of them, too
     for (int i = 0; i < 200; ++i) {
         Set<ContractMessageConfigTable>("id,TriggerType\n1,1\n2,1\n3,1\n4,1\n");
         first.insert(Get<ContractMessageConfigTable>().GetRandConfigByTriggerType(1)->id);

@@ -108,7 +108,7 @@ TEST_F(TablesTest, ALoadedTableStaysUntilItIsRemovedAndItsRowsStayForever) {
     EXPECT_EQ(old->name(), "old");
 }
 
-// Without assets every load leaves a line: the names that were asked for.
+// Without assets every table that is loaded leaves a line in the log, which contains its name.
 class GameTablesTest : public TablesTest {
 protected:
     std::vector<std::string> Asked() {
@@ -127,7 +127,7 @@ TEST_F(GameTablesTest, TheTextsComeFirstAndOnce) {
     EXPECT_THAT(Asked(), ElementsAre("config/cfg_loading_bg", "config/cfg_lang"));
     engine::RunToEnd(GameTables::LoadCommon());
     std::vector<std::string> asked = Asked();
-    EXPECT_EQ(asked.size(), 49u); // the texts were there already
+    EXPECT_EQ(asked.size(), 49u); // the texts are loaded already
     EXPECT_EQ(asked.front(), "config/cfg_ability");
     EXPECT_EQ(asked.back(), "config/cfg_VersusHonor");
 }

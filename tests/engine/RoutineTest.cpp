@@ -126,7 +126,7 @@ TEST_F(RoutineTest, ALaterValueWakesItsWaiterInAFrameAndOnlyOnce) {
     EXPECT_EQ(got, 0);
     Step(0.1);
     EXPECT_EQ(got, 7);
-    // A value whose waiter has gone is simply kept.
+    // A value is kept when the routine that waited for it has ended.
     Later<int> unheard;
     {
         RoutineSet gone;

@@ -24,7 +24,7 @@ protected:
         fs::remove_all(folder);
     }
 
-    // What a new run of the program would find.
+    // Forgets the settings and reads them from the disk, as at the next start.
     void Restart() {
         Application::SetDataDirectory(folder / "elsewhere");
         Settings::Has("");
@@ -38,13 +38,13 @@ protected:
 
 TEST_F(SettingsTest, ValuesAreOnDiskSoonAfterTheyWereSet) {
     Settings::SetInt("language", 4);
-    Settings::SetText("name", "Zoë \xff"); // a broken character must not cost the rest
+    Settings::SetText("name", "Zoë \xff"); // a broken character must not damage other values
     Step(1);
     Settings::Save();
     Restart();
     EXPECT_EQ(Settings::GetInt("language"), 4);
     EXPECT_THAT(Settings::GetText("name"), testing::StartsWith("Zoë"));
-    EXPECT_EQ(Settings::GetInt("name", 7), 7); // of another kind
+    EXPECT_EQ(Settings::GetInt("name", 7), 7); // a text, not a number
     Settings::Delete("language");
     Settings::Save();
     Restart();
@@ -89,7 +89,7 @@ TEST_F(SettingsTest, AFileThatTheDiskRefusesToShowIsLeftAlone) {
     Settings::SetInt("language", 4);
     Settings::Save();
     fs::rename(file, folder / "elsewhere.json");
-    fs::create_symlink(file, file); // leads nowhere, whoever asks
+    fs::create_symlink(file, file); // a link to itself, which cannot be read
     EXPECT_THROW(Restart(), std::system_error);
     EXPECT_THROW(Settings::SetInt("language", 2), std::system_error);
     fs::rename(folder / "elsewhere.json", file);

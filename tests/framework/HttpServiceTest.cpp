@@ -21,7 +21,7 @@ class HttpServiceTest : public testing::Test {
 protected:
     HttpServiceTest() { run.Start(); }
 
-    // Counts the answers too: there must be exactly one.
+    // Records the answers, so that a second one is noticed too.
     HttpResponseCallback Hear() {
         return [this](bool ok, std::string response) { heard.push_back(ok ? "ok " + response : "failed"); };
     }
@@ -30,7 +30,7 @@ protected:
         for (int i = 0; i < 3; ++i) engine::Step(0.01);
     }
 
-    std::vector<std::string> heard; // also at the end of the run
+    std::vector<std::string> heard; // also used at the end of the run
     WebServer server;
     TestRun run;
 };
@@ -84,7 +84,7 @@ TEST_F(HttpServiceTest, EveryFailureIsOneAnswerInTime) {
     }
 }
 
-// Whatever a server sends, the game goes on: none of these may fill the memory or wait for the end of the time limit.
+// None of these replies may fill the memory or keep the game waiting until the time limit.
 TEST_F(HttpServiceTest, HostileRepliesAreGivenUpEarly) {
     const std::string ok = "HTTP/1.1 200 OK\r\n", page(60'000, 'x');
     struct Case {
@@ -111,7 +111,7 @@ TEST_F(HttpServiceTest, HostileRepliesAreGivenUpEarly) {
     EXPECT_THAT(server.Requests(), testing::IsEmpty());
 }
 
-// More at once than a small server has threads.
+// More requests at the same time than a small server has threads.
 TEST_F(HttpServiceTest, ManyRequestsShareConnections) {
     WebServer busy(1'000);
     busy.Answer([](const httplib::Request& request) { return request.path; });
@@ -131,7 +131,7 @@ TEST_F(HttpServiceTest, ManyRequestsShareConnections) {
     run.End();
 }
 
-// A connection that breaks tells nobody whether the server has carried the request out: nothing is sent twice.
+// After a broken connection it is not known whether the server has handled the request, so it is not sent again.
 TEST_F(HttpServiceTest, APurchaseIsNeverSentTwice) {
     int purchases = 0;
     RawServer moody([&](int client) {
@@ -144,7 +144,7 @@ TEST_F(HttpServiceTest, APurchaseIsNeverSentTwice) {
     EXPECT_TRUE(HttpService::Post(moody.Url(), "buy", response, 5));
     EXPECT_FALSE(HttpService::Post(moody.Url(), "buy", response, 5));
     EXPECT_EQ(purchases, 2);
-    run.End(); // or the server waits for more
+    run.End(); // otherwise the server waits for another request
 }
 
 TEST_F(HttpServiceTest, ARequestThatCannotBeMadeFailsAtOnce) {
@@ -161,7 +161,7 @@ TEST_F(HttpServiceTest, ARequestThatCannotBeMadeFailsAtOnce) {
 TEST_F(HttpServiceTest, WhenTheRunEndsEveryRequestHasFailed) {
     RawServer silent("");
     int answers = 0;
-    // Whoever asks again at the end gets no further either.
+    // A request that is made during the end fails as well.
     std::function<void(bool, std::string)> again = [&](bool ok, const std::string&) {
         EXPECT_FALSE(ok);
         if (++answers == 1) HttpService::AsyncGet(silent.Url(), again, 60);
@@ -211,8 +211,7 @@ TEST_F(HttpServiceTest, TheLogShowsNoIds) {
     EXPECT_THAT(run.problems, ElementsAre(HasSubstr("tick?accountId=0b0f...&version=1.0.0&a=")));
 }
 
-// --- Signed requests
-// --------------------------------------------------------------------------------------------
+// --- Signed requests -------------------------------------------------------------------------------------------
 
 class TavoHttpServiceTest : public HttpServiceTest {
 protected:
@@ -279,7 +278,7 @@ TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
     std::transform(machine, std::end(machine), machine, [](unsigned char letter) { return std::tolower(letter); });
     struct {
         const char *said, *meant;
-        std::string shared; // friends type it and get to the same place
+        std::string shared; // what friends have to type to reach the same service
     } addresses[] = {{"Ada-PC", "http://ada-pc:8127", "ada-pc"},
                      {"192.168.0.7:9000", "http://192.168.0.7:9000", "192.168.0.7:9000"},
                      {"http://ada-pc:8127/", "http://ada-pc:8127", "ada-pc"},

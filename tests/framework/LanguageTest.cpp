@@ -44,7 +44,7 @@ class LanguageTest : public testing::Test {
 protected:
     ~LanguageTest() { setenv("LC_ALL", "C", 1); }
 
-    // The language of a run that begins with these.
+    // Starts a run with this edition, system language and stored setting. Returns its language.
     LanguageType Start(const char* channel, const char* locale, int stored) {
         run.End();
         setenv("LC_ALL", locale, 1);
@@ -76,7 +76,7 @@ TEST_F(LanguageTest, IsChosenByTheEditionTheSettingAndTheSystem) {
                           {"google_play", "zh_CN.UTF-8", 0, Chinese},
                           {"google_play", "zh_TW.UTF-8", 0, TraditionalChinese},
                           {"google_play", "C", 0, English},
-                          {"google_play", "ko", 0, Spanish},          // no region: the default language
+                          {"google_play", "ko", 0, Spanish},          // without a region: the default language
                           {"google_play", "it_IT.UTF-8", 0, Spanish}, // not ready
                           {"quillo", "de_AT.UTF-8", 0, Germany},
                           {"google_play", "de_DE.UTF-8", 4, Korean},

@@ -8,7 +8,8 @@ using namespace Tavo;
 
 namespace {
 
-// Against a plain list. The keys are few, so that the map often grows and shrinks through the size from which it hashes.
+// Compares the map with a plain list. There are few keys, so that the map often grows and shrinks past the size from
+// which it uses hashing.
 TEST(OrderedMapTest, FindsWhatIsThereInTheOrderInWhichItCameHoweverItGrowsAndShrinks) {
     constexpr int Keys = 20;
     std::mt19937 chance(1);

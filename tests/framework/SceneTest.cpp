@@ -46,7 +46,7 @@ TEST_F(SceneTest, ARotationSwingsItsAxis) {
 
 TEST_F(SceneTest, FrameRatesAreTakenOverStretches) {
     StFPS::Rates rates{};
-    for (double frame : {2.0, 0.5, 0.25, 1.0, 0.125}) { // the first one ends whatever stretch there was
+    for (double frame : {2.0, 0.5, 0.25, 1.0, 0.125}) { // the first frame ends an earlier measurement
         Step(frame);
         rates = StFPS::Counter(1);
     }

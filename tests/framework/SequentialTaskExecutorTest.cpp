@@ -9,7 +9,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// A step that completes at once, or when the test says so.
+// A step that completes at once, or when the test calls its executor.
 struct Stage : Task {
     Stage(std::vector<std::string>& started, std::string name, bool waits = false)
         : started(started), name(std::move(name)), waits(waits) {}

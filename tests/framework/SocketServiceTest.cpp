@@ -42,7 +42,7 @@ protected:
     TestRun run;
 };
 
-// A frame as the server writes it: three values, one behind the other.
+// A frame as the server writes it: three values one after another.
 std::string Frame(uint32_t session, std::string_view proc, std::string_view message) {
     msgpack::sbuffer body;
     msgpack::packer packer(body);
@@ -58,12 +58,12 @@ TEST_F(SocketServiceTest, AnswersFindTheirCallsAndNewsItsHandlerHoweverTheBytesA
                      0.001);
     SocketService& service = *SocketService::Instance();
     ASSERT_TRUE(service.Open("127.0.0.1", server.port, 5));
-    engine::Clock::SetByHand(1'760'000'000'000); // both in one moment, however busy the machine is
+    engine::Clock::SetByHand(1'760'000'000'000); // both calls at the same time, even on a busy machine
     service.Call<Word>("greet", Word{"hi"}, Hear());
     service.Send("greet", Word{"too soon"});
     engine::Clock::UseDevice();
     WaitFor(5);
-    // What the service refuses by itself may come before or after the first answer.
+    // The service's own refusal may come before or after the first answer.
     EXPECT_EQ(std::erase(heard, "SendingLimit"), 1);
     EXPECT_THAT(heard, ElementsAre("hello", "goal", "end", "Disconnected"));
     EXPECT_THAT(run.problems, ElementsAre("greet sending limit", "Session Id: 9 Timeout", "Invalid Proc: other",
@@ -82,7 +82,7 @@ TEST_F(SocketServiceTest, ADamagedFrameOrAnEndlessOneCostsTheConnectionOnly) {
         WaitFor(1);
         EXPECT_THAT(heard, ElementsAre("Disconnected"));
     }
-    // A wilful end is no break.
+    // Closing the connection on purpose is not reported.
     heard.clear();
     RawServer silent("");
     ASSERT_TRUE(service.Open("127.0.0.1", silent.port, 5));

@@ -11,8 +11,8 @@
 
 #include <unistd.h>
 
-// A run of the program with a data directory and assets of its own, which go with it. Nothing is left of what tests
-// without one have loaded.
+// A run of the program with a data directory and assets of its own, which are deleted afterwards. It begins without
+// anything that other tests have loaded.
 class TestRun {
 public:
     TestRun() {
@@ -36,7 +36,7 @@ public:
         engine::WriteFile(directory / "assets" / path, content);
     }
 
-    // What was logged, but for plain information.
+    // What was logged: warnings and errors, and plain information.
     std::vector<std::string> problems;
     std::vector<std::string> lines;
 

@@ -23,7 +23,7 @@ bool IsRefused() {
 
 } // namespace
 
-// The program's own functions come before those of the system.
+// These definitions replace the system's functions in this program.
 extern "C" {
 
 int open(const char* path, int flags, ...) {

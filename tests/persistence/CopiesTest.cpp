@@ -13,7 +13,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// The platform of a device, with what it heard.
+// The platform of a device. It remembers what it is told.
 struct Platform : PlatformPort {
     std::string GetAccountId() override { return accountId; }
     std::optional<BoundAccount> GetBoundAccount() override { return {}; }
@@ -34,15 +34,16 @@ protected:
         RecordManager::Instance().Init();
         engine::Step(0);
         RecordLogic::UploadFiles();
-        WaitForRequests(2); // the fresh configuration and achievements
+        WaitForRequests(2); // the new configuration and achievements
     }
     ~CopiesTest() override { Tavo::Url::SetBackend(""); }
 
-    // The requests since the last call.
+    // Waits for so many requests. Returns all that have arrived since the last call.
     std::vector<httplib::Request> WaitForRequests(size_t count) {
         engine::StepUntil([&] { return backend.Requests().size() >= _seen + count; }, 5);
         engine::Step(0.01);
-        engine::StepUntil([] { return !Tavo::HttpService::IsBusy(); }, 5); // one that nobody wants shows too
+        // Also waits for requests that were not expected
+        engine::StepUntil([] { return !Tavo::HttpService::IsBusy(); }, 5);
         for (int i = 0; i < 3; ++i) engine::Step(0.01);
         auto requests = backend.Requests();
         requests.erase(requests.begin(), requests.begin() + static_cast<ptrdiff_t>(_seen));
@@ -106,7 +107,7 @@ TEST_F(CopiesTest, ManyFilesGoTogetherAndLargeOnesArePacked) {
 
 TEST_F(CopiesTest, AFolderGoesOutAgainOnlyWhenItHasChanged) {
     auto copy = [] { return engine::RunToEnd(RecordLogic::AsyncSaveDir("200000001")); };
-    EXPECT_TRUE(copy()); // nothing there
+    EXPECT_TRUE(copy()); // the folder does not exist
     RecordLogic::SaveData("200000001/LeagueBattle/1001", "Round_5", TimeSaveData{1, 2});
     EXPECT_TRUE(copy());
     EXPECT_TRUE(copy());
@@ -135,10 +136,10 @@ TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
     EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
     engine::Step(0);
     EXPECT_THAT(progress, ElementsAre("16%", "33%", "50%", "66%", "83%"));
-    EXPECT_EQ(WaitForRequests(9).size(), 9u); // and it has looked for what other devices have copied
+    EXPECT_EQ(WaitForRequests(9).size(), 9u); // three of them ask for the copies of other devices
     EXPECT_TRUE(std::ranges::all_of(ids, [&](int id) { return records.HasMiniRecords(id); }));
     engine::WriteFile(saves / "Player" / fmt::format("Save{}.json", ids[0]),
-                      "damaged"); // nothing to send, and no reason to stop
+                      "damaged"); // cannot be copied, but must not stop the others
     EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
 }
 

@@ -13,7 +13,7 @@ using Tavo::UnpackRecord;
 
 namespace {
 
-// More than any sound file needs, with room for the sanitizers, which keep freed memory for a while.
+// More than any valid file needs. Sanitizers keep freed memory for a while.
 constexpr int64_t Megabytes = 1'000;
 
 int64_t MostMemoryInMegabytes() {
@@ -22,7 +22,7 @@ int64_t MostMemoryInMegabytes() {
     return usage.ru_maxrss / 1024;
 }
 
-// Reads bytes that somebody has spoilt: they are refused, or they still are a record.
+// Reads damaged bytes. They must either be refused or still be a valid record.
 template <class T>
 bool IsRefused(std::string_view bytes) {
     try {
@@ -66,7 +66,7 @@ TEST(DamageTest, SpoiltFilesAreRefusedOrReadAndTakeNoMemory) {
     EXPECT_LT(MostMemoryInMegabytes() - before, Megabytes);
 }
 
-// Five million empty slots take five megabytes in a file, and would take ten thousand in memory.
+// Five million empty slots take five megabytes in a file, but would take ten thousand megabytes in memory.
 TEST(DamageTest, HostileFilesAreRefusedBeforeTheyFillTheMemory) {
     constexpr uint32_t Slots = 5'000'000;
     std::string bytes = "\x91\xdf";

@@ -2,7 +2,7 @@
 
 #include "framework/Record.h"
 
-// Gives every member of a record, however deep, a value of its own: lists and dictionaries get `size` entries.
+// Gives every member of a record a different value, also in nested records. Lists and dictionaries get `size` entries.
 class FillRecord {
 public:
     explicit FillRecord(int size = 2) : _size(static_cast<size_t>(size)) {}

@@ -16,7 +16,7 @@ using testing::_, testing::ElementsAre, testing::Pair;
 
 namespace {
 
-// A footballer's career that consists of its clock.
+// A footballer's career that consists only of its clock.
 class ClockOnly : public PlayerCareerPort {
 public:
     Record PackData() override {
@@ -74,7 +74,7 @@ TEST_F(RecordManagerTest, IdsAreNeverGivenTwiceAndSlotsKeepTheirOrder) {
 
 TEST_F(RecordManagerTest, ACareerComesBackAndNothingWritesToAClosedOne) {
     MakeCareer(1'753'977'600);
-    career.now = 0; // emptied
+    career.now = 0; // as when the career was closed
     records().SaveRecord();
     StartAgain();
     records().InitMiniRecords();
@@ -110,7 +110,7 @@ TEST_F(RecordManagerTest, ADeletedCareerLeavesNothingBehind) {
     EXPECT_FALSE(engine::Settings::Has("_M_Player_Save1_"));
 }
 
-// The disk refuses one read, whichever it is, and then works again.
+// The disk refuses one read, each time another one, and then works again.
 TEST_F(RecordManagerTest, AStartThatCannotReadEndsAndChangesNothing) {
     MakeCareer(1);
     records().Set(&SaveConfig::evaluated, true);
@@ -132,7 +132,7 @@ TEST_F(RecordManagerTest, AStartThatCannotReadEndsAndChangesNothing) {
         }
         EXPECT_EQ(BrokenDisk::readsLeft == 0, isRefused);
         BrokenDisk::readsLeft = 0;
-        records().CreateNewChar(); // whoever goes on all the same
+        records().CreateNewChar(); // a program that goes on all the same must change nothing
         records().SaveRecord();
         if (isRefused) run.End();
         EXPECT_EQ(Snapshot(), before) << "without read " << refused + 1;
@@ -177,7 +177,7 @@ TEST_F(RecordManagerTest, WhatOnlyANewerVersionKnowsIsKept) {
     MakeCareer(1);
     records().Flush();
     std::string newer = engine::ReadFile(saves / "Player/Save1.json") + "\x07";
-    ++newer[0]; // one member more
+    ++newer[0]; // a record with one more member
     engine::WriteFile(saves / "Player/Save1.json", newer);
     ASSERT_TRUE(records().LoadRecord(1, true));
     records().SaveRecord();
@@ -218,7 +218,7 @@ TEST_F(RecordManagerTest, ACareerThatTheConfigurationForgotHasItsSlotAgain) {
     EXPECT_TRUE(records().LoadRecord(1, true));
     records().Flush();
     damaged.records = {};
-    damaged.lastPlayed = 0; // all were deleted, and somebody has put one back
+    damaged.lastPlayed = 0; // as when all were deleted and one file was put back
     RecordLogic::SaveData("", "SaveConfig", damaged);
     StartAgain();
     EXPECT_EQ(records().GetLastPlayerId(), 2) << "or the gate would lead to a new career";
@@ -232,7 +232,7 @@ TEST_F(RecordManagerTest, OldConfigurationsMoveTheirNationalRecord) {
     old.TodayDiamondDic[1] = 5;
     old.recordIndex = 9;
     records().Flush();
-    RecordLogic::DeleteFile("", "SaveConfig"); // and with it the knowledge that it has the present form
+    RecordLogic::DeleteFile("", "SaveConfig"); // also deletes the note that the file is in the present format
     RecordLogic::SaveText("", "SaveConfig", old);
     SaveTest::StartAgain();
     records().Init();
@@ -243,7 +243,7 @@ TEST_F(RecordManagerTest, OldConfigurationsMoveTheirNationalRecord) {
     EXPECT_EQ(records().CreateNewChar(), 100'000'010);
 }
 
-// Careers of the first versions: text in the save folder itself, enciphered or plain.
+// Careers of the first versions: text files in the save folder itself, encrypted or not.
 TEST_F(RecordManagerTest, OldCareersAreReadAndMoved) {
     Record old = career.PackData();
     old.Time->NowTime = 42;
@@ -274,7 +274,8 @@ TEST_F(RecordManagerTest, SavePartsKnowTheirFiles) {
     ILoadExtension::SaveData(CoachTimeSave{{}, 77}, true);
     records().Flush();
     EXPECT_TRUE(std::filesystem::exists(saves / "200000001/LeagueBattle/1001/Round_5.json"));
-    EXPECT_FALSE(engine::Settings::Has(RecordLogic::GetTag("200000001", "TimeManager"))); // they would pile up
+    // Otherwise there would be ever more of them
+    EXPECT_FALSE(engine::Settings::Has(RecordLogic::GetTag("200000001", "TimeManager")));
     EXPECT_EQ(ILoadExtension::LoadData(round)->BattleList.size(), 2u);
     EXPECT_EQ(RecordManager::GetCoachRecord<CoachTimeSave>(200'000'001, "TimeManager")->NowTime, 77);
     EXPECT_FALSE(ILoadExtension::LoadData<CoachTutorialSaveData>());

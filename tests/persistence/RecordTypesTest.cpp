@@ -15,7 +15,7 @@ using Tavo::UnpackRecord;
 
 namespace {
 
-// The files on people's disks have these lengths.
+// Existing saves contain records of these lengths.
 TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) CheckRecord<Type>(#Type, __VA_ARGS__)
     // clang-format off

@@ -50,7 +50,7 @@ TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
     BrokenDisk::flushed.clear();
     folder().Remove("8/a.json");
     EXPECT_TRUE(folder().Flush());
-    EXPECT_TRUE(BrokenDisk::flushed.contains(saves / "8")); // or a power cut brings it back
+    EXPECT_TRUE(BrokenDisk::flushed.contains(saves / "8")); // otherwise a power cut could bring it back
     folder().Write("7/b/c.json", "old");
     engine::Step(0);
     folder().Remove("7");
@@ -98,7 +98,7 @@ TEST_F(SaveFolderTest, WhatIsTooLargeIsRefusedBothWays) {
 
 class InterruptedSaveTest : public SaveFolderTest {
 protected:
-    // The disk takes the journal and then not all of the files.
+    // The disk can write the journal, but not all of the files.
     InterruptedSaveTest() {
         folder().Write("200000001/UserData.json", "career");
         folder().Write("b.json", "old");
@@ -146,7 +146,7 @@ TEST_F(InterruptedSaveTest, CostsNothingWhenItsJournalIsDamaged) {
     EXPECT_TRUE(std::filesystem::exists(journal.string() + ".damaged50"));
 }
 
-// Whole, but made by somebody else: it removes a folder beside the saves.
+// A valid journal that was made to remove a folder outside the save folder.
 TEST_F(InterruptedSaveTest, NeverLeadsOutOfTheSaveFolder) {
     std::filesystem::path other = run.directory / "data/other";
     engine::WriteFile(other / "diary", "dear diary");
@@ -157,7 +157,7 @@ TEST_F(InterruptedSaveTest, NeverLeadsOutOfTheSaveFolder) {
     }
 }
 
-// No file may grow beyond a few bytes, as on a full disk.
+// Limits all files to a few bytes, as on a full disk.
 class FullDisk {
 public:
     FullDisk() {
@@ -209,8 +209,8 @@ int NumberIn(const std::string& content) {
     return digits == content.npos ? -1 : std::atoi(content.c_str() + digits);
 }
 
-// Runs in a process of its own until somebody kills it: every frame writes the next number into all files.
-// Numbers that are surely on the disk are told.
+// Runs in a process of its own until it is killed. Every frame writes the next number into all files. After each flush
+// the number is reported, since it must then be on the disk.
 TEST(SaveFolderVictim, DISABLED_Writes) {
     SaveFolder& folder = SaveFolder::Instance();
     int number = NumberIn(folder.Read(Files[0]).value_or("0"));
@@ -222,7 +222,7 @@ TEST(SaveFolderVictim, DISABLED_Writes) {
     }
 }
 
-// KICKVALE_KILL_SECONDS lets it go on for longer.
+// KICKVALE_KILL_SECONDS sets how long this goes on.
 TEST_F(SaveFolderTest, AProgramKilledAtAnyMomentLeavesEverythingWhole) {
     const char* wish = std::getenv("KICKVALE_KILL_SECONDS");
     auto end = std::chrono::steady_clock::now() + std::chrono::seconds(wish ? std::atoi(wish) : 2);
@@ -259,7 +259,7 @@ TEST_F(SaveFolderTest, AProgramKilledAtAnyMomentLeavesEverythingWhole) {
         ASSERT_GT(flushed, last);
         last = flushed;
         ++kills;
-        Tavo::Singletons::End(); // the next victim is alone with the files
+        Tavo::Singletons::End(); // closes the files before the next program opens them
     }
     unsetenv("KICKVALE_DATA");
     EXPECT_GT(kills, 0);

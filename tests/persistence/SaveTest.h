@@ -2,7 +2,7 @@
 
 #include "tests/framework/TestRun.h"
 
-// A run of the game with a save folder of its own. StartAgain ends it and begins the next one in the same place.
+// A run of the game with a save folder of its own. StartAgain ends it and begins the next one with the same folder.
 class SaveTest : public testing::Test {
 protected:
     SaveTest() { run.Start(); }
@@ -12,7 +12,7 @@ protected:
         run.Start();
     }
 
-    // Every file of the save folder, and what it holds.
+    // The content of every file in the save folder.
     std::map<std::string, std::string> Snapshot() const {
         std::map<std::string, std::string> files;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(saves))

@@ -57,7 +57,7 @@ TEST_F(WorldValuesTest, CountersAddUpByYearAndClub) {
 TEST_F(WorldValuesTest, TheUserAlsoCountsForHisClubs) {
     BattleStatisticsHelper season;
     season.Add(StatisticsType::Goal, 7, 3051, 12);
-    EXPECT_EQ(season.GetMaxGoalPlayerId(), 0); // one scorer leads nobody
+    EXPECT_EQ(season.GetMaxGoalPlayerId(), 0); // a single scorer does not count
     season.Add(StatisticsType::Goal, 8, 2077, 12);
     EXPECT_EQ(season.GetMaxGoalPlayerId(), 2077);
     EXPECT_FALSE(season.HaveUserPlayerData);

@@ -14,8 +14,8 @@
 #include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
-// Runs of the game with the services of the platform. Unless the test names another host, each has a service of its own,
-// as a player's has.
+// Runs of the game with the platform's services. Each run starts a service of its own, unless the test sets another
+// host.
 class PlatformTest : public testing::Test {
 protected:
     ~PlatformTest() override { End(); }
@@ -32,7 +32,7 @@ protected:
         engine::Clock::UseDevice();
     }
 
-    // Up to the end of the start-up, or to the first screen that it opens. Nothing: it waits for the player.
+    // Runs the start-up to its end, or to the first screen that it opens. Empty: it waits for the player.
     std::optional<bool> StartUp() {
         opened.clear();
         result.reset();
@@ -41,13 +41,13 @@ protected:
         return result;
     }
 
-    // What follows the start-up in the game.
+    // Loads what the game loads after the start-up.
     static void LoadRecords() {
         Kickvale::RecordManager::Instance().Init();
         Kickvale::Account::Instance().Load();
     }
 
-    // Frames until something has happened. They take a moment, so that others can answer, whatever the clock says.
+    // Computes frames until `done`. Each takes a moment, so that servers can answer, whatever the clock says.
     static bool Wait(const std::function<bool()>& done, double frame = 0.1) {
         for (int frames = 0; frames < 5000; ++frames) {
             if (done()) return true;
@@ -62,6 +62,6 @@ protected:
 
     TestRun run;
     Tavo::EventListeners listeners;
-    std::vector<std::string> opened; // screens
+    std::vector<std::string> opened; // ids of the opened screens
     std::optional<bool> result;      // of the start-up
 };

@@ -28,7 +28,7 @@ using testing::Not;
 
 namespace {
 
-// The desktop, and the game as far as the platform asks for it.
+// The desktop and the game, as the platform sees them.
 struct Surroundings : DesktopPort, GamePort {
     void ShowNotice(const std::string& title, const std::string& text) override { told.push_back(title + ": " + text); }
     void OpenUrl(const std::string& url) override { told.push_back(url); }
@@ -56,7 +56,7 @@ TEST_F(ServicesTest, NoticesComeInTimeAlsoInALaterRun) {
             NotificationPort::Find()->SendNotifications(identifier, "Rest", text, TrustedTimePort::Now() + seconds));
     };
     send("Player_Cd", "over", 100);
-    send("Player_Cd", "over", 200); // takes the place of the first
+    send("Player_Cd", "over", 200); // replaces the first one
     send("Coach_Cd", "cancelled", 100);
     send("Versus_SeasonEnd", "tomorrow", 86'400);
     NotificationPort::Find()->Cancel("Coach_Cd");
@@ -65,7 +65,7 @@ TEST_F(ServicesTest, NoticesComeInTimeAlsoInALaterRun) {
     Pass(60);
     EXPECT_THAT(around.told, ElementsAre("Rest: over"));
 
-    // What was due while the game was closed is told at its next start, and the same only once.
+    // Notices that were due while the game was closed are shown at the next start, each text only once.
     send("Versus_SeasonRound_1", "a match", 100);
     send("Versus_SeasonRound_2", "a match", 200);
     run.End();
@@ -89,7 +89,8 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     Pass(299);
     EXPECT_EQ(count(), 0);
     Pass(3);
-    EXPECT_TRUE(Wait([&] { return count() == 3; }, 0)); // the configuration, the achievements, the names of the careers
+    // The configuration, the achievements and the names of the careers
+    EXPECT_TRUE(Wait([&] { return count() == 3; }, 0));
     Pass(1000);
     RecordManager::Instance().UnlockByVideo();
     Tavo::EventManager::Dispatch(EventConfig::UploadRecordQuickly);
@@ -98,7 +99,7 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     EXPECT_EQ(count(), 4);
 }
 
-// One that set out while the backend deletes would stay there for ever.
+// A copy that is sent while the service deletes the account would stay there for ever.
 TEST_F(ServicesTest, NoCopyFollowsADeletedAccount) {
     std::atomic<bool> isDeleting = false;
     WebServer host;
@@ -241,7 +242,7 @@ TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     EXPECT_THAT(run.problems, Not(Contains(AnyOf(HasSubstr("Zoe"), HasSubstr("1101")))));
     auto checks = [&] { return std::ranges::count(host.Requests(), "/anti_addiction.php", &httplib::Request::path); };
     EXPECT_TRUE(Wait([&] { return checks() == 1; }));
-    EXPECT_TRUE(Wait([&] { return checks() == 2; }, 0.5)); // a minute to the full hour
+    EXPECT_TRUE(Wait([&] { return checks() == 2; }, 0.5)); // a minute before the full hour
     pass = false;
     EXPECT_TRUE(Wait([&] { return opened.size() == 2; }, 0.5));
     EXPECT_EQ(opened.back(), "AntiAddictionUI");

@@ -45,7 +45,7 @@ TEST_F(StartUpTest, AServiceThatCannotRunStopsNobody) {
     EXPECT_EQ(StartUp(), true);
 }
 
-// Another host, which answers as it should but for one thing.
+// Another host that gives a wrong answer to one request.
 class OtherHostTest : public StartUpTest {
 protected:
     OtherHostTest() {
@@ -81,7 +81,7 @@ private:
     std::string _wrongPath, _wrongAnswer;
 
 protected:
-    WebServer host; // ends before what it reads
+    WebServer host; // ends before the members that its answers use
 };
 
 TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
@@ -102,9 +102,9 @@ TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
         Pass(10);
         Tavo::Environment::SetValue("force_update_version", "0.0.0");
     }
-    Spoil("/time.php", "{}"); // the device's clock does as well
+    Spoil("/time.php", "{}"); // the device's clock is used instead
     EXPECT_EQ(StartUp(), true);
-    EXPECT_EQ(std::ranges::count(Asked(), "/api/upload.php"), 4); // once for each kind
+    EXPECT_EQ(std::ranges::count(Asked(), "/api/upload.php"), 4); // one log for each kind of failure
 }
 
 TEST_F(OtherHostTest, TheTimeLimitStandsStillWhileThePlayerThinks) {
@@ -143,7 +143,7 @@ TEST_F(OtherHostTest, NothingLeavesTheMachineBeforeThePlayerHasAgreed) {
     EXPECT_THAT(opened, ElementsAre("UserPrivacyUI"));
     LoadRecords();
     AppEventManager::Login();
-    Pass(1000); // copies of the saves would be due
+    Pass(1000); // long enough for copies of the saves
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     EXPECT_THAT(Asked(), IsEmpty());
 

@@ -26,7 +26,7 @@ constexpr int Full = 300; // diamonds of a new account
 constexpr auto Operation = IAPOperation::SKILL_EXP_DOUBLE;
 constexpr int Price = 30;
 
-// An account with its wallet at the real service. What is sold here is a slot for a career: the saves keep it.
+// An account with its wallet at the real service. The tests buy slots for careers, since the number of slots is saved.
 class WalletTest : public PlatformTest {
 protected:
     WalletTest() { Enter(); }
@@ -38,7 +38,7 @@ protected:
         ASSERT_TRUE(Wait([] { return DiamondServiceManager::Instance().IsKnown(); }));
     }
 
-    // True when it was delivered.
+    // Returns whether the purchase was delivered.
     bool Buy(int cost = Price) {
         std::optional<bool> bought;
         StartToBuy([&](bool delivered) { bought = delivered; }, cost);
@@ -57,7 +57,7 @@ protected:
     static int Goods() { return RecordManager::Instance().GetUnlockedCount(); }
     static int Diamonds() { return DiamondServiceManager::Instance().Diamond(); }
 
-    // Ends every service that this test has started, as a failing machine would.
+    // Kills every service that this test has started.
     static void KillService() {
         std::ifstream children(fmt::format("/proc/self/task/{}/children", getpid()));
         for (int child; children >> child;) ::kill(child, SIGKILL);
@@ -74,7 +74,7 @@ TEST_F(WalletTest, WhatCannotBeBoughtCostsNothing) {
     engine::Step(0);
     EXPECT_THAT(opened, ElementsAre("TipsUI"));
 
-    // Two presses on one button, and one on another.
+    // Two presses of one button and one of another.
     std::vector<bool> results;
     auto note = [&](bool bought) { results.push_back(bought); };
     StartToBuy(note);
@@ -93,7 +93,7 @@ TEST_F(WalletTest, ADeadServiceIsFollowedByTheNext) {
     }
 }
 
-// Between the game and its service sits somebody who breaks the line.
+// A server between the game and its service breaks the connection.
 TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
     std::string service = Tavo::Url::Backend("");
     enum Line { Cut, CutAfterwards, Forged, Open };
@@ -123,7 +123,7 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
     EXPECT_EQ(Goods(), 2);
 }
 
-// Two sponsors of the versus mode are purchases of one kind.
+// Two sponsors of the versus mode are purchases of the same kind.
 TEST_F(WalletTest, WhoeverTakesTheCheaperOneAfterALostReplyPaysThatOne) {
     std::string service = Tavo::Url::Backend("");
     WebServer between;
@@ -140,7 +140,8 @@ TEST_F(WalletTest, WhoeverTakesTheCheaperOneAfterALostReplyPaysThatOne) {
     EXPECT_EQ(Goods(), 1);
 }
 
-// Another game is killed so many frames after the button was pressed. Whoever plays on presses it again, if he has to.
+// In another process the game is killed so many frames after the purchase began. Afterwards the player buys again if
+// nothing was delivered.
 TEST_F(WalletTest, AGameThatIsKilledWhileItBuysPaysOnceAndGetsOne) {
     int delivered = 0;
     for (int frames = 0; delivered < 3 && frames < 1000; frames += 2 + frames / 2) {
@@ -195,7 +196,7 @@ TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
     EXPECT_EQ(Diamonds(), Full - Price);
 }
 
-// Killed so many frames after it bought what came too late.
+// Kills the game so many frames after a purchase that came too late.
 TEST_F(WalletTest, AGameThatIsKilledWhileItGivesBackLosesNothing) {
     for (int frames = 1; frames < 200; frames += 2 + frames / 3) {
         End();

@@ -49,7 +49,7 @@ protected:
         int season = LeagueManager::Instance().GetLeague(club.LeagueId)->GetNowSeasonId();
         auto battle = std::make_unique<Battle>(1, club, *opponent, club.LeagueId, season, 1);
         battle->BeginBattle();
-        BattlePlayer* me = battle->HomeClub.UserPlayer; // also when the coach has left him out
+        BattlePlayer* me = battle->HomeClub.UserPlayer; // also when the coach has left the footballer out
         if (me->state != BattlePlayerState::FIRST) battle->HomeClub.PlayingList.push_back(me);
         me->state = BattlePlayerState::FIRST;
         for (PlayerBattleClub* side : {&battle->HomeClub, &battle->AwayClub}) {

@@ -42,7 +42,7 @@ TEST_F(CalendarTest, ATurnIsAWeekOrEndsOnTheDayOfHisMatch) {
     Turn();
     EXPECT_EQ(Today(), "2025/08/10");
     ASSERT_TRUE(me().BattleManager->CurBattle);
-    // He recovers on the days before the match
+    // The footballer recovers on the days before the match
     EXPECT_NEAR(me().Model->HP, 100 - me().Model->GetBattleHPSpend() + 2 * 2, 1);
 }
 
@@ -280,7 +280,7 @@ TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
     EXPECT_FALSE(tutorial().Check(TutorialId::RoutineTrain));
     tutorial().Save(TutorialId::TutorialEnd);
     EXPECT_TRUE(tutorial().Check(TutorialId::RoutineTrain));
-    EXPECT_TRUE(tutorial().Check(TutorialId::Train)); // he has not played yet
+    EXPECT_TRUE(tutorial().Check(TutorialId::Train)); // no match yet
     EXPECT_FALSE(tutorial().Check(TutorialId::NextBtn));
     me().Model->Birthday -= 2 * GameConst::YEAR;
     EXPECT_FALSE(tutorial().Check(TutorialId::Train));

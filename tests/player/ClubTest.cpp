@@ -25,7 +25,7 @@ class ClubTest : public CareerTest {
 protected:
     ClubTest() { LeagueManager::Instance().InitLeaguesSeason(); }
 
-    // Sets his newest league matches: all for his present club, with these ratings.
+    // Sets the footballer's newest league matches: all for his present club, with these ratings.
     void Played(std::vector<double> scores) {
         BattleSaveData data;
         for (double score : scores)
@@ -52,7 +52,7 @@ protected:
     UserClubManager& clubs = *user.ClubManager;
 };
 
-// The clubs that want him depend on his level. How many of them make an offer depends on the occasion.
+// The clubs that want the footballer depend on his level. How many of them make an offer depends on the occasion.
 TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
     struct Case {
         int type;
@@ -179,7 +179,7 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     EXPECT_EQ(user.TrainManager->RoutineTrainPoint, GameConst::ROUTINE_TRAIN_POINT_MAX);
     EXPECT_FALSE(clubs.RedPointNotice);
 
-    // The club where he stayed longest is remembered, also after he has left it.
+    // The club where the footballer stayed longest is remembered, also after he has left it.
     Pass(99);
     EXPECT_EQ(clubs.GetMostLastingClubName(), first->Name);
     Pass(2);
@@ -232,7 +232,7 @@ TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
     EXPECT_EQ(user.Model->Salary, 0);
     EXPECT_EQ(clubs.ClubStayTime.at(GameConst::FIRST_CLUB_ID), 731 * GameConst::DAY);
 
-    // The message stays until he has another club. Then another one says that his training begins anew.
+    // The message stays until the footballer has another club. Then another one says that his training begins anew.
     Pass(7);
     user.MessageManager->OnTimeChange();
     EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 1);
@@ -305,8 +305,8 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     isRefused(LangID::ErrorSalaryAdjustmentScore);
     EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("you have 2"))) << "of the five that it takes";
 
-    // The better his ratings, the likelier a rise. A second one in the same year always fails, and costs more good
-    // feeling.
+    // The better the footballer's ratings, the likelier a rise. A second one in the same year always fails, and costs
+    // more good feeling.
     for (auto [score, percent] : {std::pair(6.0, 0), {7.5, 25}, {9.0, 100}}) {
         Played(10, score);
         EXPECT_EQ(clubs.ApplySalaryAdjustmentSuccessPercentage(), percent);

@@ -232,7 +232,7 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
-    constexpr int PhoneLight = 1011; // costs stamina that he does not have
+    constexpr int PhoneLight = 1011; // costs more stamina than the footballer has
     EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "−"), 0u) << "he reads why he cannot choose it";
     EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "his inbox tells it, and no notice says it again";
     const std::string& story = user.MessageManager->MessageList.front().Message;

@@ -171,7 +171,7 @@ TEST_F(InboxTest, WhatAMessageTellsOfMayBeSettledElsewhere) {
     EXPECT_EQ(inbox.GetStateText(hurt), Lang::Get(LangID::Revoeried));
     inbox.HandleInjuredMessage();
     EXPECT_EQ(inbox.GetState(hurt), MessageState::RECOVERY);
-    EXPECT_EQ(inbox.GetState(tired), MessageState::HANDLED); // he is not tired
+    EXPECT_EQ(inbox.GetState(tired), MessageState::HANDLED); // the footballer is not tired
     user.DelHP(user.GetHP());
     EXPECT_EQ(inbox.GetState(tired), MessageState::INIT);
     inbox.Handle(tired);

@@ -144,7 +144,7 @@ TEST_F(UserTest, CardsCostTheNextMatchOfTheSameCompetitionOnly) {
 }
 
 TEST_F(UserTest, WhyHeCannotPlay) {
-    user.ClubManager->ClubGoodFeeling = 0; // his club leaves him out, but his country does not
+    user.ClubManager->ClubGoodFeeling = 0; // left out by his club, but not by his country
     EXPECT_EQ(footballer().CanPlay(BattleType::LEAGUE), Reason::NotPlayGoodFeeling);
     EXPECT_EQ(footballer().CanPlay(BattleType::WORLD_CUP), 0);
     user.ClubManager->ClubGoodFeeling = 85;
@@ -246,7 +246,7 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     UserAbility& shooting = *user.AbilityManager->GetAbility(AbilityId::SHOOT);
     footballer().AssignedExp = 100;
     footballer().AssignedExpCount = 2;
-    user.AddExpBuff(medicine); // also counts for the match that he has just played
+    user.AddExpBuff(medicine); // also counts for the match that was just played
     EXPECT_EQ(user.GetExpBuffCount(), medicine.count - 1);
     for (int i = 0; i < 3; ++i) user.AssignExpOnce(shooting.Id);
     EXPECT_EQ(shooting.TotalExp, 260);

@@ -23,7 +23,7 @@ struct Note {
 
 int alive = 0;
 
-// A row that must never show anything of another kind.
+// A row that must only show data of its own kind.
 template <class Model>
 class CountedRow : public Layout {
 public:
@@ -169,7 +169,7 @@ TEST_F(ListViewTest, ARowThatGrowsMovesTheRowsBelow) {
     EXPECT_EQ(page->list.ContentSize().y, 40 + 120 + 50);
 }
 
-// Messages: as high as their words, which stand in a column, and quite unlike their layout without words.
+// Rows as high as their texts. Without a text their height is quite different.
 class MessageRow : public Layout {
 public:
     static constexpr std::string_view File = "MessageRow";
@@ -204,7 +204,7 @@ protected:
         list->SetData(shown);
     }
 
-    // Where an item begins on the page, none when it is not seen. The rows have neither holes nor overlaps and fill it.
+    // Where an item begins on the page; empty when it is not visible. Checks that the rows fill the page without gaps.
     std::optional<double> StartOf(int index) {
         std::optional<double> start, end;
         for (const View& row : list->VisibleRows()) {
@@ -243,7 +243,7 @@ TEST_F(MessagesTest, EveryRowIsFoundHoweverLongTheOthersTurnOut) {
             EXPECT_TRUE(std::abs(*start) < 0.1 || (*start > 0 && endIsSeen)) << index << " begins at " << *start;
         }
         list->ScrollTo(50);
-        for (double y = list->Position().y; y > 0; y -= 170) { // rows above are seen for the first time
+        for (double y = list->Position().y; y > 0; y -= 170) { // rows further up are shown for the first time
             list->MoveTo({0, y});
             StartOf(0);
         }
@@ -271,7 +271,7 @@ TEST_F(MessagesTest, ARowThatFailsLeavesOnlyItsOwnPlaceEmpty) {
     list->Refresh();
     EXPECT_TRUE(list->VisibleRows()[2].IsOnScreen());
 
-    for (const View& row : list->VisibleRows()) row.SetScale({1, 0}); // a reveal that was cut short
+    for (const View& row : list->VisibleRows()) row.SetScale({1, 0}); // as after an interrupted animation
     Write(30, [](int) { return "n"; });
     for (const View& row : list->VisibleRows()) EXPECT_EQ(row.ScaleFactor(), (Point{1, 1}));
 }
@@ -377,7 +377,7 @@ TEST_F(ListViewTest, ABenchLiesSidewaysAndGlidesFromPageToPage) {
     EXPECT_TRUE(place.Find("list")->property("flicking").toBool());
 }
 
-// Its button takes it away, with all others.
+// Its button removes all rows, itself included.
 class OfferRow : public Layout {
 public:
     static constexpr std::string_view File = "OfferRow";
@@ -400,7 +400,7 @@ TEST_F(ListViewTest, ATouchMayEndWhatItTouched) {
     EXPECT_FALSE(button);
 }
 
-// Whatever its layout leaves to the list.
+// A row whose height is set by the list.
 class RoomyRow : public Layout {
 public:
     static constexpr std::string_view File = "RoomyRow";

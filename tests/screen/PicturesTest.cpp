@@ -54,7 +54,7 @@ std::vector<int> Clubs() {
     for (int country = 106; country <= 109; ++country)
         for (int club = 1; club <= 3; ++club) clubs.push_back(country * 1000 + 100 + club);
     for (int club = 1; club <= 20; ++club) clubs.push_back(110000 + club);
-    for (int grade = 1; grade <= 5; ++grade) // the computer's
+    for (int grade = 1; grade <= 5; ++grade) // the computer's clubs
         for (int club = 1; club <= 20; ++club) clubs.push_back(111000 + grade * 100 + club);
     return clubs;
 }
@@ -65,7 +65,7 @@ struct Folder {
     std::vector<const char*> names;
 };
 
-// What the tables, the rules and the layouts ask for.
+// All pictures that tables, rules and layouts use.
 const std::vector<Folder> folders = {
     {"Sprites/ClubIcon/", {{0, 0}}, {}},
     {"Sprites/ClubShirt/", {{101101, 101104}}, {}},
@@ -140,7 +140,7 @@ std::vector<QString> AllPaths() {
     return paths;
 }
 
-// As a row shows it, on the given ground.
+// The picture on a background of this colour.
 QImage Shown(const QString& path, int size, QColor ground = QColor(120, 130, 125)) {
     QImage image(size, size, QImage::Format_RGB32);
     image.fill(ground);
@@ -148,7 +148,7 @@ QImage Shown(const QString& path, int size, QColor ground = QColor(120, 130, 125
     return image;
 }
 
-// How far two pictures are apart on average, 0 to 255.
+// The average difference between two pictures, from 0 to 255.
 double Distance(const QImage& one, const QImage& other) {
     double sum = 0;
     for (int y = 0; y < one.height(); ++y)

@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-// Plays with a screen reader: it hears what a player could read now, and presses what has that name.
+// Reads and presses the game's screens as a screen reader does.
 class Reader {
 public:
     explicit Reader(QQuickWindow* window) : _window(window) { QAccessible::setActive(true); }
@@ -21,7 +21,7 @@ public:
         return texts;
     }
 
-    // What can be pressed now, by its name.
+    // The names of all buttons that can be pressed now.
     std::vector<std::string> Buttons() const {
         std::vector<std::string> buttons;
         ForEach([&](QAccessibleInterface& thing) {
@@ -30,7 +30,7 @@ public:
         return buttons;
     }
 
-    // False when there is nothing of that name that can be pressed.
+    // Presses the first button of this name. False when there is none that can be pressed.
     bool Press(std::string_view name) const {
         QAccessibleInterface* found = nullptr;
         ForEach([&](QAccessibleInterface& thing) {
@@ -40,7 +40,7 @@ public:
         return found;
     }
 
-    // What can be pressed and has no name, as its type and size.
+    // The type and size of all buttons without a name.
     std::vector<std::string> Nameless() const {
         std::vector<std::string> nameless;
         ForEach([&](QAccessibleInterface& thing) {
@@ -54,7 +54,7 @@ public:
 
 private:
     static std::string NameOf(QAccessibleInterface& thing) { return thing.text(QAccessible::Name).toStdString(); }
-    // One that is greyed out is still read, and takes no focus.
+    // A disabled button is read too, but cannot have the focus.
     static bool CanBePressed(QAccessibleInterface& thing) { return IsButton(thing) && thing.state().focusable; }
     static bool IsButton(QAccessibleInterface& thing) {
         return thing.actionInterface() &&

@@ -17,7 +17,7 @@ struct Note {
 std::vector<std::string> heard;
 std::vector<std::string> Heard() { return std::exchange(heard, {}); }
 
-// Tells what happens to it.
+// Records what happens to it.
 class NoteUI : public Panel<Note> {
 public:
     NoteUI() : Panel("Test/NoteUI") {
@@ -35,7 +35,7 @@ private:
 };
 const ScreenEntry<NoteUI> noteEntry{"Test/NoteUI"};
 
-// Its entry calls back at once, and again, and once more when nobody waits for it any longer.
+// Its opening transition calls back twice at once, and a third time a second later.
 class ChattyUI : public Panel<> {
 public:
     ChattyUI() : Panel("ChattyUI") {}
@@ -51,7 +51,7 @@ private:
 };
 const ScreenEntry<ChattyUI> chattyEntry{"ChattyUI"};
 
-// A field and its main button.
+// An input field with a main button.
 class NameUI : public Panel<> {
 public:
     NameUI() : Panel("NameUI") {
@@ -94,7 +94,7 @@ protected:
         heard.clear();
     }
 
-    // Else it has no focus to give.
+    // An inactive window has no focus.
     QQuickWindow* Activate() const {
         QQuickWindow* window = display.Canvas()->window();
         window->requestActivate();
@@ -124,14 +124,14 @@ TEST_F(ScreenTest, EveryShowingRunsThroughItsHooksInOrderHoweverItIsInterrupted)
     EXPECT_THAT(Heard(), ElementsAre("set a", "shown", "hide", "hidden"));
     EXPECT_FALSE(frame.IsPanelShow("Test/NoteUI"));
 
-    // Closed before it was there.
+    // Closed before it was fully open.
     open("b");
     Pass(0.1);
     close();
     Pass(0.4);
     EXPECT_THAT(Heard(), ElementsAre("set b", "shown", "hide", "hidden"));
 
-    // Opened before it was gone: the closing ends, and its end does not hide the new showing.
+    // Opened again while it closes: the closing ends, and does not hide the new showing.
     open("c");
     Pass(0.6);
     close();
@@ -141,7 +141,7 @@ TEST_F(ScreenTest, EveryShowingRunsThroughItsHooksInOrderHoweverItIsInterrupted)
     EXPECT_THAT(Heard(), ElementsAre("set c", "shown", "hide", "hidden", "set d", "shown"));
     EXPECT_TRUE(frame.IsPanelShow("Test/NoteUI"));
 
-    // Opened while it is open; without a record it keeps the last one.
+    // Opened while it is open. Without properties it keeps the last ones.
     open("e");
     frame.ShowScreen("Test/NoteUI");
     EXPECT_THAT(Heard(), ElementsAre("set e", "shown", "set e", "shown"));
@@ -208,7 +208,7 @@ TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
     Press(Qt::Key_C, "c");
     EXPECT_EQ(name.nameField.GetText(), "abc");
 
-    // A click that it cuts in two, too.
+    // The same with a click whose release is delayed.
     frame.ShowScreen("Test/NoteUI", Note{});
     Pass(0.6);
     Heard();
@@ -310,7 +310,7 @@ TEST_F(ScreenTest, APressThatIsHeldLeadsOnToThePageThatAsksSomething) {
         if (isMouse) Mouse(QEvent::MouseButtonPress, at);
         else key(QEvent::KeyPress);
         Pass(0.2);
-        key(QEvent::KeyRelease, true); // as a keyboard does it
+        key(QEvent::KeyRelease, true); // as keyboards repeat a key
         key(QEvent::KeyPress, true);
         EXPECT_EQ(Heard().size(), isMouse ? 0u : 1u) << "a click of the mouse waits for its release";
         Pass(0.35);
@@ -329,7 +329,7 @@ TEST_F(ScreenTest, APressThatIsHeldLeadsOnToThePageThatAsksSomething) {
 
 TEST_F(ScreenTest, WhatHasOpenedBehindACurtainIsReachedAsSoonAsItLetsThrough) {
     WriteLayout("DrapeUI", R"(ScreenRoot { level: "curtain" })");
-    frame.ShowScreen("NameUI"); // it stays covered
+    frame.ShowScreen("NameUI"); // stays covered
     frame.ShowScreen("DrapeUI");
     auto press = [&] {
         Press(Qt::Key_Return);
@@ -346,7 +346,7 @@ TEST_F(ScreenTest, WhatHasOpenedBehindACurtainIsReachedAsSoonAsItLetsThrough) {
     EXPECT_FALSE(frame.GetScreenById("NameUI")->Item()->isEnabled());
 }
 
-// A list too long for its place, a button below it: all of it is reached without a mouse.
+// With a list longer than its place and a button below it, the arrow keys reach everything.
 TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
     class GridUI : public Panel<> {
     public:
@@ -381,7 +381,8 @@ TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
     EXPECT_EQ(grid.area.Position().y, 0);
 }
 
-// A card explains itself, and its button spends: whoever spends goes on spending.
+// A card shows its details, the button beside it spends experience. The arrow keys lead from one such button to the
+// next.
 TEST_F(ScreenTest, FromTheButtonOfOneCardTheArrowsLeadToTheNextButton) {
     class CardsUI : public Panel<> {
     public:
@@ -409,7 +410,8 @@ TEST_F(ScreenTest, FromTheButtonOfOneCardTheArrowsLeadToTheNextButton) {
     }
 }
 
-// Switches of a list are touched beyond their rows; and a button beside a card is meant before what lies below both.
+// The switches of a list overlap with their neighbours' rows. And a button beside a card comes before anything below
+// both.
 TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
     class RowsUI : public Panel<> {
     public:
@@ -440,8 +442,8 @@ TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
     }
 }
 
-// A ring that turns for a moment while he is on his way to another page: his next Enter opens that page, and not what he
-// has left. But whoever opens a page again does not begin on the button that closed it.
+// A screen that opens and closes by itself gives the focus back to where it was. But a page that is opened again does
+// not begin with the button that closed it.
 TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
     class PageUI : public Panel<> {
     public:
@@ -486,7 +488,7 @@ TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
     EXPECT_EQ(window->activeFocusItem(), frame.GetScreenById("PageUI")->Item());
 }
 
-// A price that is paid by Enter and cannot be paid twice: whoever stands there goes on from there.
+// After a purchase the button with the focus is disabled. The arrow keys go on from its place.
 TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     class StairsUI : public Panel<> {
     public:
@@ -516,8 +518,8 @@ TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
     EXPECT_THAT(complaints, IsEmpty());
 }
 
-// A form above the bar: its narrow field is not leapt over, letters find it by themselves, and the bar is entered at the
-// page that is open and keeps the keys when it opens another.
+// A form above the bar: the arrow keys do not skip its narrow field, typed letters go into it, and the bar begins at
+// the open page and keeps the focus when it opens another one.
 TEST_F(ScreenTest, AFieldIsFoundByArrowsAndLettersAndTheBarAtItsOpenPage) {
     class FormUI : public Panel<> {
     public:
@@ -564,7 +566,7 @@ TEST_F(ScreenTest, AFieldIsFoundByArrowsAndLettersAndTheBarAtItsOpenPage) {
     EXPECT_EQ(window->activeFocusItem(), bar.open.Item());
 }
 
-// Rows that have been scrolled stand in the list as they were made, and not as they are read.
+// After scrolling, the rows are no longer in the order in which they are shown.
 TEST_F(ScreenTest, TabGoesAlongTheRowsAsTheyAreRead) {
     class ShuffledUI : public Panel<> {
     public:
@@ -586,8 +588,8 @@ TEST_F(ScreenTest, TabGoesAlongTheRowsAsTheyAreRead) {
     for (int next : {5, 4, 3, 2, 1, 0}) EXPECT_EQ(step(Qt::Key_Backtab), next);
 }
 
-// The main button of one moment hides under that of the next, and both take Enter. Whoever signs for years sees first
-// where his Enter will land.
+// Two main buttons lie in the same place, and only one of them is visible. And before a binding decision the first
+// Enter only moves the focus to the button.
 TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
     class StagesUI : public Panel<> {
     public:
@@ -631,7 +633,7 @@ TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
     EXPECT_THAT(press(), ElementsAre("row"));
 }
 
-// Who presses a tab that is on already does not start a match with it.
+// Enter on a tab that is open already must not start the match.
 TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
     class KickOffUI : public Panel<> {
     public:
@@ -665,7 +667,7 @@ TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
     }
 }
 
-// Enter twice on the open tab must not choose what happens to lie nearest.
+// Pressing Enter twice on the open tab must not choose the nearest card.
 TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
     class TacticsUI : public Panel<> {
     public:
@@ -694,7 +696,8 @@ TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
     EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), page.tab.Item()) << "not the one that lies above him";
 }
 
-// The way out lies on top, and an answer that binds is not lit before it is reached.
+// The close button comes first on the screen. An answer that binds the player gets the focus only when a key reaches
+// it.
 TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
     class AnswersUI : public Panel<> {
     public:
@@ -721,7 +724,7 @@ TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
     }
 }
 
-// The main button looks as if the keys stood there, once he has used them.
+// When keys have been used, the main button is marked as if it had the focus.
 TEST_F(ScreenTest, TheFirstArrowGoesOnFromTheButtonThatWearsTheEdge) {
     class GateUI : public Panel<> {
     public:
@@ -745,7 +748,7 @@ TEST_F(ScreenTest, TheFirstArrowGoesOnFromTheButtonThatWearsTheEdge) {
     }
 }
 
-// A strip runs sideways, a price stands far aside, and a text with one button in it is read to its end.
+// A strip scrolls sideways, a price is far to the side, and a long text contains one button.
 TEST_F(ScreenTest, KeysGoToBothEndsOfAStripPastNoRowAndNotHalfOutOfSight) {
     class StripUI : public Panel<> {
     public:
@@ -809,7 +812,7 @@ TEST_F(ScreenTest, HomeAndEndLeadThroughAListThatNeedNotScroll) {
     }
 }
 
-// Arrows for the mouse lie at both ends of a strip.
+// A strip has arrow buttons for the mouse at both ends.
 TEST_F(ScreenTest, NoCardOfAStripIsLeftHalfOutOfSight) {
     class StripOfCardsUI : public Panel<> {
     public:

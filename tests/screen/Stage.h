@@ -16,8 +16,8 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 
-// One display for all tests, as Qt cannot begin twice. It goes after the last test: at the end of the program, parts of
-// Qt that a window needs are gone already.
+// One display for all tests, since Qt cannot start twice. It is destroyed after the last test, because at the end of
+// the program Qt has already destroyed parts that a window needs.
 class SharedDisplay : public testing::Environment {
 public:
     engine::Display& Get() { return _display ? *_display : _display.emplace(); }
@@ -29,8 +29,8 @@ private:
 inline SharedDisplay* const sharedDisplay = new SharedDisplay;
 inline const testing::Environment* const sharedUntilTheEnd = testing::AddGlobalTestEnvironment(sharedDisplay);
 
-// A stage for screens: a window that nobody sees, fresh services, and a clock that only the test moves. Layouts are
-// written in the test that they belong to.
+// A stage for screens: an invisible window, new services, and a clock that only the test moves. Each test writes its
+// own layouts.
 class StageTest : public testing::Test {
 protected:
     StageTest() {
@@ -46,12 +46,12 @@ protected:
         std::filesystem::remove_all(_folder);
     }
 
-    // Names must differ between tests: a layout is read once.
+    // Names must be different in all tests, since a layout is read only once.
     void WriteLayout(const std::string& name, const std::string& text) const {
         std::ofstream(_folder / (name + ".qml")) << "import QtQuick\nimport Look\n" << text;
     }
 
-    // In ordinary frames.
+    // Computes frames of a sixtieth of a second.
     static void Pass(double seconds) {
         for (int frame = 0; frame < int(seconds * 60 + 0.5); ++frame) engine::Step(1.0 / 60);
     }
@@ -68,7 +68,7 @@ protected:
         Mouse(QEvent::MouseButtonPress, view.Center());
         Mouse(QEvent::MouseButtonRelease, view.Center());
     }
-    // As a window hears it.
+    // The events that a window gets for a double click.
     void DoubleClick(const engine::View& view) const {
         engine::Point at = view.Center();
         Tap(view);

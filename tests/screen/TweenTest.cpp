@@ -40,7 +40,7 @@ TEST_F(TweenTest, AValueGoesToItsGoalOrFromThereBack) {
     EXPECT_NEAR(square->Alpha(), 0.5, 1e-6);
 }
 
-// The same timeline in frames of every length: everything is called in its order.
+// Frames of any length call everything in the same order.
 TEST_F(TweenTest, ASequenceKeepsItsOrderInLongFrames) {
     for (double frame : {1.0 / 60, 0.4, 10.0}) {
         heard.clear();
@@ -132,12 +132,12 @@ TEST_F(TweenTest, AViewFindsItsRestHoweverOftenItIsDisturbed) {
     expectRest(1);
     knock();
     Step(0.3);
-    knock().Kill(); // where it was stopped is no place to rest
+    knock().Kill(); // its state at that moment is not the one to return to
     knock();
     expectRest(1);
     knock();
     Step(0.3);
-    square->SetScale(1.5); // whoever puts it somewhere means it
+    square->SetScale(1.5); // a new state of its own is kept
     knock();
     expectRest(1.5);
 }

@@ -24,7 +24,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// The game without its screens, from one start to the next on the same disk.
+// The game without its screens. Each start uses the same data folder.
 class GameManagerTest : public testing::Test {
     const std::filesystem::path _shipped = engine::Resources::Directory(); // before the run has assets of its own
 
@@ -45,7 +45,7 @@ protected:
         GameManager::Instance().LoadRecords();
         _events.On(EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) {
             opened.push_back(args.Get<std::string>(0));
-            Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI); // he closes it at once
+            Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI); // as when the player closes it at once
         });
     }
     void End() {
@@ -64,7 +64,7 @@ protected:
     static CoachUser& coach() { return CoachUser::Instance(); }
     static CoachUserBattleManager& desk() { return *coach().BattleManager; }
 
-    // A coach whose next match is about to begin.
+    // Begins a coach's career and plays until his first match. Returns its id.
     static int BeginCoach() {
         engine::RunToEnd(game().RegistCoach({.name = "Ned Cole",
                                              .icon = "101",
@@ -96,7 +96,7 @@ TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatWaits)
     EXPECT_FALSE(game().IsPlaying());
     EXPECT_FALSE(coach().IsPlayed());
 
-    // Meanwhile somebody else plays.
+    // Meanwhile a footballer's career is played.
     engine::RunToEnd(game().Regist("Ada Brook", "1", PositionId::FW, CountryType::Germany));
     EXPECT_TRUE(User::Instance().IsPlayed());
 

@@ -79,7 +79,7 @@ TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
     auto& cup = static_cast<CupBase&>(*world.GetChampionsLeague());
     ClubBase& club = *User::Instance().ClubManager->Club;
     Enter(cup, club, true);
-    club.CLWinCount = 6; // he leads the group
+    club.CLWinCount = 6; // first in the group
     GroupBase& group = cup.NowSeason->GetGroupStage().Groups[4];
     group.TeamList.front() = cup.GetTeam(club.Id);
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FullScreenLeagueRankUI,

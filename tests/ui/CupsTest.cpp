@@ -37,7 +37,7 @@ protected:
         ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
         for (int step = 0; step <= int(TutorialId::TutorialEnd); ++step)
             TutorialManager::Instance().Save(TutorialId(step));
-        ReadOn(); // accepts his first club
+        ReadOn(); // accepts the first club
         Me().Model->SetCountry(UnitedStates);
         Me().AbilityManager->DevUpAbilityToLevel(0, 100);
         const League& league = *LeagueManager::Instance().GetDomesticLeague(CrownLeague);
@@ -57,9 +57,9 @@ protected:
 
     static User& Me() { return User::Instance(); }
 
-    // What he has read: the screens about cups with their dates, all draws, and how the last season ended.
+    // What the player has read: the screens about cups with their dates, all draws, and how the last season ended.
     Texts road, draws, end;
-    std::map<int, int> played, goals; // his own matches and goals, by BattleType
+    std::map<int, int> played, goals; // the footballer's matches and goals, by BattleType
 
 private:
     void SitDown() {
@@ -122,7 +122,7 @@ private:
         return false;
     }
 
-    // Compares a cup match with the draws that he has read: the opponent and the date must be the same. From the
+    // Compares a cup match with the draws that were read: the opponent and the date must be the same. From the
     // quarter-finals on nothing is drawn.
     void Check(PlayerBattle& match) {
         if (match.Type == BattleType::LEAGUE) return;
@@ -135,7 +135,7 @@ private:
         EXPECT_FALSE(std::ranges::search(draws, fixture).empty()) << PrintToString(fixture) << PrintToString(draws);
     }
 
-    std::map<int, int> _matches; // of his side, by BattleType
+    std::map<int, int> _matches; // of the footballer's side, by BattleType
     std::string _opened;
     Tavo::EventListeners _events;
 };

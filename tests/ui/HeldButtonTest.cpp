@@ -27,7 +27,7 @@ const Career careers[] = {
      240,
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
-// Buttons that he presses before he plays on, and for how many days he does not press them again.
+// Buttons that are pressed before the player goes on, and for how many days they are not pressed again.
 constexpr Wish wishes[] = {{"Rest at home"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}};
 
 // Holds the Enter key until nothing goes on by itself, makes the decision that is asked for, and holds the key again.

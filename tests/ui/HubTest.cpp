@@ -104,7 +104,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
         Pass(2);
         int64_t before = GameTime::NowTime;
         ASSERT_TRUE(reader.Press("Play the match")) << testing::PrintToString(reader.Texts());
-        reader.Press("Play the match"); // as when he presses twice by mistake
+        reader.Press("Play the match"); // as when the player presses twice by mistake
         Pass(0.4);
         EXPECT_TRUE(user.BattleManager->CurBattle);
         EXPECT_LE(GameTime::NowTime, before + GameConst::WEEK);

@@ -80,7 +80,7 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
 
-        if (match == 0) Body().LearntLast.clear(); // as before his first choice
+        if (match == 0) Body().LearntLast.clear(); // as before the coach's first choice
         Press("Assign experience");
         ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
         EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));

@@ -50,9 +50,9 @@ const Road roads[] = {{"Play",
                        {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
                         "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
 
-// Buttons that he wants to press, and for how many days he does not press them again.
+// Buttons that the player wants to press, and for how many days he does not press them again.
 constexpr Wish wishes[] = {
-    {"Open"}, // his messages
+    {"Open"}, // the inbox
     {"See the doctor"},
     {"Rest and recover"},
     {"Improve "},
@@ -86,7 +86,7 @@ constexpr Wish wishes[] = {
     {"Squad", 200},
 };
 
-// He keeps his diamonds until the shop has been shown to him.
+// The player keeps his diamonds until the shop has been shown to him.
 bool CostsDiamonds(std::string_view button) {
     return button.starts_with("Buy ") || button.find(", +") != std::string_view::npos;
 }
@@ -109,10 +109,10 @@ constexpr std::string_view elsewhere[] = {
 constexpr std::string_view byLuck[] = {
     ScreenIds::ChampionsBeginUI, ScreenIds::GroupStageBeginUI, ScreenIds::EliminationBeginUI,
     ScreenIds::EliminationStageBeginUI, ScreenIds::ClubLevelChangeUI,
-    // when he is never that tired, has no diamonds left, or does not look everywhere
+    // if the footballer is never that tired, no diamonds are left, or the player does not look everywhere
     ScreenIds::PowerRecoveryUI, ScreenIds::SkillCompleteDoubleUI, ScreenIds::AdvocateSucceedUI, ScreenIds::LanguageUI,
     ScreenIds::DeleteAccountConfirmationUI,
-    // when he always has a club, or is never among the best of the world
+    // if the footballer always has a club, or is never among the best of the world
     ScreenIds::LostJobUI, ScreenIds::WorldHonorNoticeUI};
 
 // Plays a career, mostly by pressing Enter.
@@ -192,7 +192,7 @@ private:
         ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
     }
 
-    // Checks that he only pays prices that he has read. During a turn only his trainers may cost money.
+    // Checks that the player only pays prices that he has read. During a turn only his trainers may cost money.
     void CountMoney() {
         if (!Person::Current()) return;
         double before = std::exchange(_money, Me().GetMoney()), spent = before - _money;
@@ -203,14 +203,14 @@ private:
         std::string price = Amount(int64_t(spent)), inShort = StringUtil::MoneyToString(spent),
                     ofTrainer = WeekCostText(int(spent));
         std::vector<std::string> texts = reader.Texts();
-        texts.insert(texts.end(), _question.begin(), _question.end()); // the question has closed before he pays
+        texts.insert(texts.end(), _question.begin(), _question.end()); // the question closes before the payment
         EXPECT_THAT(texts, testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
             << "after " << PrintToString(pressed);
     }
 
-    // --- What he presses ---------------------------------------------------------------------------------------
+    // --- What is pressed ---------------------------------------------------------------------------------------
 
-    // On the hub he mostly goes on, on other screens he also tries other buttons.
+    // Mostly presses "Next" on the hub, and also tries other buttons on other screens.
     void PressOnce() {
         constexpr unsigned AtHome = 12, Elsewhere = 2;
         _question = IsOpen(ScreenIds::SecondaryConfirmationUI) ? reader.Texts() : std::vector<std::string>();
@@ -219,7 +219,7 @@ private:
         else PressKey(IsHome() || choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
 
-    // He does not delete his career, and goes back to it when he has left it.
+    // Keeps the player from deleting his career, and goes back to it when he has left it.
     bool KeepsHisCareer() {
         for (const char* question : {"Delete this career for good?", "Log out?"})
             if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressThis("Not now");
@@ -248,7 +248,7 @@ private:
         return salaries.size() < 2 || salaries.back() > salaries.front();
     }
 
-    // He mostly waits until the days have passed.
+    // Mostly waits until the days have passed.
     void LetItHappen() {
         constexpr unsigned Patience = 10;
         do PassAMoment();
@@ -256,8 +256,8 @@ private:
     }
 
     double _money = 0;
-    std::vector<std::string> _question; // the texts of the question that he answers
-    bool _isOver = false;               // whether his last footballer or coach has retired
+    std::vector<std::string> _question; // the texts of the question that is being answered
+    bool _isOver = false;               // whether the last footballer or coach has retired
 };
 
 // Plays the beginning of a career by default. KICKVALE_YEARS=20 plays all of it, and the beginning of the next one.

@@ -178,7 +178,7 @@ TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTau
     for (auto [formation, level] : keeper->coachFormation) EXPECT_EQ(coach.GetFormationLevel(formation), level);
 }
 
-// The results open a moment after the turn. They must not open after he has left the career.
+// The results open a moment after the turn. They must not open after the player has left the career.
 TEST_F(StartTest, WhoLeavesAfterATurnMeetsNoResultsAtHisCareers) {
     Start();
     engine::Clock::SetByHand(0);
@@ -266,7 +266,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     Tavo::EndServices();
     std::filesystem::remove_all(saves);
 
-    // He begins a new career first, and restores the old ones later.
+    // The player begins a new career first, and restores the old ones later.
     Start();
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::SecondaryConfirmationUI); }));
     ASSERT_TRUE(Press("Not now"));
@@ -284,7 +284,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(coach)));
 }
 
-// The service answers only after he has left the career and entered it again.
+// The service answers only after the player has left the career and entered it again.
 TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftIsGivenBackWhenTheNextOneOpens) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int Minute = 60, Hour = 60 * Minute;
 
-// Buttons that he wants to press, and for how many seconds he does not press them again.
+// Buttons that the player wants to press, and for how many seconds he does not press them again.
 constexpr Wish wishes[] = {
     {"Enrol your club"},     {"Play with friends", 72 * Hour},
     {"Rules", 72 * Hour},    {"What comes next?"},
@@ -116,7 +116,7 @@ private:
         events.On(EventConfig::VersusMoneyCoinChanged, [this] { CountPurse(); });
     }
 
-    // Checks that he only pays prices that he has read.
+    // Checks that the player only pays prices that he has read.
     void CountPurse() {
         for (auto [purse, now] : {std::pair(&_money, Me().VersusMoney()), {&_coins, Me().ShowCoin()}}) {
             const int spent = std::exchange(*purse, now) - now;
@@ -156,7 +156,7 @@ private:
     }
 
     int _money = 0, _coins = 0;
-    std::vector<std::string> _read; // the texts on the screen before his last press
+    std::vector<std::string> _read; // the texts on the screen before the last press
     backend::ServiceOptions _options{.folder = data / "elsewhere"};
     std::optional<backend::Service> service{std::in_place, _options};
 };

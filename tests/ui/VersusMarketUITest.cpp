@@ -118,7 +118,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     Me().AddCoin(2'000, "test");
     VersusStorageHelper::Instance().SaveVersusUserData();
     int coins = Me().VersusCoin();
-    size_t most = 0; // the most footballers for whom he was outbid in one frame
+    size_t most = 0; // the most footballers for whom the owner was outbid in one frame
     for (int round = 0; round < 20 && most < 2; ++round) {
         for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
         Press("Today");
@@ -140,7 +140,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
         EXPECT_TRUE(IsOpen(ScreenIds::VersusMarketUI));
     }
     ASSERT_GE(most, 2u);
-    // He may have been outbid for all of them
+    // The owner may have been outbid for all of them
     for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
 
     int held = 0, paid = 0;
@@ -150,7 +150,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     EXPECT_GT(held, 0);
     EXPECT_EQ(Me().ShowCoin(), coins - held);
     Kill(400);
-    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now"); // he may have been outbid meanwhile
+    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now"); // the owner may have been outbid meanwhile
     for (const VersusMarketPlayer& offer : offers) {
         if (offer.AuctionClubId != Me().ClubId() || !Me().MyClubBase->GetVersusDefaultPlayer(offer.PlayerId)) continue;
         paid += offer.AuctionPrice;
@@ -164,7 +164,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
     EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
 }
 
-// On the tactics board the question would cover the pitch, so it waits until he leaves.
+// On the tactics board the question would cover the pitch, so it waits until the owner leaves.
 TEST_F(VersusMarketUITest, WhoeverSetsUpHisTeamIsAskedAfterwards) {
     for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");

@@ -152,7 +152,7 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     VersusClub& club = Club();
     const auto [slot, player] = *Record().FormationPosition.begin();
     club.GetVersusPlayer(player)->SetYellowCard(2);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows who replaces him
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows the replacement
     Pass(1);
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
@@ -165,7 +165,7 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     Pass(0.5);
     EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
 
-    // After a ban everybody is back in his place, also those who were moved meanwhile.
+    // After a ban the footballer has his place back, and so have those who were moved meanwhile.
     const FormationSlots before = Record().FormationPosition;
     for (auto [place, id] : before) {
         club.GetVersusPlayer(id)->SetYellowCard(2);
@@ -324,7 +324,7 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
 
 // With the arrow keys only, from the goalkeeper to the buttons below the pitch.
 TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
-    Suffer({}, {9}); // so that the button for resting him appears
+    Suffer({}, {9}); // so that the button for a rest appears
     FocusOnKeeper();
     Press(Qt::Key_Down);
     Press(Qt::Key_Left);

@@ -224,14 +224,15 @@ TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
           {ScreenIds::VersusScrollTextTipUI, tell}}) {
         come();
         for (int key : {Qt::Key_Return, Qt::Key_Right, Qt::Key_Right, Qt::Key_Return})
-            PressKey(key, {}, 0.4); // as when he goes on typing
+            PressKey(key, {}, 0.4); // as when the player goes on typing
         EXPECT_TRUE(UIController::Instance().IsPanelShow(screen)) << screen;
         Pass(0.2);
         PressEnter();
         EXPECT_FALSE(UIController::Instance().IsPanelShow(screen)) << screen;
     }
 
-    // Two footballers whom he has won: a hasty double click must not close either page before the name can be read.
+    // Two footballers whom the owner has won: a hasty double click must not close either page before the name can be
+    // read.
     for (size_t man : {1, 2}) {
         VersusMarketPlayer won(Me().MyClubBase->defaultPlayerDict.nth(man)->first, 20, 0);
         won.AuctionClubId = Me().ClubId();

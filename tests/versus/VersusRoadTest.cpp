@@ -453,7 +453,7 @@ struct Notices : NotificationPort {
     std::set<std::string> waiting;
 };
 
-// The league begins early, because everybody who could enrol has done so.
+// The league begins early, because all owners who could enrol have done so.
 TEST_F(VersusRoadTest, ALeagueThatBeginsEarlierIsNotAnnouncedAnyMore) {
     Notices notices;
     auto found = [this](const char* name) {

@@ -115,8 +115,8 @@ void Agent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, LeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In June, once he is too good for the club. A footballer whose club no longer fits his aim asks in June and July,
-// until an offer comes.
+// Asks for a transfer in June, once the footballer is too good for the club. One whose club no longer fits his aim asks
+// in June and July, until an offer comes.
 void Agent::LookForBetterClub() {
     constexpr int June = 6, July = 7;
     UserClubManager& clubs = *Me().ClubManager;
@@ -133,7 +133,7 @@ void Agent::LookForBetterClub() {
 
 // --- Trainings -------------------------------------------------------------------------------------------------
 
-// Adds training when he is fresh, and stops it when he is tired.
+// Adds training when the footballer is fresh, and stops it when he is tired.
 void Agent::Train() {
     constexpr double Fresh = 90, Tired = 45;
     UserTrainManager& training = *Me().TrainManager;

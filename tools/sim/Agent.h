@@ -22,14 +22,14 @@ enum class Answers { Best, Any, First, Last, Dearest };
 // How a footballer of the simulation behaves.
 struct Character {
     std::string_view name;
-    int trainingPoints = 8;  // that he places; the others save stamina
+    int trainingPoints = 8;  // used for training; the others save stamina
     bool takesCourses = true;
     bool hiresTrainers = true;
-    double ambition = 1.05;  // leaves for a club that is this many times better than his own
-    bool asksToLeave = true; // for a transfer, once he is too good for his club
-    bool careful = true;     // treats injuries well, and spares his body and his money
+    double ambition = 1.05;  // leaves for a club that is this many times better
+    bool asksToLeave = true; // for a transfer, once too good for the club
+    bool careful = true;     // treats injuries well, and saves stamina and money
     Answers answers = Answers::Best;
-    bool endorses = false; // spends his diamonds on endorsements, not on potions
+    bool endorses = false; // spends diamonds on endorsements, not on potions
     int riseChance = 70;   // asks for a rise when it succeeds with so many percent
 
     // For a footballer with one aim above all: the clubs he would play for, and how much he wants to learn an ability.

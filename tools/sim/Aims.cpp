@@ -23,7 +23,7 @@ const Stats& Statistics() { return User::Instance().StatisticsManager->PackData(
 
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
-// True for his own club, and for any club while he has none.
+// True for the footballer's own club, and for any club while he has none.
 bool Own(const ClubBase& club) {
     int own = User::Instance().ClubManager->GetClubId();
     return own == 0 || own == club.Id;
@@ -34,13 +34,13 @@ int LevelOf(const ClubBase& club) {
     return league ? league->Level : 0;
 }
 
-// A first division, as soon as clubs of the grades 1 to 3 want him; before that, any club.
+// True for a first division, as soon as clubs of the grades 1 to 3 want the footballer; before that, for any club.
 bool IsHighEnough(const ClubBase& club) {
     constexpr int Smaller = 3;
     return ClubManager::Instance().GetClubGradeListByLevel() > Smaller || LevelOf(club) == 1;
 }
 
-// A league that he has not won yet.
+// True for a league that the footballer has not won yet.
 template <Tavo::OrderedMap<int, int> Stats::*won>
 bool Abroad(const ClubBase& club) {
     return IsHighEnough(club) && !(Statistics().*won).contains(club.LeagueId);
@@ -52,16 +52,16 @@ bool AbroadAsBest(const ClubBase& club) {
     return IsHighEnough(club) && (!leagues || !leagues->contains(club.LeagueId));
 }
 
-// A club of high prestige, as soon as clubs of grade 1 want him.
+// True for a club of high prestige, as soon as clubs of grade 1 want the footballer.
 bool Great(const ClubBase& club) {
     constexpr double Great = 1.3;
     return ClubManager::Instance().GetClubGradeListByLevel() > 1 ? IsHighEnough(club) : club.GetPrestige() > Great;
 }
 
-// A club of the second division, which he can help to promotion.
+// True for a club of the second division, which the footballer can help to promotion.
 bool Lower(const ClubBase& club) { return Own(club) || LevelOf(club) == 2; }
 
-// --- What he learns --------------------------------------------------------------------------------------------
+// --- What to learn ---------------------------------------------------------------------------------------------
 
 double Attack(const UserAbility& ability, const AbilityConfig& row) {
     return static_cast<double>(row.atk) / std::max(ability.GetUpExp(), 1);

@@ -33,7 +33,7 @@ constexpr CoachCharacter characters[] = {
     {"content with the squad he has", 1.2, 1, false},
 };
 
-constexpr int Confident = 80; // the chance in percent from which he asks for a rise
+constexpr int Confident = 80; // asks for a rise from this chance on, in percent
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
@@ -60,7 +60,7 @@ void CoachAgent::TakeFirstClub() {
     AnswerOffers();
 }
 
-// --- His matches -----------------------------------------------------------------------------------------------
+// --- Matches ---------------------------------------------------------------------------------------------------
 
 void CoachAgent::LeadMatch() {
     SetLineUp();
@@ -154,7 +154,7 @@ void CoachAgent::TalkToSquad() {
     if (Me().ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE) Me().ClubManager->DoCollectiveTalk();
 }
 
-// Hires trainers who cost less than a quarter of his wage.
+// Hires trainers who cost less than a quarter of the coach's wage.
 void CoachAgent::HireTrainers() {
     CoachUserTrainManager& training = *Me().TrainManager;
     for (const CoachPersonalTrainerConfig& trainer : ConfigList<CoachPersonalTrainerConfigTable>()) {
@@ -171,8 +171,8 @@ void CoachAgent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
 
-// In June, once he is too good for the club. A coach whose club no longer fits his aim asks in June and July, until his
-// club has lost patience with him.
+// Asks to leave in June, once the coach is too good for the club. One whose club no longer fits his aim asks in June
+// and July, until his club has lost patience with him.
 void CoachAgent::LookForBetterClub() {
     constexpr int June = 6, July = 7, Loved = 90;
     CoachUserClubManager& clubs = *Me().ClubManager;
@@ -220,7 +220,7 @@ void CoachAgent::SellSpareMen(CoachClub& club) {
     Me().ClubManager->SellPlayer(worst->GetID(), worst->GetSystemSellPrice());
 }
 
-// Buys somebody better for the weakest position of the eleven, for up to half of the budget.
+// Buys a better footballer for the weakest position of the eleven, for up to half of the budget.
 bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
     constexpr int Better = 3;
     if (_formation == 0 || club.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX - 5) return false;
@@ -248,7 +248,7 @@ bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
     return true;
 }
 
-// Sends scouts once a month. They find footballers who are not for sale, and he makes an offer to the likeliest.
+// Sends scouts once a month. They find footballers who are not for sale. Makes an offer to the likeliest.
 bool CoachAgent::SendScouts(const CoachClub& club, int position, int score) {
     CoachUserClubManager& clubs = *Me().ClubManager;
     if (GameTime::NowTime - _scouted < GameConst::MONTH || !Me().DelMoney(5 * int64_t{Me().GetWeekSalary()}, true))

@@ -12,8 +12,8 @@ namespace Kickvale::sim {
 // How a coach of the simulation behaves.
 struct CoachCharacter {
     std::string_view name;
-    double ambition = 1.05; // leaves for a club that is this many times better than his own
-    int newcomers = 4;      // the most footballers that he buys in one transfer window
+    double ambition = 1.05; // leaves for a club that is this many times better
+    int newcomers = 4;      // the most footballers bought in one transfer window
     bool asksToLeave = true;
 
     // For a coach with one aim above all: the clubs he would work for, the ability that he learns first, and whether he
@@ -22,9 +22,9 @@ struct CoachCharacter {
     int learns = 0;
     bool isCurious = false;
     int generosity = 1; // offers so many times the price of a footballer who is hard to get
-    int tactic = 0;     // that he always plays; 0: one for each opponent
+    int tactic = 0;     // played in every match; 0: one for each opponent
     bool asksForMoney = true;
-    bool talks = true;  // with his squad, when it asks for it
+    bool talks = true;  // with the squad, when it asks for it
 
     static std::span<const CoachCharacter> Habits(); // the characters without an aim
 };
@@ -58,7 +58,7 @@ private:
 
     std::function<void(const std::string&)> _tell;
     const CoachCharacter& _character;
-    int _formation = 0, _formationClub = 0; // the formation that he has chosen, and for which club
+    int _formation = 0, _formationClub = 0; // the chosen formation, and for which club
     int _bought = 0;                        // in this window
     int64_t _scouted = 0;
 };

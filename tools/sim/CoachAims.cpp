@@ -16,7 +16,7 @@ using Id = AchievementId;
 
 const CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
 
-// True for a league that he has not won yet. Lower divisions count until better clubs want him.
+// True for a league that the coach has not won yet. Lower divisions count until better clubs want him.
 bool Abroad(const ClubBase& club) {
     constexpr int Known = 2;
     const auto& titles = CoachUser::Instance().StatisticsManager->PackData().LeagueChampion;
@@ -24,7 +24,7 @@ bool Abroad(const ClubBase& club) {
     return isTop ? !titles.contains(club.LeagueId) : Clubs().GetClubGradeByLevel() > Known;
 }
 
-// A club of high prestige, as soon as clubs of grade 1 want him.
+// True for a club of high prestige, as soon as clubs of grade 1 want the coach.
 bool Great(const ClubBase& club) {
     constexpr double Great = 1.3;
     return Clubs().GetClubGradeByLevel() > 1 || club.GetPrestige() > Great;
@@ -32,7 +32,7 @@ bool Great(const ClubBase& club) {
 
 bool Own(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
 
-// A club with three stars, as soon as clubs of grade 1 want him.
+// True for a club with three stars, as soon as clubs of grade 1 want the coach.
 bool Starry(const ClubBase& club) {
     constexpr int Star = 90, Enough = 3;
     const CoachClub* squad = CoachClubManager::Instance().GetClub(club.Id);
@@ -41,7 +41,7 @@ bool Starry(const ClubBase& club) {
            (squad && std::ranges::count_if(squad->CoachNpcPlayers, isStar) >= Enough);
 }
 
-// A club of another grade, once he has reached the grade of his own.
+// True for a club of another grade, once the coach has reached the grade of his own.
 bool OtherGrade(const ClubBase& club) {
     if (Own(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
     return Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;

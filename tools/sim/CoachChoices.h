@@ -19,7 +19,7 @@ private:
     struct Plan {
         int formation = 1;
         int tactic = 0; // always the same; 0: what suits each opponent, as far as its tactics are known
-        bool rests = true, talks = true; // tired footballers are left out; he talks to those who ask for it
+        bool rests = true, talks = true; // tired footballers are left out; the coach talks to those who ask for it
         int formationLevel = 0;          // how well the squad knows it; 0: as well as now
         int ability = 0;                 // that gets thirty levels more
         int trainer = 0;

@@ -57,7 +57,7 @@ void PrintCareers(const std::vector<Careers>& all) {
     Say("\n");
 }
 
-// Plays until he has reached the wanted achievement, or has to retire. Without one (0) until he retires.
+// Plays until the coach has reached the wanted achievement, or has to retire. Without one (0) until he retires.
 void Live(uint64_t seed, const CoachCharacter* character, int wanted, Reached& reached, Careers* careers = nullptr) {
     CoachGame game(seed);
     CoachAgent agent([](const std::string&) {}, character);

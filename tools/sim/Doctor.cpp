@@ -32,7 +32,7 @@ int CountMatches(int64_t until) {
     return matches;
 }
 
-// How many weeks of his wage he would pay to play in a match. It grows with his savings.
+// How many weeks' wages the footballer would pay to play in a match. It grows with his savings.
 double WeeksAMatch() {
     constexpr double AtFirst = 1.5, WeeksAYear = 52;
     return AtFirst + Me().GetMoney() / std::max(Me().GetSalary(), 1) / WeeksAYear;
@@ -40,7 +40,7 @@ double WeeksAMatch() {
 
 } // namespace
 
-// The third free treatment comes back by itself; he may soon need the last one.
+// The third free treatment comes back by itself; the last one may soon be needed.
 double Doctor::GetFavourPrice() const {
     constexpr double prices[] = {Impossible, 2, 1, 0};
     return prices[Me().GetFavourCount()];

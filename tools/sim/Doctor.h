@@ -18,11 +18,11 @@ public:
 
     void TreatWell();   // in the way that costs least, missed matches included
     void TreatAnyhow(); // in any way that is free
-    void LookAtLegs();  // restores stamina before he is too tired to train
+    void LookAtLegs();  // restores stamina before the footballer is too tired to train
     const std::array<int, Count>& GetTimes() const { return _times; }
 
 private:
-    std::array<double, Count> GetPrices() const; // in matches that he would miss for it
+    std::array<double, Count> GetPrices() const; // in matches missed
     double GetFavourPrice() const;
     void Take(Way way);
 

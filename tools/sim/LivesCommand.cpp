@@ -28,7 +28,7 @@ User& Me() { return User::Instance(); }
 struct Sum {
     double lives = 0, ability = 0, games = 0, goals = 0, honours = 0, money = 0;
     std::array<int, Doctor::Count> treatments{};
-    size_t events = 0, known = 0; // events that he had met before
+    size_t events = 0, known = 0; // events that the footballer had met before
     std::pair<std::string, int> sentence;
 
     void Add(const Agent& agent) {
@@ -63,7 +63,7 @@ PlayerRebornData FindFather(const Aim& aim, uint64_t seed) {
     return Me().PackHeir();
 }
 
-// Plays until he has reached the aim, or has to retire.
+// Plays until the footballer has reached the aim, or has to retire.
 void LiveFor(const Aim& aim, Life life, Reached& reached) {
     const AchievementData& wanted = AchievementManager::Instance().AchievementDic.at(aim.achievement);
     while (!wanted.IsComplete() && life.Next()) continue;

@@ -4,7 +4,7 @@
 
 namespace Kickvale::sim {
 
-// The diamonds of somebody who plays a little more than a year of the career every evening, for a fortnight.
+// The diamonds of a player who plays a little more than a year of the career every evening, for a fortnight.
 class Purse : public WalletPort {
 public:
     void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()> failed) override {

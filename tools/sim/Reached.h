@@ -24,7 +24,7 @@ private:
     std::map<int, Achievement> _achievements;
 };
 
-// Compares how often achievements are reached without an aim, and by somebody who aims at them.
+// Compares how often achievements are reached without an aim, and by footballers or coaches who aim at them.
 class AchievementTable {
 public:
     explicit AchievementTable(Reached habit) : _habit(std::move(habit)) {}

@@ -29,7 +29,7 @@ namespace {
 
 User& Me() { return User::Instance(); }
 
-// Why he did not play.
+// Why the footballer did not play.
 std::string ReasonOf(const BattlePlayer* player) {
     switch (player ? player->NotPlayReason : 0) {
     case Reason::NotPlayGoodFeeling: return "out of favour";
@@ -174,7 +174,7 @@ void Story::End() {
     const User& me = Me();
     const StatisticsSaveData& life = me.StatisticsManager->PackData();
     if (!_season.is_null()) Answer::document["seasons"].push_back(std::move(_season));
-    Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // those in which he played
+    Answer::document["worldCups"] = life.WCLGameDataManager.Years.size(); // those that the footballer played in
     Grid honours("honours", {"Honour", ">Times"});
     for (const HonorConfig& honor : me.HonorManager->GetAllHonor())
         if (int count = me.HonorManager->GetGainCount(honor); count >= honor.ConditionCount)

@@ -29,7 +29,7 @@ private:
 
     Agent _agent;
     int _year = 0;
-    double _ratings = 0; // of his league matches this season
+    double _ratings = 0; // of the league matches this season
     int _rated = 0;
 };
 

@@ -90,7 +90,7 @@ bool VersusGame::PlayRound() {
     Game::CheckInterrupted();
     VersusSeason& season = *User().GetCurrentSeason();
     VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(season.CurrentRoundPlayed)];
-    Now() = std::max(Now(), round.RoundTime); // Skips the time to the next round, since nobody is at the market.
+    Now() = std::max(Now(), round.RoundTime); // Skips the time to the next round: no other owner bids.
     engine::Step(0);
     VersusRoundProcedure::ProcessPlayerCondition(season, Now(), true);
     {

@@ -24,7 +24,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Better = 4;  // he pays for footballers who are better by so many points
+constexpr int Better = 4;  // buys footballers who are better by so many points
 constexpr int Tired = 100; // of 200
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -122,7 +122,7 @@ void VersusOwner::AskScouts() {
     }
 }
 
-// Whether he is better than one of the eleven in his position.
+// Whether the footballer is better than one of the eleven in his position.
 bool VersusOwner::IsBetter(const VersusMarketPlayer& player) const {
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     int places = 0, good = 0;

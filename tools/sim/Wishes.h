@@ -14,7 +14,7 @@ namespace Kickvale::sim {
 // What an answer to an event is worth: its rewards less its costs.
 double Worth(const GameEventChoose& choice);
 
-// What an answer costs, in the same unit; -1 when he cannot pay it.
+// What an answer costs, in the same unit; -1 when the footballer cannot pay it.
 double Price(const GameEventChoose& choice);
 
 template <class Choice>

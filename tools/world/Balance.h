@@ -75,8 +75,8 @@ inline constexpr std::array footballersSteps{Mark{1, 110},     Mark{10, 250},   
 // How much of his attributes a footballer still has at an age, in percent.
 inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
                                            Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};
-// A coach's: base + slope x n ^ power. After ten good years he has about 25 levels in each ability, after twenty about
-// 40. If he learns only one ability, he can become great at it.
+// A coach's levels: base + slope x n ^ power. After ten good years he has about 25 levels in each ability, after twenty
+// about 40. If he learns only one ability, he can become great at it.
 struct Steps {
     double base, slope, power;
 };

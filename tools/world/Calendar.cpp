@@ -8,7 +8,7 @@ namespace Kickvale::world {
 
 namespace {
 
-// All pairings in which everybody meets everybody once: all slots but the last move around a circle. Home and away
+// All pairings in which each club meets every other once: all slots but the last move around a circle. Home and away
 // change as evenly as possible.
 std::vector<PairList> RoundRobin(int slots) {
     std::vector<PairList> rounds;

@@ -42,7 +42,7 @@ double Lean(const AbilityConfig& ability) {
 // Draws abilities with two strengths and a weakness, moved towards attack or defence by the club's boldness. The mean
 // of those that his position needs stays at his level.
 AbilityLevels MakeAbilities(const PositionConfig& position, double level, int age, double boldness, const Game& game) {
-    if (position.id == goalkeeper) boldness = 0; // he only defends the goal
+    if (position.id == goalkeeper) boldness = 0; // a goalkeeper only defends the goal
     std::vector<double> skills;
     for (const AbilityConfig& ability : game.abilities)
         skills.push_back(Around(level * Closeness(position, ability.id, game), 3) + Ageing(ability, age) +
@@ -127,7 +127,8 @@ Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game
         ++one.InitAge;
     one.abilities = MakeAbilities(place, one.level, one.InitAge, wanted.boldness, game);
     one.Price = TransferPrice(one, place);
-    // Half of what he may become is part of the price. Otherwise only young footballers would be worth buying.
+    // Half of what a footballer may become is part of the price. Otherwise only young footballers would be worth
+    // buying.
     double asked = (one.level + Potential(one.level, one.GrowType, one.InitAge)) / 2;
     one.NormalValue = Worth(asked, balance::versusMoney);
     one.AuctionValue = std::max(30, Worth(asked, balance::versusCoins));

@@ -19,7 +19,7 @@ struct Game {
 
     const PositionConfig& Position(int id) const;
     std::vector<int> Places(int formation) const; // the positions of its eleven, the goalkeeper first
-    int Country(const std::string& code) const;   // as a career stores a nationality; 0 when nobody can choose it
+    int Country(const std::string& code) const;   // as a career stores a nationality; 0 when it cannot be chosen
 
     std::vector<AbilityConfig> abilities;
     std::vector<PositionConfig> positions;

@@ -10,7 +10,7 @@ namespace {
 constexpr int firstAge = 16, lastAge = 60;
 
 struct Life {
-    int best;     // his best year
+    int best;     // the best year
     double start; // percent at 16
     double fade;  // lost in the first year after it; every later year costs a little more
 };

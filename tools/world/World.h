@@ -36,7 +36,7 @@ struct ClubPlan {
 
 struct Footballer : PlayerConfig {
     const Nation* nation = nullptr;
-    double level = 0; // mean of the abilities that his position needs
+    double level = 0; // mean of the abilities that the position needs
 };
 
 struct Character;
