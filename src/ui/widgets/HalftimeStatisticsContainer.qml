@@ -37,7 +37,7 @@ Column {
                 Plate {
                     x: half.isGuest ? 0 : parent.width - width
                     width: parent.width * root.grown * half.share; height: parent.height; radius: 6
-                    // The side with more cards has nothing to be proud of, so its bar has another colour.
+                    // More cards are bad, so their bar has another colour.
                     color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.league
                 }
             }
