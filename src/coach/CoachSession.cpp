@@ -71,8 +71,8 @@ void CoachSession::Logout() {
 
 // --- The files -------------------------------------------------------------------------------------------------
 
-// Later parts build on earlier ones: the events move clubs to their divisions before these are filled with results, and a
-// match that waits at half time needs the squads and his club.
+// Later parts build on earlier ones: the events move clubs to their divisions before these are filled with results, and
+// a match that waits at half time needs the squads and the coach's club.
 engine::Routine<bool> CoachSession::LoadData() {
     if (!GameTables::FindDamaged(TableSet::Career).empty())
         throw std::runtime_error("the tables of its data version are not loaded");

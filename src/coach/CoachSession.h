@@ -9,7 +9,7 @@ namespace Kickvale {
 // need each other, and ends them. The tables of the career's data version must be loaded.
 class CoachSession : public Tavo::Singleton<CoachSession>, public CoachCareerPort {
 public:
-    void Regist(NewCoach coach);               // his id is given here
+    void Regist(NewCoach coach);               // gives the coach his id
     engine::Routine<bool> Login(int recordId); // false when the record cannot be read; then no career is open
     void Logout();
 

@@ -15,10 +15,10 @@ public:
 
     void AddClubNpcPlayer(int clubId, NPCPlayer& player);
 
-    // A result that a save brings back, counted for both clubs.
+    // Counts a saved result for both clubs.
     void LoadResult(const BattleMiniData& data);
 
-    // Clubs that suit the user's abilities and could sign him.
+    // The grade of the clubs that suit the user's abilities, and those of them that could sign him.
     int GetClubGradeListByLevel() const;
     std::vector<Club*> GetPlayerContractClubList(int userClubId) const;
 

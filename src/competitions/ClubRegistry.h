@@ -9,14 +9,14 @@
 
 namespace Kickvale {
 
-// Whether a club could sign the user: it plays in a league, is of this grade and not the one that he has.
+// Whether a club could sign the user: it plays in a league, has this grade and is not his own.
 bool CouldSignUser(const ClubBase& club, int userClubId, int grade);
 
 // Owns every club of a career's world, one for each row of the club table and in its order.
 template <class ClubType>
 class ClubRegistry {
 public:
-    // The coaches must be there: a club looks for its own.
+    // Needs the coaches: each club looks for its own.
     void LoadConfig() {
         for (const ClubConfig& row : ConfigList<ClubConfigTable>())
             if (!_dic.contains(row.id)) _dic.emplace(row.id, std::make_unique<ClubType>(row.id));
@@ -34,7 +34,7 @@ public:
         return clubs;
     }
 
-    // Before a new continental cup. A club that was not in the last one has no prize of it either.
+    // Resets every club's figures and place before a new continental cup.
     void ClearChampionsLeagueRank() {
         for (const auto& [id, club] : _dic) {
             club->CLSeasonEnd();

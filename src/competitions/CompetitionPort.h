@@ -11,14 +11,14 @@ class League;
 // What the user's footballer did in one of the cups: in one season, or in his whole career.
 struct UserCupRecord {
     int GoalCount = 0, AssistCount = 0, ChampionCount = 0;
-    int Score = 0; // points for how far his side came
+    int Score = 0; // points for how far the side came
 
-    // His best places in the world cup, 0 for none yet.
+    // The best places in the world cup, 0 for none yet.
     int FirstAchievement = 0, SecondAchievement = 0;
 };
 
 // What the competitions tell the career that is being played: the user's matches, titles and awards, and the ends of
-// seasons. While none is played nobody listens.
+// seasons. Without a career the calls do nothing.
 class CompetitionPort {
 public:
     virtual ~CompetitionPort();
@@ -26,11 +26,11 @@ public:
     static CompetitionPort& Current();
     static void Set(CompetitionPort* career); // null when the career is left
 
-    // His side's match of the day. The career keeps it for the result screens.
+    // The match that the user's side played today. The career keeps it for the result screens.
     virtual void EndBattle(std::unique_ptr<PlayerBattle>) {}
     virtual bool HasBattleToday() const { return false; }
 
-    // Titles and awards of the user's footballer or coach. His runs of titles are counted with them, before anybody asks.
+    // Titles and awards of the user's footballer or coach, and with them his runs of titles.
     virtual void AddHonor(int /*honorId*/) {}
     virtual void AddChampion(int /*leagueId*/) {}
     virtual void AddLeagueMvp(int /*leagueId*/) {}
@@ -48,20 +48,20 @@ public:
     virtual void AnySeasonFinished() {}
     virtual void ClubChangedLeague(int /*clubId*/, int /*leagueId*/) {}
 
-    // The cups, by their league id. His record of a whole career is read, changed and handed back.
+    // The cups, by their league id. A cup reads the user's record of his whole career, changes it and sets it again.
     virtual UserCupRecord GetCupRecord(int /*leagueId*/) const { return {}; }
     virtual void SetCupRecord(int /*leagueId*/, const UserCupRecord&) {}
-    virtual void CupSeasonEnd(int /*leagueId*/, int /*beginYear*/, int /*sideId*/) {} // his side played in it
+    virtual void CupSeasonEnd(int /*leagueId*/, int /*beginYear*/, int /*sideId*/) {} // the user's side played in it
 
-    // Whoever played: his cards of the continental cup are void, and his run of titles goes on or ends.
+    // After every continental cup: cancels the user's cards in it, and continues or ends his run of titles.
     virtual void ChampionsLeagueEnd(bool /*isChampion*/) {}
 
-    // The world cup. Before a new one his cards, his shirt and his count of matches with a goal are void.
+    // The world cup. WorldCupBegin clears the user's cards, his shirt number and his count of matches with a goal.
     virtual void WorldCupBegin() {}
     virtual void AddWorldCupMvp() {}
     virtual void AddWorldCupGoldenBoot() {}
     virtual void WorldCupRoundWithoutUser() {} // a knockout round of the day, for the result screens
-    virtual void WorldCupRankUploaded() {}     // the ranking has taken his record
+    virtual void WorldCupRankUploaded() {}     // the ranking has the user's record
 };
 
 } // namespace Kickvale

@@ -29,14 +29,14 @@ public:
     const BattleMiniData* GetBattleMinData(int battleID) const;
     const BattleMiniData* GetClubBattleMinData(int clubid) const;
 
-    // When the last match is over; false when it was ended before.
+    // Ends the match day; false when it had ended before.
     bool End() { return std::exchange(State, CourseRoundState::BATTLE_END) != CourseRoundState::BATTLE_END; }
     bool IsPlayed() const { return State == CourseRoundState::BATTLE_END; }
     bool IsOn(int64_t date) const { return date <= Time && Time < date + 86400; }
 
     virtual std::string GetRoundTitle() const = 0;
 
-    // Who has drawn this slot; 0 when nobody has.
+    // The club that drew this slot; 0 for none.
     static int GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMap);
 
     CourseRoundSaveData PackData() const;

@@ -41,8 +41,8 @@ public:
     int GetNowSeasonId() const;
     int GetNowSeasonRound() const { return _nowSeasonRound; }
 
-    // What a match of the footballer's world leaves behind: its statistics, both sides' figures, the score. The user's
-    // goes to his career.
+    // Records a match of the player career: statistics, both clubs' figures and the score. The user's own match is
+    // handed to his career.
     void EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture);
 
     // The season's player statistics, fed by every match.

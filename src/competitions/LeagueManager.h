@@ -21,7 +21,7 @@ public:
     std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;
     std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) override;
 
-    // In a world cup's year its teams are chosen, and later the user may be called up to his.
+    // In a world cup's year: chooses the teams, and later calls up the user if he is good enough.
     WorldCupLeague* GetWorldCupLeague() const { return _worldCupLeague.get(); }
     WorldCupLeague& StartWorldCup();
     bool WorldCupCallUpPlayer();

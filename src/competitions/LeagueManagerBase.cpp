@@ -91,7 +91,7 @@ std::string LeagueManagerBase::MakeChampionsLeagueRank(const ClubBase& club) con
 engine::Routine<> LeagueManagerBase::BattleByDate(int64_t nowTime) {
     for (League* league : _normalList)
         if (league->NowSeason) co_await league->NowSeason->BattleByDate(nowTime);
-    // The user plays once a day: after a league match of his club the cups leave the day out.
+    // The user plays once a day: when his club has played in the league, no cup is played on this day.
     if (CompetitionPort::Current().HasBattleToday()) co_return;
     for (CupSeason* season : GetCupSeasons()) season->BattleByDate(nowTime);
 }

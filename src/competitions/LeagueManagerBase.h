@@ -11,8 +11,8 @@
 
 namespace Kickvale {
 
-// The competitions of a career's world: leagues and the continental cup. The calendar moves them through this door: the
-// matches of a day, the beginnings and ends of seasons, promotion and relegation.
+// The competitions of a career's world: leagues and the continental cup. The calendar calls it for the matches of a
+// day, the beginnings and ends of seasons, promotion and relegation.
 class LeagueManagerBase {
 public:
     // Set-up: the clubs must be there.
@@ -20,7 +20,7 @@ public:
     void InitLeaguesSeason();
     virtual void Logout();
 
-    // What a career says of its world: who plays, and how a season is played.
+    // What each career defines: its clubs, and how its seasons are played.
     virtual ClubBase* FindClub(int id) const = 0;
     virtual std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) = 0;
     virtual std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) = 0;
@@ -59,7 +59,7 @@ public:
     // For the developer: a continental cup right before its knockouts.
     void DebugChampionsLeague();
 
-    // Three up, three down. Divisions are neighbours by their ids.
+    // Moves three clubs up and three down. Neighbouring divisions have neighbouring ids.
     void DoUpgradeAndDowngrade();
     League* GetUpLeague(const League& league) const { return GetDomesticLeague(league.Lid - 1); }
     League* GetDownLeague(const League& league) const { return GetDomesticLeague(league.Lid + 1); }
@@ -71,7 +71,7 @@ protected:
 
     virtual std::vector<CupBase*> GetCups() const { return {_championsLeague.get()}; }
 
-    // Some leagues' titles are honours of their own.
+    // The honour for a league's title. Some leagues have their own.
     template <class Table>
     static int HonorOfTitle(int leagueId) {
         for (int id = HonorId::S_LEAGUE_CHAMPION_BEGIN; id <= HonorId::S_LEAGUE_CHAMPION_END; ++id) {

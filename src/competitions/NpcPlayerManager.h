@@ -9,9 +9,9 @@ namespace Kickvale {
 // The footballers of the player career's world.
 class NpcPlayerManager : public Tavo::Singleton<NpcPlayerManager>, public PlayerRegistry<NPCPlayer> {
 public:
-    void LoadConfig(); // into their clubs, which must be there
+    void LoadConfig(); // puts them into their clubs, which must be there
 
-    // Both change places; nothing happens unless they play for two clubs.
+    // Swaps the clubs of two footballers; does nothing unless they play for different ones.
     void ExchangeClub(int a, int b);
 };
 

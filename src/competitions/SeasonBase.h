@@ -40,16 +40,17 @@ public:
     virtual void SeasonEnd();
     int GetBeginYear() const;
 
-    // The world that plays it. False when the user leads his side: his match ends later, and its day waits for him.
+    // What each career defines. PlayBattle returns false when the user leads his side: that match ends later, and its
+    // match day stays open until then.
     virtual ClubBase* FindClub(int id) const = 0;
     virtual bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) = 0;
 
-    // What these two played before in a knockout tie, on the ground of today's guests.
+    // The first leg of a knockout tie, in which today's guests were at home.
     virtual std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase&, const ClubBase&) const {
         return {};
     }
 
-    // A result, for the fixture and both clubs.
+    // Writes a result into the fixture and both clubs.
     static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
                              bool inShootoutTime);
 

@@ -2,7 +2,8 @@
 
 namespace Kickvale {
 
-// What every record of a season has. Serves both ways; a coach's career counts its statistics again from the matches.
+// Copies what every record of a season has, for saving and for loading. A coach's save has no statistics: they are
+// counted again from the matches.
 void CopySeason(const auto& from, auto& to) {
     to.Id = from.Id;
     to.SeasonRound = from.SeasonRound;

@@ -4,8 +4,9 @@
 
 namespace Kickvale {
 
-// The Hungarian method: one place after another is filled, and whoever stands in the way moves to where the least is lost.
-// Row and column 0 are outside. Behind the men stands a nobody for each place, who is worth nothing.
+// The Hungarian method: fills one place after another, and moves men who are placed already to where the least worth is
+// lost. Row and column 0 belong to no place and no man. Behind the men, each place has a stand-in for "nobody", who is
+// worth nothing.
 std::vector<int> Assign(const std::vector<std::vector<int>>& worth) {
     constexpr int Most = std::numeric_limits<int>::max();
     size_t places = worth.size(), men = places == 0 ? 0 : worth.front().size(), all = men + places;

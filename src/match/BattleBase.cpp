@@ -57,7 +57,7 @@ void BattleBase::CalculateShootout() {
     }
 }
 
-// After a second leg that was not level itself, the penalties say who has won all the same.
+// A shoot-out decides the result, also when the second leg itself was not level.
 void BattleBase::CalculateResult() {
     _home->ResultType = InShootoutTime ? GoalHelp::GetResult(_home->Goal.ShootoutGoal, _away->Goal.ShootoutGoal)
                                        : GoalHelp::GetResult(HomeGoalTotal(), AwayGoalTotal());

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 struct LeagueConfig;
 
-// What every match of a career has, whoever leads its sides: a place in a competition, two sides and a result.
+// What every match has: a place in a competition, two sides and a result.
 class BattleBase {
 public:
     virtual ~BattleBase() = default;
@@ -23,17 +23,17 @@ public:
 
     BattleClubBase& Home() const { return *_home; }
     BattleClubBase& Away() const { return *_away; }
-    BattleClubBase* GetUserSide() const; // null when he only hears of it
+    BattleClubBase* GetUserSide() const; // null when the user plays on neither side
 
     // The result, shoot-out goals included.
     int HomeGoalTotal() const { return _home->Goal.GetTotal(); }
     int AwayGoalTotal() const { return _away->Goal.GetTotal(); }
     std::vector<BattlePlayer*> GetAllPlayingPlayers() const;
 
-    // Where it is played.
+    // What the competition adds.
     virtual double GetBattleTypeRatio() const; // the home side's advantage
     double GetPrestige() const;
-    int GetSpectatorCount() const; // whoever asks again hears the same
+    int GetSpectatorCount() const; // computed once, then always the same
 
 protected:
     BattleBase(int type, int id, int leagueId, int seasonId, int roundId);
@@ -47,7 +47,7 @@ protected:
     BattlePlayer* GetBestPlayer() const; // null when nobody has a rating
 
     const LeagueConfig* const _league;
-    mutable int _spectators = 0; // unknown until somebody asks
+    mutable int _spectators = 0; // 0 until GetSpectatorCount is called
 
 private:
     BattleClubBase *_home = nullptr, *_away = nullptr;

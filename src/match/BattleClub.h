@@ -9,7 +9,7 @@
 
 namespace Kickvale {
 
-// Who took a penalty: 0 no kick yet, 1 scored, -1 missed.
+// One kick of a shoot-out: 0 not taken yet, 1 scored, -1 missed.
 struct ShootoutResult {
     int PlayerId = 0, Result = 0;
 };
@@ -40,7 +40,7 @@ public:
     const std::string& Name() const { return _name; }
     const std::string& Icon() const { return _icon; } // the name of its badge
     virtual bool UserIn() const { return false; }
-    virtual std::string GetCoachName() const { return {}; } // empty where nobody leads them
+    virtual std::string GetCoachName() const { return {}; } // empty for a side without a coach
 
     std::deque<BattlePlayer> Players;       // the whole squad
     std::vector<BattlePlayer*> PlayingList; // starters, then substitutes as they came on
@@ -54,7 +54,7 @@ public:
     virtual void AddToPlaying(BattlePlayer& player, int beginPlayingTime);
     virtual void RemoveToPlaying(BattlePlayer& player);
 
-    // Where a coach draws his own line-up: it is complete, and this formation was played.
+    // Only sides with a coach keep these: that the second half's line-up is drawn, and which formation was chosen.
     virtual void CompleteFormation() {}
     virtual void SetCoachModelFormationId(int) {}
 
@@ -63,17 +63,17 @@ public:
     int GetGoalPlayerCount() const;
     std::string GetGoalPlayerNames(int startIndex) const; // two of them, in order of their first goals
 
-    // For a shoot-out: those who are still there, the best attackers first, five of them take kicks.
+    // Those who are on the pitch at the end. In a shoot-out the five best attackers among them take the kicks.
     std::vector<BattlePlayer*> GetPlayingToEndList() const;
     void GetShootoutPlayingList();
 
-    // Everybody who took part, as lists show them. Without a captain among them the strongest starter is it.
+    // Everybody in the match, in the order of lists. Makes the strongest starter captain when no captain plays.
     std::vector<BattlePlayer*> GetShowPlayerList();
 
-    void PlayExtraTime(); // for whoever is still there
+    void PlayExtraTime(); // for footballers who are on the pitch at the end
     void DoBattleSummary(int battleType);
 
-    virtual std::string ToString() { return {}; } // for developers: how strong it is, and each of its men
+    virtual std::string ToString() { return {}; } // for developers: the side's strength and each footballer
 
 protected:
     std::string ToString(int attack, int defence) const;

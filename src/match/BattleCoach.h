@@ -7,13 +7,13 @@
 
 namespace Kickvale {
 
-// The coach of a side, where coaches count.
+// The coach of a side during a match.
 class BattleCoach {
 public:
     BattleCoach(CoachBase& coach, BattleClubBase& club) : Club(club), _coach(coach) {}
 
     BattleClubBase& Club;
-    double Score = 0; // his rating
+    double Score = 0; // the coach's rating
     bool Playing = false;
 
     int Id() const { return _coach.Id; }
@@ -27,7 +27,7 @@ public:
     bool GetLockerRoomRiotBuff() const { return _coach.GetLockerRoomRiotBuff(); }
     bool CanPlay() const { return _coach.CanPlay(); }
 
-    // Only the user is asked whether he is there.
+    // Only the user counts as a coach who was there.
     void SetPlaying() { Playing |= IsUser(); }
 
 private:

@@ -47,8 +47,8 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
     if (!p.IsPlaying()) {
         bool passedOver = p.NotPlayReason == Reason::NotPlayGoodFeeling ||
                           p.NotPlayReason == Reason::NotPlayHpNotEnough || p.NotPlayReason == Reason::NotPlayCompete;
-        // What he can change he is told each time. That others had his place stands on the page of the match, and once a
-        // month in his inbox as well.
+        // A reason that the user can change is given each time. The page of the match always says that others had his
+        // place; the inbox repeats it only once a month.
         bool saysWhy = p.NotPlayReason != Reason::NotPlayCompete || GameTime::NowTime / GameConst::WEEK % 4 == 0;
         if (passedOver)
             Post(Trigger::NOT_PLAY, resultType, 1, clubName, {}, saysWhy ? " " + WhyLeftOut(p) + "." : std::string());
@@ -75,7 +75,7 @@ std::string BattleMessageHelp::WhyLeftOut(const BattlePlayer& userPlayer) {
     }
     if (const BattlePlayer* rival = FindRival(userPlayer))
         return Lang::Get(LangID::NotPlayRival, {{"Name", rival->GetName()}});
-    int64_t week = GameTime::NowTime / GameConst::WEEK; // his inbox and the page of the match say the same
+    int64_t week = GameTime::NowTime / GameConst::WEEK; // the week chooses, so inbox and match page say the same
     const PositionConfig* position = FindConfig<PositionConfigTable>(userPlayer.GetPositionId());
     const Wordings& wordings = NoPlaceInFormationWordings;
     return Lang::Get(wordings.Get(static_cast<int>(week % (wordings.count + 1))),

@@ -9,10 +9,11 @@ namespace Kickvale {
 // Tells the user in his inbox how his match went for him.
 class BattleMessageHelp {
 public:
-    // That he came on, scored, shone or was left out.
+    // Says that the user came on, scored, played very well or badly, or was left out.
     static void MakePlayMessage(const BattlePlayer* userPlayer, int resultType, const std::string& clubName);
 
-    // Why he was left out; and who had his place, the weakest of them, null when the formation had none for him.
+    // The reason why the user was left out, and the weakest starter in his position; null when the formation has no
+    // such position.
     static std::string WhyLeftOut(const BattlePlayer& userPlayer);
     static const BattlePlayer* FindRival(const BattlePlayer& userPlayer);
 

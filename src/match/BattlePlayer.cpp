@@ -146,7 +146,7 @@ int BattlePlayer::GetStealsStlsWeight() const {
     return GetBattleTime() * (GetDef() * GetPostionRatio(BattleRatioType::StealsStls) / 100);
 }
 
-// Where many goals fall there is much to save: nobody is the best man of a rout because of that.
+// Counts five saves at most, so that the goalkeeper of a heavily beaten side does not become star man.
 double BattlePlayer::GetGoalKeeperScore() const {
     constexpr int MostWithoutGoals = 5;
     bool isKeeper = GetPositionType() == PlayerPositionType::GOAL_KEEPER;

@@ -17,7 +17,7 @@ struct BattleTime {
     static std::string Text(int minute); // "45+2'"
 };
 
-// Which of a position's ratios.
+// The ratios that a position's row has.
 struct BattleRatioType {
     static constexpr int StealsStls = 1, Hurt = 2, YellowCard = 3, Goal = 4, Assists = 5;
 };
@@ -43,26 +43,26 @@ public:
     bool IsPlayingToEnd() const { return EndBattleTime >= BattleTime::TOTAL_TIME; }
     int GetBattleTime() const { return std::max(EndBattleTime - BeginBattleTime, 0); }
 
-    // Where he plays, and where he belongs.
+    // The position played in this match, and the footballer's own.
     void SetFakePositionId(int positionId);
     bool IsFakePosition() const { return _fakePosition != 0; }
-    int FakePosition() const { return _fakePosition; } // 0 where he belongs
+    int FakePosition() const { return _fakePosition; } // 0 in the footballer's own
     int GetPositionId() const { return _fakePosition ? _fakePosition : _player->GetPositionId(); }
     int GetPositionType() const { return _position ? _position->type : 0; }
     int GetConfigPositionType() const;
 
-    // His strength where he plays.
+    // Strength in the position that is played.
     int GetAtk() const;
     int GetDef() const;
     int GetAtkAndDef() const;
-    int GetAtkAndDefByPosotion(int positionId) const; // what he would be worth there today
+    int GetAtkAndDefByPosotion(int positionId) const; // strength in that position today
     int GetAbilityLevel(int abilityId) const;
 
-    // Why he does not play: a Reason, 0 when he can. He is asked once a match.
+    // Why the footballer does not play: a Reason, 0 when he can. CanPlay finds it out once a match.
     int NotPlayReason;
     bool CanPlay(int battleType);
 
-    // How much he weighs when line-up and bench are drawn, and in the events of the match.
+    // The footballer's chances when line-up, bench and events of the match are drawn.
     int GetBattleWeight(bool isFirst, int needCount, int rank) const;
     int GetGoalWeight() const;
     int GetAssistsWeight() const;
@@ -71,7 +71,7 @@ public:
     int GetStealsStlsWeight() const;
     int GetPostionRatio(int type) const;
 
-    // His rating: result of the side, and his rank in his line, the weakest first.
+    // Draws the rating from the side's result, the footballer's rank in his line and his deeds.
     double CalculateSocre(int result, int rank);
     std::string GetScoreString() const;
     double GetTotalShowScore() const { return score + (mvp ? 5 : 0) + (bonus >= 1 ? 1 : 0); }
@@ -96,8 +96,8 @@ private:
     bool _isUser;
     bool _canPlayFlag = false;
     int _fakePosition = 0;
-    int _fakeAtk = 0, _fakeDef = 0;  // what his abilities give there
-    const PositionConfig* _position; // the one he plays
+    int _fakeAtk = 0, _fakeDef = 0;  // strength in the fake position
+    const PositionConfig* _position; // of the position that is played
 };
 
 } // namespace Kickvale

@@ -2,17 +2,17 @@
 
 namespace Kickvale {
 
-// Where a coach's choices tell.
+// What a coach's choices change.
 enum class CoachBattleProperty : int { ATK, DEF, BALL_CONTROL };
 
-// What formation and tactic add to a side that somebody leads, as a share of its strength: 0.1 is a tenth.
+// What formation and tactic add to a side with a coach, as a share of its strength: 0.1 is a tenth.
 class CoachBattlePropertyLogic {
 public:
-    // By the level of the formation, and up to two and a half times that by what its coach knows of formations.
+    // Grows with the formation's level, and with the coach's level in formations up to two and a half times.
     static float GetFormationAddition(int formationId, int formationLevel, int coachFormationLevel,
                                       CoachBattleProperty battleProperty);
 
-    // Nothing when the tactic does not suit the formation, or when the other side has the answer to it.
+    // 0 when the tactic does not suit the formation, or when the opponent's tactic beats it.
     static float GetTacticsAddition(int myTacticsId, int myFormationId, int opponentTacticsId, int coachTacticsLevel,
                                     float assistant, CoachBattleProperty battleProperty);
 
@@ -20,7 +20,7 @@ public:
     static bool CheckFormationForTactics(int tacticsId, int formationId);
     static bool CheckRestictTacticsForTactics(int myTacticsId, int opponentTacticsId);
 
-    // What a coach of the computer plays today: in three matches of four what he always does, otherwise any tactic that
+    // Draws the tactic of a coach whom the computer plays: in three matches of four his usual one, otherwise any that
     // suits his formation.
     static int DrawTactics(int usualTacticsId, int formationId);
 };

@@ -13,7 +13,7 @@ struct Condition {
     int BattleHPSpend = 0, KeeperHPSpend = 0;
     int GetBattleHPSpend(int positionType) const;
 
-    // Injuries, in units of time: how long they last, and what is left of his strength.
+    // Injuries: how long they last, in units of time, and the share of strength that is left.
     struct Injury {
         int Shortest = 0, Longest = 0;
         float Ratio = 1;
@@ -21,16 +21,16 @@ struct Condition {
     int64_t InjuryUnit = 0; // seconds
     Injury Slight, Serious;
     int SeriousFrom = 0;
-    int64_t DrawInjury(int willPower) const;   // seconds; a strong will keeps more of them slight
+    int64_t DrawInjury(int willPower) const;   // seconds; willpower makes a slight injury likelier
     int GetInjuredType(int64_t seconds) const; // InjuryType
 
-    // Form, 1 to 5. A match moves it by result and rating; forwards live by their goals, midfielders by their passes.
+    // Form, 1 to 5. A match changes it by result and rating, for forwards also by goals, for midfielders by assists.
     int LoseChange = 0;
-    bool ForwardsNeedGoals = false; // otherwise it is enough that they were rated
+    bool ForwardsNeedGoals = false; // without a goal their form may drop; otherwise only without a rating
     int CalculateChange(int resultType, int positionType, const PlayerShow& show) const;
     static int ChangeStatus(int status, int change);
 
-    // His strength today, as a share of what he can do.
+    // A footballer's strength today, as a share of his full strength.
     float GetRatio(double hp, int injuredType, int status) const;
     static float HPRatio(double hp);
     float InjuryRatio(int injuredType) const;

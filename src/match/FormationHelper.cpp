@@ -80,7 +80,7 @@ void FormationHelper::PreparePlayer() {
         if (player.CanPlay(_battleType)) GetPositionPlayers(player.GetPositionId()).push_back(&player);
 }
 
-// A side without a list of its own plays the back-up formation too.
+// Draws one of the side's own formations, or takes the back-up formation when it can fill none.
 void FormationHelper::PrepareFormation() {
     XShakeBucket<const FormationConfig*> bucket;
     if (const std::vector<uint8_t>* formations = FormationsOf(_club, _battleType)) {
@@ -94,7 +94,7 @@ void FormationHelper::PrepareFormation() {
     _formationCfg = bucket.GetCount() > 0 ? bucket.GetOne() : FindConfig<FormationConfigTable>(BACKUP_FORMATION_ID);
 }
 
-// Without wingers of its own a formation takes them for its forwards and wide midfielders.
+// A formation without wingers uses them as forwards and wide midfielders.
 std::vector<int> FormationHelper::CandidatePositions(int position, const FormationConfig& cfg) const {
     std::vector<int> positions{position};
     if ((position == Position::FW || position == Position::ML) && cfg.GetPositionCount(Position::LW) < 1)
@@ -152,7 +152,7 @@ void FormationHelper::Fill(int position, int num, std::span<const int> positionL
     if (std::ssize(drawn) < num) _lackCount.emplace_back(position, num - static_cast<int>(drawn.size()));
 }
 
-// Who is still missing comes from the rest of the squad, for the goal first.
+// Fills the places that are still empty from the rest of the squad, the goal first.
 void FormationHelper::CheckLackPosition() {
     std::ranges::stable_partition(_lackCount, [](const auto& gap) { return gap.first == Position::GK; });
     for (auto [position, num] : _lackCount)
@@ -175,7 +175,7 @@ FormationHelper::PlayerList FormationHelper::RandPlayerByPosition(std::span<cons
     return bucket.GetN(num);
 }
 
-// Whoever is there plays: midfield and attack are drawn from all of their kind.
+// For the back-up formation any midfielder plays in midfield and any forward in attack.
 void FormationHelper::Calculate99FormationFirstPlayer() {
     static constexpr int midfield[] = {Position::MC, Position::AMC, Position::ML, Position::MR, Position::DM};
     static constexpr int attack[] = {Position::FW, Position::CF, Position::LW, Position::RW};
@@ -206,7 +206,7 @@ BattlePlayer* FormationHelper::GetUserPlayer() {
     return user == _club.Players.end() ? nullptr : &*user;
 }
 
-// A formation without the user's position lists him at another of his line.
+// When the formation lacks the user's position, lists him at another position of the same line.
 void FormationHelper::CheckUserPlayer() {
     BattlePlayer* user = GetUserPlayer();
     if (!user || !user->CanPlay(_battleType) || _formationCfg->GetPositionCount(user->GetPositionId()) >= 1) return;
@@ -219,7 +219,7 @@ void FormationHelper::CheckUserPlayer() {
     GetPositionPlayers(bucket.GetOne()).push_back(user);
 }
 
-// In his first matches he always starts.
+// In his first matches the user always starts, in place of a starter of his line.
 void FormationHelper::CheckUserPlayerMustPlaying() {
     BattlePlayer* user = GetUserPlayer();
     if (!user || !CareerPort::Current().MustPlaying() || user->state == BattlePlayerState::FIRST) return;
@@ -228,7 +228,7 @@ void FormationHelper::CheckUserPlayerMustPlaying() {
     });
     if (rival == _club.PlayingList.end()) return;
     BattlePlayer& out = **rival;
-    int place = out.GetPositionId(); // he may have stood in for somebody
+    int place = out.GetPositionId(); // not always the position of the man who goes
     _club.RemoveToPlaying(out);
     PlayerFirstPlaying(*user, place);
 }

@@ -17,7 +17,7 @@ public:
 
     static void Choose(BattleClubBase& club, int battleType);
 
-    // From where a position is filled that lacks men, the most suitable first.
+    // The positions whose footballers can stand in for this one, the most suitable first.
     static std::span<const int> GetReplacePosition(int positionId);
 
 private:
@@ -25,7 +25,7 @@ private:
 
     FormationHelper(BattleClubBase& club, int battleType) : _club(club), _battleType(battleType) {}
 
-    PlayerList& GetPositionPlayers(int position); // those without a place in any formation are together at 0
+    PlayerList& GetPositionPlayers(int position); // unknown positions share the list at 0
     void PreparePlayer();
     void PrepareFormation();
     bool CheckFormation(const FormationConfig& cfg);

@@ -7,7 +7,7 @@ namespace Kickvale {
 // Turns the strength of two sides into goals, for all three modes.
 class GoalHelp {
 public:
-    // An attack of so many times the other side's defence plays in the next higher gear.
+    // Steps of attack / defence. From each step on, another table draws more goals.
     static constexpr double CALCULATE_MULTIPLE_1 = 2.0, CALCULATE_MULTIPLE_2 = 1.5, CALCULATE_MULTIPLE_3 = 1.2,
                             CALCULATE_MULTIPLE_4 = 1.0;
 

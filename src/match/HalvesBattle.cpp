@@ -73,7 +73,7 @@ void HalvesBattle::SetFormation(int clubId, int formationId, int tacticId, const
     if (!side) return;
     side->TacticsId = tacticId;
     side->FormationId = formationId;
-    // Who was chosen before goes back to the bench, and who was taken off is there again, unless the referee did it.
+    // Undoes an earlier call: men who came on go back to the bench, and men who went off play on, unless sent off.
     int stays = State == BattleState::INIT ? BattlePlayerState::NOT_PLAYING : BattlePlayerState::FIRST;
     for (BattlePlayer* player : std::vector(side->PlayingList)) {
         if (player->state != stays) side->RemoveToPlaying(*player);

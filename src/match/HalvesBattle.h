@@ -9,8 +9,8 @@
 
 namespace Kickvale {
 
-// A match that is computed by halves: between them a side may change its men, its formation and its tactic. A mode brings
-// its two sides and says below what is different in it.
+// A match that is computed by halves: between them a side may change its men, its formation and its tactic. Each mode
+// derives from it, brings two sides and overrides what is different.
 class HalvesBattle : public BattleBase {
 public:
     int State = BattleState::INIT;
@@ -20,14 +20,14 @@ public:
     void FirstHalf();
     void SecondHalf();
 
-    // The line-up, formation and tactic of a side, before its next half. The last word counts.
+    // Sets a side's line-up, formation and tactic for the next half. A later call replaces an earlier one.
     void SetFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
 
 protected:
     using BattleBase::BattleBase;
     void SetSides(HalvesBattleClub& home, HalvesBattleClub& away);
 
-    virtual void ChooseFirstPlayers(HalvesBattleClub& side) = 0; // for whom nobody has drawn a line-up
+    virtual void ChooseFirstPlayers(HalvesBattleClub& side) = 0; // for a side without a line-up
     virtual const SubstituteRule& GetSubstituteRule() const = 0;
     virtual bool NeedExtraTime() const { return false; }
     virtual void ApplyDeveloperBuffs(int BattleGoal::* /*half*/) {}

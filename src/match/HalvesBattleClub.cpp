@@ -66,12 +66,13 @@ void HalvesBattleClub::CountFigures(int scored) {
                 player->GetAbilityLevel(AbilityId::SHOOT) * std::min(player->GetBattleTime(), WholeMatch) / WholeMatch;
     int goals = Goal.GetBattleGoal();
     ShootCount += shots / 20 + goals;
-    int right = ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals; // none of the first half is taken back
+    int right = ShootCount * XShake::GetPointBetween(10, 70) / 100 + goals;
+    // Keeps the first half's shots on target, and counts each new goal as one.
     ShootRightCount = std::clamp(right, ShootRightCount + scored, ShootCount);
     CornerKickCount += SumOfLevels(AbilityId::CORNER_KICK) / 150 + XShake::GetPoint(1);
 }
 
-// Nobody comes on for them.
+// Footballers who were sent off leave at half time, and nobody replaces them.
 void HalvesBattleClub::CalculateRedCardInFirstHalf() {
     for (BattlePlayer* player : PlayingList)
         if (player->HaveRedCard()) player->EndBattleTime = BattleTime::FIRST_HALF_TIME;

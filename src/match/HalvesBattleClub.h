@@ -15,11 +15,11 @@ public:
     // How they play.
     int FormationId = 0, TacticsId = 0;
     virtual int GetTacticsId() { return TacticsId; }
-    bool IsCompleteFormation = false; // somebody has drawn the line-up of the second half: nobody else changes it
+    bool IsCompleteFormation = false; // a coach has drawn the second half's line-up: no automatic changes
     void CompleteFormation() override { IsCompleteFormation = true; }
     void SetCoachModelFormationId(int id) override { FormationId = id; }
 
-    // How strong they are at this moment.
+    // The side's strength at this moment.
     int GetPlayingAtk();
     int GetPlayingDef();
     virtual float GetTacticsAddRatio(CoachBattleProperty property) = 0;

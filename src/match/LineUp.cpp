@@ -140,7 +140,8 @@ void LineUp::Restore(int formationId, const FormationSlots& slots, const std::ve
         if (std::vector<int> empty = GetEmptySlots(); GetSlot(id) == 0 && !empty.empty()) _slots[empty.front()] = id;
 }
 
-// At half time a change is never made for the coach: who was sent off takes the place that nobody else needs.
+// At half time only the men on the pitch are placed, so that no change is used up. A man who was sent off gets a slot
+// that is left over.
 void LineUp::SetFormation(int formationId, const Draft& draft) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, others;
@@ -181,12 +182,13 @@ int LineUp::HabitOf(const IPlayer& man, int position) {
     return score >= ownScore ? 9 : 10 * score >= 9 * ownScore ? 6 : 0;
 }
 
-// Line-ups compare whole numbers: a point more or less would hide who is better.
+// Worths are whole numbers, so this one counts in hundredths of a point.
 int LineUp::WorthInGap(double today, int habit) {
     return static_cast<int>(std::lround(100 * (today + habit)));
 }
 
-// The habits of eleven men stay below the half point that is shown as a gain. No gain makes up for a man who is hurt.
+// Habits of eleven men add less than half a point, the smallest gain that is shown. Any fit man counts for more than an
+// unfit one.
 int LineUp::WorthInEleven(double today, int habit, bool isFit) {
     constexpr int Fine = 1'000, Much = 1'000 * Fine;
     constexpr double PerHabit = 0.004;
@@ -220,7 +222,7 @@ LineUpRefusal LineUp::Move(int playerId, int slot) {
     return refusal;
 }
 
-// The change that helps most comes first: at half time there may be no other, and who went off has had enough.
+// Makes the change that gains most first, because changes may run out at half time. A man who went off does not return.
 int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
     for (int count = 0;; ++count) {
         int best = 0, place = 0, most = 0;
@@ -238,7 +240,7 @@ int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
     }
 }
 
-// With fewer than eleven who can play, those have to do.
+// Empty places are allowed when nobody on the bench can fill them.
 LineUpRefusal LineUp::Check() const {
     auto isThere = [this](const LineUpMan& man) { return IsThere(man.id); };
     if (!IsThere(GetPlayer(GetGoal())) && std::ranges::any_of(_squad, isThere)) return LineUpRefusal::NobodyInGoal;

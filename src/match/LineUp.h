@@ -6,19 +6,20 @@
 
 namespace Kickvale {
 
-// Why a footballer does not go where his coach wants him, or why the side cannot begin.
+// Why a footballer cannot move to a place, or why the side cannot begin.
 enum class LineUpRefusal { None, Banned, Hurt, SentOff, ChangesMade, NobodyInGoal, PlacesEmpty };
 
-// A footballer as a line-up knows him.
+// What a line-up knows of a footballer.
 struct LineUpMan {
     int id = 0;
-    int score = 0;                         // where he belongs; the best sits first on the bench
-    bool isBanned = false, isHurt = false; // he cannot come on
-    bool isSentOff = false;                // his place stays his, and nobody takes it
-    bool hasStarted = true;                // or he is one of the changes while he is on
+    int score = 0;                         // strength in the own position; sorts the bench, the best first
+    bool isBanned = false, isHurt = false; // cannot come on
+    bool isSentOff = false;                // keeps the place, which nobody else can take
+    bool hasStarted = true;                // otherwise counts as a change while on the pitch
 };
 
-// What a side is worth where everybody stands, today or when all are fresh: as one man.
+// A footballer and the position he plays. StrengthOf adds up a side and divides by eleven; `isFresh` leaves out
+// stamina, injuries and form.
 struct ManInPlace {
     const IPlayer* player;
     int position;
@@ -28,27 +29,29 @@ int StrengthOf(const std::vector<ManInPlace>& side);
 int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find,
                bool areFresh = false);
 
-// One side before a half, while its coach moves his men. What he may do is decided here, in every mode.
+// One side's line-up before a half, while its coach moves the footballers. Decides in every mode which moves are
+// allowed.
 class LineUp {
 public:
-    // Where these men would stand, if they were all there were.
+    // Fills the slots of a formation with these men only.
     using Draft = std::function<FormationSlots(int formationId, const std::vector<int>& men)>;
 
-    // What somebody would bring to a position today.
+    // What a footballer is worth in a position today.
     using Worth = std::function<int(int playerId, int position)>;
 
-    static Draft BestBy(Worth worth); // no other eleven is worth more
+    static Draft BestBy(Worth worth); // chooses the eleven that is worth most in total
 
-    // How well he knows a place: not at all where a whole line lies between it and his own, or the goal.
+    // How well a footballer knows a position. 0 when a whole line lies between it and his own, or when only one is the
+    // goal.
     static constexpr int MostHabit = 10;
     static int HabitOf(const IPlayer& man, int position);
 
-    // What he counts for there, beside what he does today. A gap goes rather to a man who knows the place. Of eleven
-    // whoever does most plays: habit decides between equals.
+    // What a footballer counts for in a position. In a single gap, knowing the position counts as much as Strength; in
+    // a whole eleven it only decides between equals.
     static int WorthInGap(double today, int habit);
     static int WorthInEleven(double today, int habit, bool isFit = true);
 
-    static constexpr int AnyNumber = -1; // of changes: the match has not begun
+    static constexpr int AnyNumber = -1; // changes have no limit before the match
 
     LineUp() = default;
     LineUp(std::vector<LineUpMan> squad, Draft draft, int changes = AnyNumber);
@@ -61,27 +64,27 @@ public:
     int GetSlot(int playerId) const; // 0 for the bench
     std::vector<int> GetBench() const;
     bool IsSentOff(int playerId) const;
-    int GetHalfFormationChance() const; // men who are on and have not started
+    int GetHalfFormationChance() const; // changes made: men who are on and have not started
     int GetChangesLeft() const;         // AnyNumber before the match
 
-    // Everybody as he stood. Who is named twice stands where he was named first; of `men` nobody is left out, as long as
-    // there are places.
+    // Sets formation and slots. A footballer who is named twice keeps his first slot. Those of `men` without a slot
+    // fill the empty ones.
     void Restore(int formationId, const FormationSlots& slots, const std::vector<int>& men = {});
 
-    void Remove(int playerId); // he has left the squad
+    void Remove(int playerId); // the footballer has left the squad
 
-    // Whoever is hurt or banned sits down, and the bench fills the gaps. Nobody else moves.
+    // Takes out injured and banned footballers and fills all gaps from the bench. Nobody else moves.
     void ReplaceAbsent(const Worth& worth);
 
-    // Another formation: before the match for the best of the squad, at half time for those who are on.
+    // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch.
     void SetFormation(int formationId) { SetFormation(formationId, _draft); }
     void SetBest(const Worth& worth) { SetFormation(_formationId, BestBy(worth)); }
 
-    // From the bench or from another place to this one; who stood there takes his.
+    // Moves a footballer from the bench or another slot to this one. The one who stood there takes the old place.
     LineUpRefusal Check(int playerId, int slot) const;
     LineUpRefusal Move(int playerId, int slot);
 
-    // Those of these men who are on make room for whoever does more in their place; how many did.
+    // Replaces those of `men` who are on by better footballers from the bench. Returns the number of changes.
     int Relieve(const std::vector<int>& men, const Worth& worth);
 
     // Whether the half can begin.

@@ -18,14 +18,14 @@ public:
                               const FormationSlots& indexPlayerIdMap);
 };
 
-// Somebody who may play, as a line-up looks at him. Modes differ in whom they ask.
+// A footballer whom AutoFormationMaker may choose.
 struct LineUpCandidate {
     int Id = 0;
-    int PositionType = 0;                       // his line, where it comes first; 0 where only the score counts
-    std::function<int(int positionId)> ScoreAt; // how good he is there
+    int PositionType = 0;                       // men of a position's line come first; 0 where only the score counts
+    std::function<int(int positionId)> ScoreAt; // score in this position
 };
 
-// Draws a line-up by itself: slot by slot the best man who is left. A slot without anybody is 0.
+// Draws a line-up: for one slot after another the best man who is left. A slot without a man is 0.
 class AutoFormationMaker {
 public:
     using Candidates = std::vector<LineUpCandidate>;

@@ -5,12 +5,12 @@
 
 namespace Kickvale {
 
-// A tactic counts for more than a slightly better eleven, and what he can change is said first. Who was stronger is what he
-// has read before each half.
+// Names first what the coach can change: a tactic counts for more than a slightly better eleven. `strength` is what he
+// read before each half.
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
     using Logic = CoachBattlePropertyLogic;
     constexpr double Clear = 1.04; // so much stronger decides a match
-    constexpr double Many = 1.3;   // so many more shots make him wonder
+    constexpr double Many = 1.3;   // so many more shots need an explanation
     if (own.strength <= 0 || theirs.strength <= 0) return "";
     bool isStronger = own.strength > theirs.strength * Clear;
     bool outwits = !Logic::CheckRestictTacticsForTactics(theirs.tacticsId, own.tacticsId);

@@ -7,14 +7,14 @@ namespace Kickvale {
 // How a side went into a match, and what went wrong in it.
 struct SideInMatch {
     int tacticsId = 0, formationId = 0;
-    int strength = 0;     // 0 where nobody has kept it
-    int shots = 0;        // its forwards', whoever is stronger
+    int strength = 0; // 0 when it was not saved
+    int shots = 0;    // depend on its own forwards only, not on the opponent
     int goals = 0;
     bool isShort = false; // somebody was sent off
     bool isFlat = false;  // they have played badly, as their coach reads elsewhere too
 };
 
-// What decided a match for a side, so that its coach plans the next one better. `result` is a BattleResultType.
+// Returns what decided a match for a side, so that its coach can plan the next one. `result` is a BattleResultType.
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs);
 
 } // namespace Kickvale

@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// One match of the player career's world, computed whole in one call: made with both squads, played, read.
+// A match of the player career. BeginBattle computes the whole match; its result can be read afterwards.
 class PlayerBattle : public BattleBase {
 public:
     PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId);
@@ -21,7 +21,7 @@ public:
     BattlePlayer* GetUserPlayer();
     int GetUserBattleResult();
     PlayerBattleClub* GetOpponentClub(int clubId);
-    int GetAssignedExp(); // experience for his abilities
+    int GetAssignedExp(); // experience for the user's abilities
 
     std::string ToString() const; // for developers
 

@@ -104,7 +104,8 @@ void PlayerBattleClub::CalculatePlayerGoal(PlayerShowHelper& show) {
     show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME + 1, BattleTime::EXTRA_TIME);
 }
 
-// The user's first great match, and the developer's wish. Returns the goals that are left for everybody.
+// Gives the user a goal in his first great match, and up to five by the developer's cheat. Returns the goals that are
+// left.
 int PlayerBattleClub::GiveUserGoals(int goal) {
     CareerPort& user = CareerPort::Current();
     auto score = [&] {

@@ -19,7 +19,7 @@ public:
 
     void ChoosePlayers(); // who starts, and who comes on
 
-    // The starters' sums, raised by the club's grade and, where he counts, by the user's footballer.
+    // The starters' sums, raised by the club's grade and, if `needUserBuff` is set, by the user's footballer.
     int GetPlayingAtk(int needUserBuff, int clubGradeAdd);
     int GetPlayingDef(int needUserBuff, int clubGradeAdd);
     int GetUserPlayerAdd();

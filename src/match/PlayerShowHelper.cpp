@@ -13,7 +13,7 @@ namespace {
 
 constexpr int SparedMatches = 3; // in which the user gets no card and no injury
 
-// After so many draws anybody may have scored, and after a few more the rest of the goals has no scorer.
+// After CheckedDraws draws a man who was not on the pitch may score; after Draws the other goals have no scorer.
 constexpr int CheckedDraws = 44, Draws = 49;
 
 bool OnPitch(const BattlePlayer* player, int beginTime, int endTime) {
@@ -37,7 +37,7 @@ PlayerShowHelper::PlayerShowHelper(std::vector<BattlePlayer*> playingList) : _pl
     }
 }
 
-// Twice in one minute is once too often: after a goal the others kick off.
+// Moves the goal to a later minute when the side has already scored in this one.
 void PlayerShowHelper::Score(BattlePlayer& scorer, int from, int to) {
     scorer.GetOneGoal(from, to);
     int& minute = scorer.GetGoalTime.back();

@@ -27,7 +27,7 @@ public:
     void CalculateGoalkeeperBlock(int opponentGoal);
     void CalculatePlayerScore(int resultType);
 
-    // His place in his line by strength: 1 is the weakest.
+    // A footballer's rank by strength within his line: 1 is the weakest.
     int GetPlayerRankInClub(const BattlePlayer& player) const;
 
 private:

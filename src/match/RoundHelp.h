@@ -9,12 +9,12 @@ namespace Kickvale {
 // Turns the round tables into fixtures: which days a season has, and which slots meet on them.
 class RoundHelp {
 public:
-    // The match days of every season, found by one look. To be called whenever the tables were loaded.
+    // Sorts the match days by league and season. Call it whenever the tables were loaded.
     static void InitRoundMap();
     static void ClearRoundMap();
     static const std::vector<const RoundConfig*>& GetRoundConfigs(int leagueId, int seasonRound);
 
-    // The pairings of a day, numbered; none when a table lacks the competition or the rule, which the log then names.
+    // The pairings of a day, numbered; empty, with a line in the log, when a table lacks the competition or the rule.
     static std::vector<BattleStruct> GetNormalRoundBattles(int leagueId, int roundId, int roundName);
     static std::vector<BattleStruct> GetCLGroupRoundBattles(int seasonId, int groupId, int roundName);
     static std::vector<BattleStruct> GetWCLGroupRoundBattles(int seasonId, int groupId, int roundName);

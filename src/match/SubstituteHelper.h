@@ -7,8 +7,8 @@ namespace Kickvale {
 // What the modes do differently when a side changes men.
 struct SubstituteRule {
     int From = BattleTime::FIRST_HALF_TIME, To = BattleTime::FIRST_HALF_TIME; // when: at half time
-    bool HurtFirst = false; // for them the best man for the place comes on, wherever he belongs
-    bool FitFirst = false;  // the bench is drawn by what is left of its strength
+    bool HurtFirst = false; // injured men are replaced first, each by the best free man for the position
+    bool FitFirst = false;  // the bench is drawn by its strength today
     double KeeperScore = 0; // a healthy goalkeeper goes off only with a lower rating than this
 
     static const SubstituteRule Career, Coach, Versus;

@@ -38,8 +38,8 @@ private:
     std::map<int, Squad> _squads;
 };
 
-// Of the strongest line-up; absent when the squad cannot fill the formation. A position that lacks men is left to those
-// who may stand in for them, as far as they have nothing to do themselves.
+// Returns the strength of the best line-up; nothing when the squad cannot fill the formation. Where a position lacks
+// men, unused men of its replacement positions fill it.
 std::optional<int> StrengthOf(Squad& squad, const FormationConfig& formation) {
     std::map<int, size_t> used;
     PairList missing;

@@ -15,11 +15,11 @@ public:
 
     int GetProgress() const { return Save() ? Save()->progress : 0; }
     bool IsComplete() const { return Save() && Save()->progress >= Cfg->target; }
-    bool IsNew() const { return Save() && Save()->isNew; } // complete, and nobody has looked at it yet
+    bool IsNew() const { return Save() && Save()->isNew; } // complete, and not looked at yet
     int GetAchievePoint() const { return IsComplete() ? Cfg->point : 0; }
-    void RemoveNew(); // whoever calls it saves
+    void RemoveNew(); // the caller must save
 
-    // For the rule that watches it. What was reached stays: a lower progress changes nothing.
+    // Called by the achievement's rule. SetProgress ignores a lower progress than before.
     void SetProgress(int progress);
     void AddProgress(int count);
 

@@ -20,16 +20,15 @@ enum class AchievementStep {
 
 // When it is asked. Most rules are asked after the user's matches, and are given the match.
 enum class AchievementMoment {
-    Call, // by whoever does what it is about: AchievementManager::Check
+    Call, // the code that does the deed calls AchievementManager::Check
     Battle,
     LeagueBattle,
     ChampionsLeagueBattle,
     WorldCupBattle,
-    SeasonEnd, // of the league that he plays in
+    SeasonEnd, // of the user's league
 };
 
-// The condition of an achievement. The table of achievements names it; everything else about it stands here. A measure of
-// 0 changes nothing.
+// The condition of an achievement, found by the name in the table of achievements. A measure of 0 changes nothing.
 struct AchievementRule {
     std::string_view name;
     int (*measure)(const Tavo::EventArgs& args);
@@ -41,13 +40,13 @@ struct AchievementRule {
 
 class AchievementLogic {
 public:
-    // Null when there is none of this name: in the career that is played, or for the installation as a whole.
+    // Finds a rule of the career that is played, or one that counts over all careers; null when there is none.
     static const AchievementRule* Find(std::string_view name);
 
     static std::span<const AchievementRule> SystemRules();
     static void Use(std::span<const AchievementRule> rules) { _careerRules = rules; } // of the career that is entered
 
-    // In how many of the countries' first divisions something is counted, by league.
+    // Counts the countries' first divisions that have an entry.
     static int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague);
 
     // The record that a check hands over, itself or by its address. Throws std::bad_any_cast when it is another.

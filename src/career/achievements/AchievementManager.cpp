@@ -71,7 +71,7 @@ void AchievementManager::CheckAll(AchievementMoment moment, const Tavo::EventArg
 void AchievementManager::Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args) {
     try {
         rule.Run(achievement, args);
-    } catch (const std::exception& error) { // it was asked without what it needs
+    } catch (const std::exception& error) { // the caller passed other arguments than the rule reads
         engine::LogError("Achievement {}, {}: {}", achievement.Id, rule.name, error.what());
     }
 }

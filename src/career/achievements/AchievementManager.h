@@ -10,20 +10,20 @@
 
 namespace Kickvale {
 
-// The achievements of this installation, across all careers and modes. Whoever does something notable calls Check; it
-// never needs to ask first.
+// The achievements of this installation, across all careers and modes. Code calls Check whenever something notable has
+// happened, and need not ask whether the achievement is complete.
 class AchievementManager : public Tavo::Singleton<AchievementManager> {
 public:
     AchievementManager();
     ~AchievementManager();
 
-    // After the save files were read, and before they are deleted.
+    // Call Init and LoadData after the save files were read, and Clear before they are deleted.
     void Init();
     void LoadData();
     void Clear();
 
-    // Runs the rule of an achievement that is not complete yet, and of all that wait for such a moment. The arguments are
-    // what the rules read.
+    // Run the rules of one achievement, or of all that wait for such a moment, unless they are complete. The rules read
+    // the arguments.
     void Check(int id, const Tavo::EventArgs& args = {});
     void CheckAll(AchievementMoment moment, const Tavo::EventArgs& args = {});
 
@@ -34,7 +34,7 @@ public:
     Tavo::OrderedMap<int, int> AchieveCountDicByType;                                                   // complete ones
     int GetCountByType(int model, int type) const;                                                      // all
 
-    // Those that were completed and not looked at.
+    // Completed achievements that were not looked at.
     bool HasNew() const;
     void RemoveAllNew();
 
@@ -42,8 +42,8 @@ public:
     std::deque<int> PopList;
     void ResetPoping() { isPoping = false; }
 
-    // Nobody looks at them while a turn runs or its match is told: what is completed then is announced when he has seen its
-    // result.
+    // While a turn runs or its match is shown, completed achievements wait. GoOn announces them when the player has
+    // seen the result.
     void HoldBack() { _isHeldBack = true; }
     void GoOn();
     bool IsHeldBack() const { return _isHeldBack; }
@@ -52,7 +52,7 @@ public:
     void ReportAll();
     void AccountLeaderBoardReport() const;
 
-    // What two of them count over all careers. A deleted career is counted off by the RecordManager.
+    // Count for two achievements over all careers. When a career is deleted, the RecordManager subtracts it.
     void AddPlayerByCountry(int countryId);
     void AddMVPByPlayerPosition(int position);
 

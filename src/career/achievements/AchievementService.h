@@ -8,8 +8,8 @@
 
 namespace Kickvale {
 
-// The platform's game service, which shows achievements and a ranking of its own. Whoever derives from this answers for
-// it. Without one everything counts as accepted, so that nothing is sent again and again.
+// The platform's game service, which shows achievements and a ranking of its own. A class that connects one derives
+// from this. Without a service every report counts as accepted, so that it is not sent again and again.
 class AchievementService : public Tavo::Port<AchievementService> {
 public:
     using Answer = std::function<void(bool accepted)>; // on the main thread
@@ -24,7 +24,7 @@ protected:
     ~AchievementService() = default;
 };
 
-// The way to it.
+// Passes calls on to the service, if there is one.
 class AchievementServiceManager {
 public:
     using Answer = AchievementService::Answer;

@@ -25,7 +25,7 @@ using Tavo::EventManager;
 namespace {
 
 constexpr int64_t ContractLength = 2 * GameConst::YEAR;
-constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // at its end, when the club decides whether it wants another
+constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // before the contract ends, the club decides about a new one
 constexpr int64_t LastSummer = 12 * GameConst::WEEK;
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
 
@@ -49,7 +49,7 @@ int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
 
 } // namespace
 
-// --- His club --------------------------------------------------------------------------------------------------
+// --- The user's club -------------------------------------------------------------------------------------------
 
 int ClubRelation::GetClubId() const { return GetClub() ? GetClub()->Id : 0; }
 
@@ -129,7 +129,7 @@ void ClubRelation::RefuseContract(int cid) {
     _user.SaveData();
 }
 
-// One waits for his answer.
+// True while an offer waits for the user's answer.
 void ClubRelation::CheckRedPoint() {
     auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
     ChangeRedPointNotice(std::ranges::any_of(ContractDic, isOpen));
@@ -176,7 +176,7 @@ void ClubRelation::CheckContractWeek() {
     CheckRedPoint();
 }
 
-// --- What he asks of his club ----------------------------------------------------------------------------------
+// --- What the user asks of his club ----------------------------------------------------------------------------
 
 int ClubRelation::CheckCanJobHopping() const {
     if (IsCareerOver()) return Reason::JOBHOPPING_ERROR_RETIRED;

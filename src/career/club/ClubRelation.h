@@ -8,81 +8,81 @@
 
 namespace Kickvale {
 
-// The user and the clubs, in either career: their offers, the contract that he has, what his club thinks of him and how
-// long he served where. Who wants him, and when, is the rest of that career.
+// The user and the clubs, in both careers: offers, his contract, how much his club likes him, and how long he served
+// each club. Each career derives from this and decides which clubs want him, and when.
 class ClubRelation {
 public:
     explicit ClubRelation(Person& user) : _user(user) {}
     virtual ~ClubRelation() = default;
 
-    // His club; without one there is no name to speak of, and all else is 0.
+    // The user's club. Without one GetClubName returns "None" in the player's language, and the numbers are 0.
     virtual const ClubBase* GetClub() const = 0;
     int GetClubId() const;
     std::string GetClubName() const;
     double GetClubPrestige() const;
     int GetClubRank() const;
-    void ClearClub(); // he leaves it
+    void ClearClub(); // the user leaves his club
 
-    // What it thinks of him, from 0 to 100.
+    // How much the club likes the user, from 0 to 100.
     int ClubGoodFeeling = 0;
     void AddGoodFeeling(int addon);
     void DelGoodFeeling(int delon);
-    virtual bool IsOnNotice() const { return false; } // his next match may be the last, unless he wins it
+    virtual bool IsOnNotice() const { return false; } // the club dismisses the user unless he wins the next match
 
-    // Offers by their id, until they lapse. For as long as one is here its club makes no other.
+    // Offers by their id, until they lapse. Until then the same club makes no other.
     Tavo::OrderedMap<int, Contract> ContractDic;
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
     virtual void AgreeContract(int cid) = 0;
     void RefuseContract(int cid);
-    void RefuseAllContract(int signedId = 0); // but the signed one
-    bool RedPointNotice = false;              // one waits for his answer
+    void RefuseAllContract(int signedId = 0); // except the signed one
+    bool RedPointNotice = false;              // an offer waits for the user's answer
     void CheckRedPoint();
     void ChangeRedPointNotice(bool flag);
 
-    // His contract; without one all of it is 0.
+    // The user's contract. Without one the times are 0.
     int64_t CurContractStartTime = 0, CurContractEndTime = 0;
-    bool RenewalContractFlag = true; // the club would go on with him
+    bool RenewalContractFlag = true; // the club is willing to renew it
 
-    // He can ask to leave, and for more money.
+    // The user can ask to leave, and for a higher salary.
     int64_t LastJobHoppingTime = 0, LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0;
-    int CheckCanJobHopping() const;                    // 0, or the Reason why he cannot
-    std::string TellFirstJobHopping() const;           // the day from which he can
-    virtual void TriggerContractJobHopping() = 0;      // whoever wants him answers at once
-    virtual bool CheckCanSalaryAdjustment() const = 0; // says why he cannot
+    int CheckCanJobHopping() const;                    // 0, or the Reason why the user cannot leave
+    std::string TellFirstJobHopping() const;           // the first day on which the user can leave
+    virtual void TriggerContractJobHopping() = 0;      // clubs that want the user make their offers at once
+    virtual bool CheckCanSalaryAdjustment() const = 0; // shows the reason if the user cannot ask
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
-    std::string TellWhatRaises() const; // his chances, after a no
-    int ApplySalaryAdjustment();        // the new salary; 0 when he does not get it
+    std::string TellWhatRaises() const; // shown after a refusal
+    int ApplySalaryAdjustment();        // the new salary; 0 when it was refused
 
-    // Seconds that he served each club before his present contract, and days at the present club.
+    // Seconds served at each club before the present contract, and days at the present club.
     Tavo::OrderedMap<int, int> ClubStayTime;
     int NowClubTime = 0;
-    Tavo::OrderedMap<int, int> GetAllStayTimes() const; // with the present one, as far as it has come
+    Tavo::OrderedMap<int, int> GetAllStayTimes() const; // with the present contract so far
     std::string GetMostLastingClubName() const;
 
 protected:
     Person& _user;
 
     virtual bool IsCareerOver() const { return _user.HasRetired(); }
-    virtual int64_t LastDay() const = 0; // of his career
+    virtual int64_t LastDay() const = 0;   // of the career
     virtual bool GiveClub(int clubId) = 0; // false when there is no such club
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;
     virtual int GetApplySalaryAdjustmentSalary() const = 0;
-    virtual std::string TellPerformance() const = 0; // how he stands, and when nobody can refuse a rise
-    virtual LangID GetRenewalTerms() const = 0;      // what would have kept him
+    virtual std::string TellPerformance() const = 0; // how the user performs, and when a rise is certain
+    virtual LangID GetRenewalTerms() const = 0;      // what the club would have needed to see
 
-    // A request is refused: why, and what would help. Always false.
+    // Shows why a request is refused, and what would help. Always returns false.
     static bool Refuse(LangID why, const std::string& help = {});
-    bool CheckNotAskedLately() const; // for a rise; says when he can ask again
+    bool CheckNotAskedLately() const; // for a rise; otherwise shows when the user can ask again
 
     // Offers.
     void MakeClubContract(int type, const ClubBase& club);
     bool HasOfferOf(int clubId) const;
     bool SignContract(int cid); // false when it is not open
     void BeginContract();
-    const Contract* RenewalContract() const; // his club's offer to go on, answered or not; null without one
+    const Contract* RenewalContract() const; // the club's offer to renew, answered or not; null without one
 
-    // What time does to them: every day, and every week.
+    // The calendar calls these, every day or every week.
     void TriggerRenewalContract();
     void CheckClubContractEndTime();
     void CheckContractWeek();

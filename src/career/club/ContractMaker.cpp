@@ -18,7 +18,7 @@ constexpr int SalaryOfUnknownOffers = 1000;
 float Salary() { return UserPort::Find() ? static_cast<float>(UserPort::Find()->GetSalary()) : 0; }
 float SalaryBase() { return UserPort::Find() ? static_cast<float>(UserPort::Find()->GetSalaryBase()) : 0; }
 
-// The offers that both careers reckon alike.
+// Salaries that both careers compute in the same way.
 int CommonSalary(int type, float clubBase) {
     switch (type) {
     case ContractType::POACHING:

@@ -19,7 +19,7 @@ public:
     static int GetCoachContractSalary(int type, int clubSalaryBase);
     static int GetHighestCoachSalary(int clubSalaryBase); // what a club pays its coach at most, however often he wins
 
-    // The most that a club pays a footballer, and what remains of a rise there. Nobody gets less than before.
+    // The most that a club pays a footballer, and a rise that keeps to it. The salary never sinks.
     static int GetHighestSalary(int clubSalaryBase);
     static int LimitRise(int before, int salary, int clubSalaryBase);
 

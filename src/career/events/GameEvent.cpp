@@ -31,7 +31,7 @@ std::optional<std::string> GameEvent::Settle(const GameEventChoose& choice) {
     return tips;
 }
 
-// His inbox remembers. Without a story there is only a notice of what has changed.
+// Writes the story and the changes into the inbox. Without a story it only shows a notice of the changes.
 void GameEvent::Tell(const std::string& story, const std::string& changes) {
     if (story.empty() && !changes.empty())
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(changes));
@@ -41,7 +41,7 @@ void GameEvent::Tell(const std::string& story, const std::string& changes) {
     Person::Current()->AddMessage(UserGameEventMessage(sums.empty() ? story : fmt::format("{} {}.", story, sums)));
 }
 
-// Names and amounts are those of this time: some effects draw an ability, or follow his salary.
+// Names and amounts are read after Give, because some effects draw an ability.
 std::string GameEvent::DoReward(const ThingList& rewards) {
     std::string tips;
     for (const auto& reward : rewards) {

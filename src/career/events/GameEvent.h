@@ -28,12 +28,13 @@ public:
     int Id;       // counts the events of a career
     int ConfigId; // its row
 
-    // The rows for his age from these libraries.
+    // The rows for this age from these libraries.
     static std::vector<const GameEventUserConfig*> FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
                                                            std::initializer_list<int> librarys);
 
 protected:
-    // What an answer gives him and what it takes, a line each, to be told with what came of it. Nothing when he cannot pay.
+    // Gives the user what an answer brings and takes what it costs. Returns a line for each change; nothing when he
+    // cannot pay.
     static std::optional<std::string> Settle(const GameEventChoose& choice);
     static void Tell(const std::string& story, const std::string& changes);
 
@@ -43,7 +44,7 @@ private:
     static std::string DoCost(const ThingList& costs);
 };
 
-// One with the answers of that table.
+// An event whose answers stand in the table `Answers`.
 template <class Answers>
 class EventOf : public GameEvent {
 public:
@@ -54,7 +55,7 @@ public:
         return answers ? answers->GetChooseList(ConfigId) : decltype(answers->GetChooseList(0))();
     }
 
-    // The id of a row; false when he cannot pay.
+    // Takes the id of an answer's row; false when the user cannot pay.
     bool DoChoose(int chooseIndex) {
         const auto* choice = FindConfig<Answers>(chooseIndex);
         if (!choice) return true;

@@ -22,11 +22,11 @@ public:
     void Init();
     void Dispose();
 
-    // After a turn: without a match of his side, and with one.
+    // After a turn: without a match of the user's side, and with one.
     void TriggerUserGameEventWeek();
     void TriggerUserGameEventBattleEnd();
 
-    // What waits for his choice; null when nothing does. It is not saved.
+    // The event that waits for the user's choice, or null. It is not saved.
     std::unique_ptr<Event> UserGameEvent;
     void ClearUserGameEvent() { UserGameEvent.reset(); }
 
@@ -34,10 +34,10 @@ protected:
     virtual ~RandomEvents() = default;
 
     virtual bool CanHappen() const { return true; }
-    virtual std::vector<const GameEventUserConfig*> GetUserEvents(int library) const = 0; // that suit him now
-    virtual void TriggerNothingHappened() {}                                              // in a week without one
+    virtual std::vector<const GameEventUserConfig*> GetUserEvents(int library) const = 0; // that suit the user now
+    virtual void TriggerNothingHappened() {}                                              // in a week without an event
 
-    bool Choose(int chooseIndex); // false when there was nothing to choose, or he cannot pay for it
+    bool Choose(int chooseIndex); // false when no event waits, or the user cannot pay
 
     // The leagues must not have their seasons yet: this moves their clubs.
     void Load(const GameEventSaveData& data, LeagueManagerBase& leagues);
@@ -89,7 +89,7 @@ void RandomEvents<Event>::TriggerUserGameEventBattleEnd() {
     TriggerUserGameEvent(UserGameEventLibrary::BATTLE_END);
 }
 
-// Its screen has no way out but an answer, so it is shown only when he can give one.
+// The event's screen closes only with an answer, so it is shown only when the user can pay for one.
 template <class Event>
 void RandomEvents<Event>::TriggerUserGameEvent(int library) {
     ClearUserGameEvent();
@@ -110,7 +110,7 @@ bool RandomEvents<Event>::Choose(int chooseIndex) {
     return true;
 }
 
-// Each move is recorded again as it happens.
+// ChangeClubLeague makes the leagues report each move, which records it again.
 template <class Event>
 void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase& leagues) {
     _eventIndex = data.EventIndex;

@@ -57,7 +57,7 @@ void AddSalary(Who& who, int amount) {
     AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(who.GetMoney()));
 }
 
-// --- Whether he has it -----------------------------------------------------------------------------------------
+// --- Whether the user can pay ----------------------------------------------------------------------------------
 
 bool Always(Who&, int) { return true; }
 bool Never(Who&, int) { return false; }
@@ -99,7 +99,7 @@ constexpr Effect effects[] = {
     {Type::COACH_CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 };
 
-// Experience: for one of his abilities, drawn anew each time, or for the one that a type between both ends names.
+// Experience for an ability of the user: drawn anew each time, or named by a type between `type` and `end`.
 struct ExpEffect {
     int type, end = 0;
     int (*amount)(Who& who, int num) = AsWritten;
@@ -129,7 +129,7 @@ public:
     int GetNum() const override { return Whose() ? _row.amount(*Whose(), Num) : Num; }
 
 protected:
-    // Null while that career is not played.
+    // The user; null while the effect's career is not played.
     Who* Whose() const {
         Who* who = Person::Current();
         return who && who->Career() == (IsCoachs(Id) ? PlayModelType::Coach : PlayModelType::Player) ? who : nullptr;
@@ -150,8 +150,8 @@ public:
     bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
     std::string GetNumText() const override { return TextOf(GetNum()); }
 
-    // Whoever is too tired for the whole price but may pay gives what he has left, and nothing has no price. A price that
-    // he cannot pay stands there in full.
+    // A user who has less stamina than the price pays what he has left, and the text says so. A price that he cannot
+    // pay is written in full, and a price of 0 not at all.
     std::string GetPriceText() const override {
         int price = GetNum();
         if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(Whose()->GetHP()));
@@ -180,14 +180,14 @@ public:
         who->AddAbilityExp(_ability, GetNum());
     }
 
-    // Nobody unlearns anything.
+    // Experience is never a price.
     void Cost() override { engine::LogError("{} cost ?", _row.IsDrawn() ? "ThingAbilityRand" : "ThingAbility"); }
     bool Check() const override {
         engine::LogError("ThingAbility Check ?");
         return true;
     }
 
-    // Which one it will be is not known before it is drawn.
+    // The ability is not known before it is drawn.
     std::string GetGainText() const override {
         std::string what = _row.IsDrawn() ? Lang::Get(LangID::ThingRandomAbilityExp) : GetAbilityName() + "\u00A0";
         return fmt::format("{}+{}", what, GetNumText());

@@ -7,10 +7,10 @@ namespace Kickvale {
 // What the effects of the tables do, in both careers.
 class Things {
 public:
-    // From now on tables make their effects here.
+    // From now on tables create their effects with Create.
     static void Use() { ThingFactory::Create = Create; }
 
-    // Null for a type that there is not.
+    // Null for an unknown type.
     static std::unique_ptr<ThingBase> Create(int type, int num);
 };
 

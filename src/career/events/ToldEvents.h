@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The events that have happened to somebody: what he does not know comes first, and then what he hardly remembers.
+// The events that the user has had. Draw prefers new ones, and after them those that were longest ago.
 class ToldEvents {
 public:
     const GameEventUserConfig* Draw(std::vector<const GameEventUserConfig*> rows) const; // null when there are none

@@ -99,13 +99,13 @@ std::vector<int> HonorCheckerBase::MakeIdList(const std::vector<std::string>& na
 const std::vector<HonorCheckerNpcPlayer>& HonorCheckerBase::MakeNpcInList(bool userIn) {
     if (!_list.empty()) return _list;
     for (int id : GetCandidates(userIn)) _list.push_back({id, NpcPlayerManager::Instance().GetNpcPlayer(id)});
-    std::ranges::reverse(_list); // of equal ones the one who was drawn later
+    std::ranges::reverse(_list); // among equals the one drawn later comes first
     std::ranges::stable_sort(_list, std::greater(), &HonorCheckerNpcPlayer::GetAtkAndDef);
     for (size_t i = 0; i < _list.size(); ++i) _list[i].Rank = static_cast<int>(i) + 1;
     return _list;
 }
 
-// Those of the notice still stand when the career is loaded again before the award.
+// Keeps the candidates in the settings, so that they stay the same when the career is loaded again before the award.
 std::vector<int> HonorCheckerBase::GetCandidates(bool userIn) const {
     int career = CareerPort::Current().GetID(); // each has a world of its own
     std::string typeKey = fmt::format("{}{}_{}", HonorTypeKey, _config.HonorId, career);

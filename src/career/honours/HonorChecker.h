@@ -16,7 +16,7 @@ struct HonorCheckerNpcPlayer {
 
     std::string GetName() const { return _player ? _player->Name() : std::string(); }
     int GetAtkAndDef() const { return _player ? _player->GetAtkAndDef() : 0; }
-    int GetWeight() const; // his chance
+    int GetWeight() const; // the chance to win
 };
 
 // One yearly honour: first its candidates are announced, then the winner. The user is among them when he deserves it; the
@@ -26,7 +26,7 @@ public:
     explicit HonorCheckerBase(const WorldHonorConfig& config) : _config(config) {}
     virtual ~HonorCheckerBase() = default;
 
-    // Does what is dated between two moments, both included, and each thing once.
+    // Announces candidates and winner when their date lies between two moments, both included, and only once.
     void Check(int64_t beforeTime, int64_t nowTime);
     bool IsTimeToNotice(int64_t beforeTime, int64_t nowTime) const;
     bool IsTimeToReward(int64_t beforeTime, int64_t nowTime) const;
@@ -43,7 +43,7 @@ protected:
     std::vector<std::string> MakeNameList(bool userIn);
     std::vector<int> MakeIdList(const std::vector<std::string>& names) const; // of the same people
 
-    // Tells the world.
+    // Puts the winner into the news and on a result screen.
     void Announce(bool userIn, int winnerId) const;
 
     const WorldHonorConfig& _config;

@@ -19,7 +19,7 @@ public:
     const std::vector<Honor>& GetAllHonor() const { return ConfigList<Table>(); }
     virtual int GetGainCount(const Honor& config) const = 0;
     bool CheckGain(const Honor& config) const { return GetGainCount(config) >= config.ConditionCount; }
-    int GetGainCount() const { // honours that he holds
+    int GetGainCount() const { // honours that the user has
         return static_cast<int>(
             std::ranges::count_if(GetAllHonor(), [&](const Honor& honor) { return CheckGain(honor); }));
     }

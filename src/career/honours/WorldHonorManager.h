@@ -9,7 +9,7 @@
 
 namespace Kickvale {
 
-// Who watches over an honour of the table. Each career brings its own.
+// Which checker decides an honour of the table. Each career has its own rules.
 struct HonorRule {
     int honorId;
     std::unique_ptr<HonorCheckerBase> (*create)(const WorldHonorConfig& config);
@@ -23,7 +23,7 @@ struct HonorRule {
 // Hands out the yearly honours of the world while a career is played: one checker for each that is still to come.
 class WorldHonorManager : public Tavo::Singleton<WorldHonorManager> {
 public:
-    // When a career is entered, its clock set, and when it is left.
+    // LoadConfig is called when a career is entered and its clock is set, Logout when it is left.
     void LoadConfig(std::span<const HonorRule> rules);
     void Logout() { _list.clear(); }
 

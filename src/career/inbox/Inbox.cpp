@@ -48,7 +48,7 @@ void Inbox::CheckTired(UserMessage notice) {
     AddMessage(std::move(notice));
 }
 
-// An offer stands for weeks, and the letter that leads to it stays as long.
+// A message that leads to an offer stays as long as the offer is open.
 void Inbox::CheckRemoveMessage() {
     auto stays = [this](const UserMessage& message) {
         switch (message.Type) {
@@ -62,11 +62,12 @@ void Inbox::CheckRemoveMessage() {
     if (std::erase_if(MessageList, isOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
 }
 
-// First the kind, then the piece: a weekend has ten winning runs and one good story. What was read last is read last.
+// Draws first a kind of news, then a piece of it: otherwise ten winning runs would hide one good story. Never repeats
+// the piece that is shown.
 void Inbox::CheckWordMessage() {
     constexpr int StoryWeight = 3;
     std::erase_if(WorldMessageList, IsOver);
-    std::map<int, XShakeBucket<UserMessage>> kinds; // stories have no number
+    std::map<int, XShakeBucket<UserMessage>> kinds; // by kind; stories are 0
     auto add = [&](const UserMessage& message) {
         bool isKnown = ShowWorldMessage && ShowWorldMessage->Message == message.Message;
         if (!isKnown) kinds[message.Param].AddItem(1, message);

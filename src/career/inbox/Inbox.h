@@ -14,19 +14,19 @@ class Inbox {
 public:
     virtual ~Inbox() = default;
 
-    std::vector<UserMessage> MessageList;        // for him, the newest first
+    std::vector<UserMessage> MessageList;        // for the user, the newest first
     std::vector<UserMessage> WorldMessageList;   // news, the oldest first
     std::optional<UserMessage> ShowWorldMessage; // the piece of news that is shown
-    int64_t SendHpMessageTime = 0;               // when he was last told that he is tired
+    int64_t SendHpMessageTime = 0;               // when the user was last told that he is tired
 
-    // A message without a text is dropped. Whoever adds one saves the career.
+    // A message without a text is dropped. The caller must save the career.
     virtual void AddMessage(UserMessage message);
 
-    // Once a turn: what is over goes, and the news change.
+    // Called once a turn: removes old messages and changes the news.
     virtual void OnTimeChange();
-    void CheckTired(UserMessage notice); // he hears of his stamina once a week at most
+    void CheckTired(UserMessage notice); // tells the user once a week at most
 
-    // How a row of the feed shows a message. Some of them are settled elsewhere: their state is that of what they offer.
+    // How a row of the feed shows a message. A message about an offer has the state of that offer.
     int GetState(const UserMessage& message) const; // MessageState
     std::string GetStateText(const UserMessage& message) const;
     std::string GetIcon(const UserMessage& message) const;
@@ -42,14 +42,14 @@ public:
     void LoadData(const MessageManagerSaveData& data);
     void Dispose();
 
-    // None for a kind that there is not.
+    // Empty for an unknown type.
     static std::optional<UserMessage> CreateMessageFromSaveData(const MessageSaveData& data);
 
 protected:
     // What the inbox asks of its career.
     virtual const Contract* FindContract(int) const { return nullptr; }
-    virtual bool IsOpen(int) const { return false; }   // the training, the talk, the unrest still wait for his decision
-    virtual bool HasRecovered() const { return true; } // from his last injury
+    virtual bool IsOpen(int) const { return false; }   // the training, talk or unrest still waits for the user
+    virtual bool HasRecovered() const { return true; } // from the user's last injury
     virtual void SaveData() = 0;
 
 private:

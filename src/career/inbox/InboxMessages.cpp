@@ -209,7 +209,7 @@ UserMessage FormationUpgrade(int formationId, int level) {
     return UserMessage::Make(MessageType::FORMATION_UPGRADE, FormationUpgradeWordings.Draw(), values);
 }
 
-// He comes on any day of the week, and the mail is read at its end.
+// Stays for a week: a footballer may arrive on any day, and the user reads his inbox at the week's end.
 UserMessage NewPlayerComeMessage(const std::string& name) {
     UserMessage message =
         UserMessage::Make(MessageType::NEW_PLAYER_COME, LangID::NewPlayerComeMessage, {{"Name", name}});

@@ -10,12 +10,12 @@
 
 namespace Kickvale {
 
-// What a career tells the user in his inbox; news of matches and competitions are composed where they happen. A kind
-// that finds nothing to say has no text, and is dropped.
+// What a career tells the user in his inbox. News of matches and competitions are written where they happen. A message
+// without a text is dropped.
 
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c);
-std::string OfferStateText(int state); // what he can do with it, or what became of it
+std::string OfferStateText(int state); // whether it waits, was signed or is gone
 UserMessage RefuseRenewMessage(int clubId, LangID terms);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
 
@@ -29,7 +29,7 @@ UserMessage MedicineMessage(int count); // matches for which the potion still la
 UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys,
                          bool isInjured = false);
 UserMessage StopPTMessage(const std::string& name);
-UserMessage LosAngeles4amMessage(const std::string& abilitys); // the names of what he could train
+UserMessage LosAngeles4amMessage(const std::string& abilitys); // names of the abilities that can be trained
 UserMessage LosAngeles4amTrainResultMessage(int id, int addon);
 
 // Life.

@@ -6,7 +6,8 @@
 
 namespace Kickvale {
 
-// Titles and awards by league, and his abilities at the start of the year: what both careers count, in their own record.
+// Titles and awards by league, and the abilities at the start of the year. Both careers count them, each in its own
+// record.
 template <class Saved>
 class CareerStatistics : protected Saved {
 public:
@@ -29,7 +30,7 @@ public:
         return total;
     }
 
-    // True as long as nothing was written down this year.
+    // True until something is written down this year.
     bool CheckClearSeason() const {
         return TimeStamp::GetDateTime(this->NewYearLogData.CTime).year != GameTime::GetYearInt();
     }

@@ -97,7 +97,7 @@ bool Person::DelMoney(int64_t delon, bool needTips) {
 
 // --- Stamina ---------------------------------------------------------------------------------------------------
 
-// Two decimals are enough.
+// Rounds to two decimals.
 void Person::SetHP(double hp) {
     State().HP = std::nearbyint(hp * 100) / 100;
     EventManager::Dispatch(EventConfig::HP);
@@ -120,7 +120,7 @@ namespace {
 constexpr int MostFavours = 3;
 constexpr int64_t FavourTime = 10 * GameConst::WEEK;
 
-// How many he has used that have not come back.
+// How many used favours have not come back yet.
 int64_t MissingFavours(int64_t full) {
     int64_t wait = std::clamp<int64_t>(full - GameTime::NowTime, 0, MostFavours * FavourTime);
     return (wait + FavourTime - 1) / FavourTime;
@@ -159,9 +159,9 @@ void Person::LearnFromMatch(int exp, bool wasThere) {
 
 bool Person::CheckCanAssignExpOnce() const { return State().AssignedExpCount >= 1 && State().AssignedExp > 0; }
 
-// What is spent is saved at once: a match gives most of what he ever learns.
+// Saves at once, because most of the user's experience comes from matches.
 void Person::AssignExpOnce(int id) {
-    constexpr int Step = 5; // a young man reaches a new level every week
+    constexpr int Step = 5; // a young user gains a level every week, so only every fifth one counts as new
     if (!CheckCanAssignExpOnce()) return;
     --State().AssignedExpCount;
     const int steps = GetAbilityLevel(id) / Step;
@@ -205,7 +205,7 @@ void Person::AddMedicineExp(int exp) {
     StateChanged();
 }
 
-// One that he takes before the last match's points are spent serves them too.
+// A potion that is bought before the last match's experience is spent raises that experience too.
 void Person::PotionChanged(bool isNew) {
     if (!CheckCanAssignExpOnce()) return;
     State().MedicineExp = Addition(*IAPConst::FindMedicine(GetExpBuff()), State().AssignedExp);
@@ -259,7 +259,7 @@ int Person::GetExpBuffUpgradeCost(int medicineType) const {
 
 // --- The end of a season ---------------------------------------------------------------------------------------
 
-// Divisions are neighbours by their ids.
+// Neighbouring divisions have neighbouring ids.
 void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
     constexpr int Clubs = 20, FirstDown = Clubs + 1 - GameConst::DOWN_GRADE_COUNT;
     auto exists = [](int leagueId) {

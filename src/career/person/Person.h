@@ -15,22 +15,22 @@ enum class IAPOperation : int;
 struct ExpMedicine;
 class ClubBase;
 
-// Whose career it is: the user's footballer, or his coach. What both have and do alike stands here, and the rules that
-// both careers share change him through it.
+// The user's footballer or coach: what both have and do in the same way. The rules that both careers share change the
+// user through this class.
 class Person {
 public:
-    static Person* Current(); // null while nobody is played
+    static Person* Current(); // null while no career is played
 
     virtual int Career() const = 0; // PlayModelType
     virtual std::string Name() const = 0;
     virtual int GetAge() const = 0;
-    virtual void AddMessage(UserMessage message) = 0; // to his inbox
+    virtual void AddMessage(UserMessage message) = 0; // to the user's inbox
     virtual void SaveData() = 0;
-    virtual bool NeedsTutorial(TutorialEnums::TutorialId) const { return false; } // a guided step that suits him now
+    virtual bool NeedsTutorial(TutorialEnums::TutorialId) const { return false; } // a guided step for the user now
 
-    // Whoever has retired deals with nobody any more: he pays for nothing, trains for nothing and signs nothing.
+    // A user who has retired cannot buy, train or sign anything any more.
     bool HasRetired() const { return State().IsRetire; }
-    bool CheckNotRetired() const; // says why he cannot
+    bool CheckNotRetired() const; // otherwise shows a notice
 
     // Diamonds. The answer arrives later, and does nothing once this career was left.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed = {});
@@ -40,42 +40,42 @@ public:
     // Money.
     double GetMoney() const { return State().Money; }
     void AddMoney(double addon);
-    bool DelMoney(int64_t delon, bool needTips); // with the tip: false when he has less, and he keeps it
-    virtual int GetSalary() = 0;                 // a week; the footballer's while he is free: what he could earn
-    virtual void SetSalary(int salary) = 0;      // 0 when he leaves his club; what raises are reckoned on stays
+    bool DelMoney(int64_t delon, bool needTips); // needTips: without the money pays nothing and returns false
+    virtual int GetSalary() = 0;                 // a week; for a footballer without a club what he could earn
+    virtual void SetSalary(int salary) = 0;      // 0 when the user leaves his club; the base for raises stays
 
-    // Stamina. What overflows the maximum is kept, but only an overflowing addition raises it further.
+    // Stamina. What is above the maximum is kept, but only an addition with canOverFlow raises it further.
     double GetHP() const { return State().HP; }
     virtual int GetMaxHP() const = 0;
     int GetPercentOfHP(double hp) const; // of the maximum, as every bar shows it
     void AddHP(double addon, bool canOverFlow);
     virtual int GetRestHP() const = 0; // what a good rest is worth
-    bool AddHPByAD();                  // takes a favour
+    bool AddHPByAD();                  // uses a favour
     void AddHPByDiamond(double addon) { AddHP(addon, true); }
     void DelHP(double delon);
 
-    // Favours: with an injury or empty legs somebody helps him for nothing. Three are ready at most, and one comes back
-    // every ten weeks of his career.
+    // Favours: free help with an injury or with low stamina. Three are ready at most, and one comes back every ten
+    // weeks of the career.
     int GetFavourCount() const;
     int64_t GetNextFavourTime() const; // when one comes back; 0 while none is missing
     bool UseFavour();                  // false when none is ready
 
-    // A match's experience, handed out in a few equal shares to abilities of his choice.
-    void LearnFromMatch(int exp, bool wasThere); // who was not keeps his potion for the next one
+    // The experience of a match, given in a few equal shares to abilities that the user chooses.
+    void LearnFromMatch(int exp, bool wasThere); // without wasThere the potion is kept for the next match
     int GetExpShares() const { return State().AssignedExpCount; }
     int GetExpShare() const { return State().AssignedExp + State().MedicineExp; } // each
-    bool HasExpBonus() const { return State().MedicineExp > 0; }                  // a potion has made them more
+    bool HasExpBonus() const { return State().MedicineExp > 0; }                  // a potion has raised the shares
     bool CheckCanAssignExpOnce() const;
     void AssignExpOnce(int id);
-    bool HasExpToSpend() const; // and something that can still grow
+    bool HasExpToSpend() const; // and an ability that can still grow
 
-    // He mostly wants what he wanted after the last match. Whoever holds the button down gets it without a question, until
-    // one of these abilities has reached a new level: then he is asked again.
+    // The user can repeat his choice after the last match. While he holds the button down it is repeated without a
+    // question, until one of these abilities has reached a new level.
     std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
     void LearnAsBefore();
-    bool IsLearningSettled(); // asked once a match
+    bool IsLearningSettled(); // forgets the new level, so ask once a match
 
-    // The potion that makes it more, by ExpMedicineType.
+    // The potion that raises the shares, an ExpMedicineType.
     bool HasExpBuff() const;
     int GetExpBuff() const { return State().ExperienceBuff; }
     int GetExpBuffCount() const { return State().ExperienceBuffCount; }
@@ -94,30 +94,31 @@ public:
 
     // After a league season the next turn waits for some real time.
     bool AddSeasonCd(int seasonRoundId);              // false while the server's time is unknown
-    bool HasRest() const { return State().CreateCd; } // false when it is due, and could not begin for that reason
+    bool HasRest() const { return State().CreateCd; } // false when the rest is due, but the server's time was unknown
     bool CanClearSeasonCd();
     void ClearSeasonCd();
     void ForceClearSeasonCd();
     virtual SeasonRest& Rest() = 0;
 
-    // What people think of him.
-    virtual void AddGoodFeeling(int) {} // his club
+    // How much others like the user.
+    virtual void AddGoodFeeling(int) {} // the user's club
     virtual void DelGoodFeeling(int) {}
     virtual void AddFans(int) {}
     virtual void DelFans(int) {}
 
-    // The club that he leads. Each of these concerns every footballer in it, and nobody while he has none.
+    // The club that a coach leads. Each call changes all its footballers, or the club's money; without a club it does
+    // nothing.
     virtual void AddPlayersHP(int) {}
     virtual void DelPlayersHP(int) {}
-    virtual void DelPlayersHPRatio(int /*percent*/) {} // of what each has
+    virtual void DelPlayersHPRatio(int /*percent*/) {} // of the stamina that each has
     virtual void ChangePlayersStatus(int /*steps*/) {}
     virtual void AddClubAsset(int) {}
-    virtual int CalateExp(float /*score*/) const { return 0; } // the experience that a rating is worth there
+    virtual int CalateExp(float /*score*/) const { return 0; } // the experience that a rating is worth
 
 protected:
     ~Person();
 
-    // Around his career. Answers that are under way belong to the one in which they were asked for.
+    // Called when a career begins and ends. Answers that were asked for before the end are dropped after it.
     void BeginCareer();
     void EndCareer();
 
@@ -127,7 +128,7 @@ protected:
     virtual void RestChanged() {}  // it begins, or was ended early
     virtual void CountPromotion() {}
 
-    // At the end of a league season: his club goes up or down when the next one begins, he has his reward now.
+    // At the end of a league season: tells the user that his club will go up or down, and pays the bonus for going up.
     void CheckSeasonEndUpAndDown(const ClubBase& club);
 
 private:

@@ -9,17 +9,17 @@ namespace Kickvale {
 struct PersonState {
     double Money = 0, HP = 0;
 
-    // Experience of his last match: the shares that he has not spent, and what the potion adds to each.
+    // Experience of the last match: one share, the number of shares left, and what the potion adds to each.
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0;
     std::vector<int> LearntLast; // the abilities that the last shares went to
-    bool HasNewLevel = false;    // one of them has reached it, and he has not been asked since
+    bool HasNewLevel = false;    // one of them has reached a new level since the user was last asked
 
-    // His potion, 0 for none, and the matches that it still lasts.
+    // The potion, 0 for none, and the matches that it still lasts.
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
 
-    int64_t FavoursFull = 0; // when nobody will have a favour outstanding any more; a past time says so now
+    int64_t FavoursFull = 0; // when the last used favour comes back; in the past when none is missing
 
-    bool IsRetire = false; // his career is over
+    bool IsRetire = false; // the career is over
     bool CreateCd = true;  // false while the rest after a season still has to be set up
 };
 

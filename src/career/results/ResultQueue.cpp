@@ -17,7 +17,8 @@ using Tavo::EventManager;
 
 namespace {
 
-// Of the world's honours he sees those in which he has a part, and once a year the greatest. The news tell all others.
+// The user gets a screen for honours in which he has a part, and for the greatest one every year. The others are only
+// in the news.
 bool HasScreen(const BattleResultUIItem& honor) {
     if (const auto* notice = std::any_cast<WorldHonorNoticeProperties>(&honor.Data)) return notice->UserIn;
     const auto* reward = std::any_cast<WorldHonorRewardProperties>(&honor.Data);
@@ -42,7 +43,7 @@ void ResultQueue::Logout() {
     _events.Clear();
 }
 
-// What is still queued goes too: its match ends with the turn.
+// Also drops screens that are still queued: they show the turn's match, which is deleted with the turn.
 void ResultQueue::Clear() {
     ResultReports::Instance().Clear();
     _queue.clear();
@@ -88,7 +89,7 @@ void ResultQueue::ShowNextUI() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, item.ScreenId, std::move(item.Data), Interrupts, item.OnlyReports);
 }
 
-// The career's hub wakes up.
+// Tells the career's hub that it is in use again.
 void ResultQueue::EndShow() {
     Clear();
     EventManager::Dispatch(EventConfig::NewMessageAnimation);

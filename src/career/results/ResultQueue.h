@@ -8,15 +8,15 @@
 namespace Kickvale {
 
 // The screens that follow a turn: made from its reports in a fixed order, then shown one after another. Each raises
-// "ShowNextBattleEndUI" when it is closed. Only the queue of the career that is played listens. Whoever holds the button
-// down is led past those that only report.
+// "ShowNextBattleEndUI" when it is closed. Only the queue of the career that is played listens. While the player holds
+// the button down, the game goes past screens that only report.
 class ResultQueue {
 public:
     // When a career is entered, and when it is left.
     void Init();
     void Logout();
 
-    // Around a turn.
+    // Before and after a turn.
     void Clear();
     void MakeBattleResultUIList();
 
@@ -39,7 +39,7 @@ protected:
         _queue.push_back({screenId, std::move(properties), onlyReports});
     }
 
-    void AddAssignedExp(); // where he spends them, unless there are none
+    void AddAssignedExp(); // the screen on which the user spends experience, unless there is none
 
 private:
     void AddSlots(ResultSlot first, ResultSlot last);

@@ -7,8 +7,8 @@ namespace Kickvale {
 
 namespace {
 
-// What comes every year and asks for nothing. At all else a held button stops: he has to decide something, or it happens
-// once.
+// True for screens that come every year and ask for nothing. A held button stops at all others, because the user has to
+// decide something, or because they come only once.
 constexpr bool OnlyReports(ResultSlot slot) {
     switch (slot) {
     case ResultSlot::WorldCupElimination:

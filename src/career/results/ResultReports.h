@@ -18,7 +18,7 @@ struct ClubTargetConfig;
 struct BattleResultUIItem {
     std::string_view ScreenId; // empty: nothing to show
     std::any Data;
-    bool OnlyReports = false; // whoever holds the button down is led past it
+    bool OnlyReports = false; // the game goes past it while the player holds the button down
 
     bool CheckUIItem() const { return !ScreenId.empty(); }
 };
@@ -43,7 +43,7 @@ public:
     const std::vector<int>& GetHonors() const { return _honors; }
     const std::vector<BattleResultUIItem>& GetWorldHonors() const { return _worldHonors; }
 
-    // For a place of its own in the queue.
+    // Takes a report out, to show it at another place in the queue.
     BattleResultUIItem Take(ResultSlot slot) { return std::exchange(_slots[static_cast<size_t>(slot)], {}); }
 
     // For what only one career knows.
@@ -63,7 +63,7 @@ public:
     void AddWCLEliminationResult();
 
     // What begins.
-    void AddSeasonBegin(SeasonBeginType type, bool isLast = false); // of his career
+    void AddSeasonBegin(SeasonBeginType type, bool isLast = false); // isLast: of the career
     void AddChampionsBeginUI();
     void AddEliminationBeginUI();
     void AddClubTarget(const ClubTargetConfig& cfg, std::string targetContent);

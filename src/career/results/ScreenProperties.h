@@ -107,14 +107,14 @@ struct SeasonCdUIProperties {
 };
 
 struct UserSalaryResultProperties {
-    int salary = 0; // the new one; 0 when he does not get it
+    int salary = 0; // the new one; 0 when the rise was refused
 };
 
 struct UserClubSignProperties {
     int clubId = 0;
 };
 
-// An offer, and the screen that it was picked on: the way out leads back there. Empty from the inbox.
+// An offer, and the screen on which it was picked, to return there. Empty when it came from the inbox.
 struct UserClubContractProperties {
     Contract data;
     std::string entry;

@@ -13,7 +13,7 @@ bool PersonalTrainers::BeginPT(int ptId) {
     std::optional<Terms> terms = FindTrainer(ptId);
     if (!terms) return false;
     bool isSkill = terms->type == PTType::SKILL;
-    if ((isSkill ? SkillPT : PowerPT) == ptId) return false; // a nervous finger pays once
+    if ((isSkill ? SkillPT : PowerPT) == ptId) return false; // so that a second press does not pay again
     if (!_user.CheckNotRetired() || !_user.DelMoney(terms->weekCost, true)) return false;
     (isSkill ? SkillPT : PowerPT) = ptId;
     (isSkill ? SkillPTSettleTime : PowerPTSettleTime) = GameTime::NowTime;

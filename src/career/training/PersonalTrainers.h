@@ -12,11 +12,11 @@ public:
     explicit PersonalTrainers(Person& user) : _user(user) {}
     virtual ~PersonalTrainers() = default;
 
-    // Their numbers, 0 for none, and since when the week runs that was paid last.
+    // Their ids, 0 for none, and when the week began that was paid last.
     int PowerPT = 0, SkillPT = 0;
     int64_t PowerPTSettleTime = 0, SkillPTSettleTime = 0;
 
-    bool BeginPT(int ptId); // in place of another of his type
+    bool BeginPT(int ptId); // replaces a trainer of the same type
     virtual void StopPT(int type);
 
     // What they do, in percent, and what they cost.

@@ -77,10 +77,10 @@ bool Calendar::CheckSeasonCd() {
     if (end == 0) return true;
     int64_t now = TrustedTimePort::Now();
     if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
-    // Where a clock was ahead when the season ended, the rest would last for years.
+    // The device's clock may have been ahead when the season ended: without this limit the rest would last for years.
     end = std::min<int64_t>(end, now + SeasonCdTimeLogic::Get(user.Career(), user.Rest().SeasonEndRoundId).seconds);
     if (now >= end) {
-        user.ForceClearSeasonCd(); // nobody is told of it later
+        user.ForceClearSeasonCd(); // also cancels the notice of its end
         return true;
     }
     if (NotificationPort* notices = NotificationPort::Find())
@@ -96,7 +96,7 @@ void Calendar::Next() {
     _turn = _routines.Start(Turn(DoNext()));
 }
 
-// Whoever played on before the results have opened would lose them, and their match with them.
+// The turn runs until its results have opened: another one before that would delete them, and their match.
 engine::Routine<> Calendar::Turn(engine::Routine<> days) {
     constexpr int UntilTheyOpen = 2; // frames: one asks for the next result, one for its screen
     _daysPass = true;
@@ -105,7 +105,7 @@ engine::Routine<> Calendar::Turn(engine::Routine<> days) {
     for (int frame = 0; frame < UntilTheyOpen; ++frame) co_await engine::NextFrame();
 }
 
-// The day of the match does not count: he has no rest on it.
+// The day of the match does not count, because the user does not rest on it.
 engine::Routine<int> Calendar::StartNext() {
     _nextType = NextType::WEEK;
     _oldTime = GameTime::NowTime;
@@ -136,7 +136,7 @@ void Calendar::SettleWeek() {
 
 int64_t Calendar::GetPayDay() const { return _weekSettleTime + GameConst::WEEK; }
 
-// Today's, as long as it waits for him.
+// Includes today's match as long as it is not played.
 const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
     for (int day = 0; day <= MostDays; ++day)
         if (const BattleMiniData* battle = GetBattleOn(GameTime::NowTime + day * GameConst::DAY)) return battle;

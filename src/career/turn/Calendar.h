@@ -14,8 +14,8 @@ struct NextType {
     static constexpr int BATTLE = 1, WEEK = 2;
 };
 
-// The calendar of a career. It moves the whole world forward, a turn at a time; what a day and a turn bring is said by the
-// career that derives from it.
+// The calendar of a career. It moves the whole world forward, a turn at a time; each career derives from it and says
+// what a day and a turn bring.
 class Calendar {
 public:
     // One turn: days pass until the user's side has a match, seven at most, and then the first of their results opens.
@@ -27,8 +27,8 @@ public:
 
     virtual bool IsTimeToRetire() const;
     int64_t GetLastDay() const { return _terms.retireDay(); }
-    bool IsLastYear() const;  // until the day on which everybody stops
-    bool IsLastMatch() const; // today's: no other one will come before that day
+    bool IsLastYear() const;  // the last year before the career must end
+    bool IsLastMatch() const; // the user has no other match after today's until then
 
     // For the developer: turns until the last match day of the season, or eleven of them.
     void Dev_Next();
@@ -55,18 +55,19 @@ protected:
     void Begin();
     void End();
 
-    // Where a saved one stands. Throws when that is no day of this life: with a damaged one the days would never end.
+    // Sets the date of a saved career. Throws when it cannot belong to this career: with a damaged save the days would
+    // never end.
     void GoOnFrom(int64_t now, int64_t weekSettled);
 
     // The turn, from its first day to what is shown of it.
     virtual engine::Routine<> DoNext() = 0;
-    engine::Routine<int> StartNext(); // the days that count
-    virtual void PrepareTurn() = 0;   // nothing is left of the last one
+    engine::Routine<int> StartNext(); // returns the days on which the user had no match
+    virtual void PrepareTurn() = 0;   // removes what the last turn has left
     virtual engine::Routine<> PlayDay() = 0;
-    virtual bool HasBattle() const = 0; // the day brought one of the user's
+    virtual bool HasBattle() const = 0; // the day brought a match of the user
     virtual const BattleMiniData* GetBattleOn(int64_t date) const = 0;
 
-    void SettleWeek(); // his wages, and what else a week brings: at most one a turn
+    void SettleWeek(); // the salary, and what else a week brings; at most one week a turn
     virtual void OnWeekChange() = 0;
 
     // The developer's turns: what their days leave behind, and what is shown at the end.
@@ -83,7 +84,7 @@ protected:
 private:
     engine::Routine<> Turn(engine::Routine<> days);
     bool CheckCDCreate();
-    bool CheckSeasonCd(); // the career does not rest
+    bool CheckSeasonCd(); // true when the career does not rest
     void NewDay(int index);
 
     DatedChecks _datedChecks;

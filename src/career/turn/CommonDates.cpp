@@ -37,7 +37,7 @@ void CommonDates::OnCheckChampionsLeagueElimination(LeagueManagerBase& leagues) 
     Reports().AddEliminationStageUI(EliminationStageBeginType::ChampionLeague);
 }
 
-// While he has no potion.
+// Only while the user has no potion.
 void CommonDates::OnCheckHotShop(int64_t firstDay) {
     int firstYear = TimeStamp::GetDateTime(firstDay).year, year = GameTime::GetYearInt();
     if (firstYear < year && year < firstYear + 5 && !Person::Current()->HasExpBuff()) Reports().AddHotShopUIItem();

@@ -29,7 +29,7 @@ using Stats = CoachUserStatisticsSaveData;
 const CoachUser& Coach() { return CoachUser::Instance(); }
 const Stats& Statistics() { return Coach().StatisticsManager->PackData(); }
 
-// Those of his men to whom something applies.
+// Counts the footballers of the coach's club who pass the test.
 int CountPlayers(const auto& test) {
     const CoachClub* club = Coach().GetClub();
     return club ? static_cast<int>(std::ranges::count_if(club->CoachNpcPlayers, test)) : 0;
@@ -40,7 +40,7 @@ int PlayersBeyond(const Args&) {
     return CountPlayers([](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore() >= Limit; });
 }
 
-// What his club has to show; 0 without one.
+// A figure of the coach's club; 0 without one.
 template <int (ClubBase::*figure)() const>
 int OfClub(const Args&) {
     const CoachClub* club = Coach().GetClub();
@@ -94,7 +94,7 @@ int WinWhenRedCard(const Args& args) {
                                [](const BattlePlayer* player) { return player->HaveRedCard(); });
 }
 
-// --- His career ------------------------------------------------------------------------------------------------
+// --- The coach's career ----------------------------------------------------------------------------------------
 
 int EveryTactic(const Args&) {
     return std::ranges::all_of(Coach().TacticsManager->TacticsCountDic,

@@ -25,7 +25,7 @@ void Blacklist::Forget(Clubs& clubs) {
 int64_t Blacklist::GetEnd(const Clubs& clubs, size_t ofClubs) {
     int last = 0;
     for (const auto& [id, until] : clubs) last = std::max(last, until);
-    return clubs.size() < ofClubs || last == Forever ? 0 : int64_t{last + 1} * GameConst::DAY; // that day, in any zone
+    return clubs.size() < ofClubs || last == Forever ? 0 : int64_t{last + 1} * GameConst::DAY; // over in every zone
 }
 
 } // namespace Kickvale

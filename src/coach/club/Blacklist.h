@@ -11,11 +11,11 @@ struct Blacklist {
     using Clubs = Tavo::OrderedMap<int, int>; // by their id: Forever, or that day, counted from 1970
 
     static constexpr int Forever = 1;
-    static constexpr int WeeksOfAnger = 6; // after he has sold his eleven; a career ends after twelve without an offer
+    static constexpr int WeeksOfAnger = 6; // after a coach sold his eleven; twelve without an offer end a career
 
-    static int DayOfPeace();                                   // when clubs forget what they hear today
-    static void Forget(Clubs& clubs);                          // those whose day has come
-    static int64_t GetEnd(const Clubs& clubs, size_t ofClubs); // while all of them refuse him: until then; else 0
+    static int DayOfPeace();                                   // when clubs forget what happens today
+    static void Forget(Clubs& clubs);                          // removes those whose day has come
+    static int64_t GetEnd(const Clubs& clubs, size_t ofClubs); // when all refuse the coach: until when; else 0
 };
 
 } // namespace Kickvale

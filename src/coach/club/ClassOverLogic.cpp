@@ -17,7 +17,7 @@ constexpr int LittleLeft = 29; // of the board's good feeling
 
 void Send(LangID text) { CoachUser::Instance().AddMessage(ClassOverMessage(text)); }
 
-// Who missed his target and has been here for a year is watched more closely.
+// The board watches a coach more closely when he missed the last target and signed a year ago or earlier.
 bool IsWatched(const CoachUserClubManager& board) {
     return !board.LastSeasonTargetAchieve && GameTime::NowTime - board.JoinTime >= GameConst::YEAR;
 }

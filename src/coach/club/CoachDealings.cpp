@@ -11,7 +11,7 @@
 #include <cmath>
 #include <utility>
 
-// What he buys for his club, and how he finds it.
+// How the coach buys footballers, and how his scouts find them.
 namespace Kickvale {
 
 // --- Buying ----------------------------------------------------------------------------------------------------
@@ -39,8 +39,7 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
                (showType <= 0 || player.GetSeasonShowType() == showType);
     };
-    // They know their coach and his club: first come those within reach who would improve his eleven, then others within
-    // reach, then the rest.
+    // Footballers within reach who would improve the eleven are drawn first, then others within reach, then the rest.
     constexpr int Useful = 1'000'000, WithinReach = 1'000;
     FirstTeam team(*GetClub());
     auto weight = [&, asset = GetClubAsset()](const CoachNPCPlayer& player) {
@@ -62,7 +61,7 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
 namespace {
 
 // The more charming the coach, the better the men who listen to him.
-constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // of his mark
+constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // shares of the coach's mark
 
 constexpr int LeastMark = 50, LevelsOfAMark = 3;
 
@@ -87,7 +86,7 @@ int CoachUserClubManager::GetCharmFor(int skill) const {
 
 int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {
     if (!player || talkPrice < player->GetSystemMarketPrice()) return 0;
-    constexpr int bonus[] = {0, -50, 0, 35, 70}; // by class; nobody talks to the first
+    constexpr int bonus[] = {0, -50, 0, 35, 70}; // by class; the first does not talk to the coach
     int type = GetMarketTalkSuccessProbabilityType(player);
     float offer = static_cast<float>(talkPrice) * 40 / static_cast<float>(player->GetCalculationTalkSuccessPrice());
     return type == 0 ? 0 : engine::ToInt(std::trunc(GetClubPrestige() * 10 + offer) + bonus[type]);

@@ -18,7 +18,7 @@
 #include <algorithm>
 #include <cmath>
 
-// The board's patience, and its end.
+// When the board loses patience with the coach.
 namespace Kickvale {
 
 using Tavo::EventManager;
@@ -26,9 +26,9 @@ using Tavo::EventManager;
 constexpr int TooFewMen = 10;             // for a match
 constexpr int LongRun = 11, ShortRun = 3; // of matches without a win
 
-// --- What it wants ---------------------------------------------------------------------------------------------
+// --- The target of the season ----------------------------------------------------------------------------------
 
-// A new season, and the last one is no reason any more to make him no offer.
+// A new season begins. Dismissals and targets of the last one no longer change the chance of an offer.
 void CoachUserClubManager::DoClubTarget() {
     FireTimes = TargetAchieveTimes = TargetNotAchieveTimes = 0;
     const CoachClub* club = GetClub();
@@ -36,8 +36,8 @@ void CoachUserClubManager::DoClubTarget() {
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
 }
 
-// At the turn of the year the board looks at the table. Each place behind the target costs trust, so that two bad years are
-// enough to lose the job. Who has just come is not judged.
+// At the turn of the year the board looks at the table. Each place behind the target costs trust, so that two bad years
+// are enough to lose the job. A coach who came less than 60 days ago is not judged.
 void CoachUserClubManager::ReviewTarget() {
     constexpr int LongEnough = 60, Behind = 10, EachPlace = 3, Most = 40;
     const CoachClub* club = GetClub();
@@ -80,7 +80,7 @@ bool CoachUserClubManager::IsOnNotice() const {
            ClubGoodFeeling <= GoodFeelingConst::COACH_BATTEL_LOSE;
 }
 
-// Only after a match of his. The longer he has not won, the likelier it is.
+// Only after a match of the coach's club. The longer it has not won, the likelier he is dismissed.
 void CoachUserClubManager::TriggerFire() {
     const CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
     const CoachClub* club = GetClub();
@@ -105,11 +105,11 @@ void CoachUserClubManager::BeFireImpl(int64_t damages) {
     WasFired = true;
     _user.AddMoney(static_cast<double>(damages));
     AchievementManager::Instance().Check(AchievementId::CoachLoseJob);
-    if (const Contract* offer = RenewalContract()) RefuseContract(offer->Id); // the board has thought better of it
+    if (const Contract* offer = RenewalContract()) RefuseContract(offer->Id); // the club takes its offer back
     ClearClub();
 }
 
-// Four salaries, and four more for every year that he has begun here.
+// Four salaries, and four more for every year that the coach has begun at this club.
 int64_t CoachUserClubManager::GetFireDamage() const {
     float years = static_cast<float>(GameTime::NowTime - CurClubStartTime) / static_cast<float>(GameConst::YEAR);
     return (4 * static_cast<int64_t>(std::ceil(years)) + 4) * _user.GetSalary();
@@ -123,7 +123,7 @@ void CoachUserClubManager::AddToBlack(int clubId) {
     BlackClubDic[clubId] = Blacklist::Forever;
 }
 
-// The others forget in time for him to find a club before his career is over.
+// All other clubs forget after some weeks, so that the coach can find one before his career is over.
 void CoachUserClubManager::AllClubToBlack() {
     for (const CoachClub* club : CoachClubManager::Instance().GetClubs())
         BlackClubDic.emplace(club->Id, Blacklist::DayOfPeace());
@@ -147,10 +147,11 @@ void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
     AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
     if (GetClub()->GetPlayerLeftCount() <= TooFewMen) SellPlayerTooMuch();
     MarketManager::Instance().SaveData();
-    CoachPlayerManager::Instance().SaveData(); // his form has suffered
+    CoachPlayerManager::Instance().SaveData(); // the footballer's form has suffered
 }
 
-// For a while no club in the world wants somebody who sells his eleven, and his own never will.
+// A coach who sells too many footballers is dismissed. His club never makes him an offer again, and all others for some
+// weeks.
 void CoachUserClubManager::SellPlayerTooMuch() {
     std::string clubName = GetClubName();
     int64_t damages = GetFireDamage();

@@ -20,7 +20,7 @@
 #include <algorithm>
 #include <ranges>
 
-// Who wants him, and what his men want of him.
+// Offers to the coach, and talks with his squad.
 namespace Kickvale {
 
 using Tavo::EventManager;
@@ -29,7 +29,7 @@ namespace {
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// How much better a club is than the first two that it meets, the very first above all. Who plays at home is better by a
+// How much stronger a club is than its first two opponents. The first one counts twice, and playing at home adds a
 // little.
 int GetFirstLead(const CoachClub& club) {
     constexpr int AtHome = 2;
@@ -60,7 +60,7 @@ int CoachUserClubManager::TriggerContract(int type, int grade, int count) {
                       count);
 }
 
-// Clubs at home are keen on a free coach, clubs of his league on one who has a job.
+// A coach without a club gets more offers from his own country, a coach with a club more from his league.
 int CoachUserClubManager::MakeOffers(int type, const std::vector<CoachClub*>& clubs, int count) {
     constexpr int Usual = 100, Keen = 200, Patriotic = 300;
     int leagueId = GetClub() ? GetClub()->LeagueId : 0;
@@ -76,8 +76,8 @@ int CoachUserClubManager::MakeOffers(int type, const std::vector<CoachClub*>& cl
     return static_cast<int>(drawn.size());
 }
 
-// Small clubs of the higher divisions lose most of their matches: nobody should begin there, and nobody with the two
-// hardest matches of the year.
+// The first offers come from small clubs of the lowest division, because small clubs of higher ones lose most of their
+// matches. Among them are only those with the easiest first two matches.
 void CoachUserClubManager::TriggerContractForNew() {
     constexpr int Smallest = 5, LowestDivision = 3, Offers = 3;
     constexpr size_t Kindest = 8;
@@ -94,7 +94,7 @@ void CoachUserClubManager::TriggerContractForNew() {
     SaveData();
 }
 
-// His name depends on his targets, and on how often he had to go.
+// The chance depends on the targets that the coach has met, and on how often he was dismissed.
 int CoachUserClubManager::TriggerContractInFree(int type) {
     int chance = 100 + 10 * (TargetAchieveTimes - TargetNotAchieveTimes) - 20 * FireTimes;
     if (!XShake::PercentageResult(chance)) return 0;
@@ -108,7 +108,7 @@ void CoachUserClubManager::TriggerContractWeek() {
     if (ContinueLostJob >= CoachConst::LOST_JOB_MAX) CoachBattleResultUIManager::Instance().AddLostJob();
 }
 
-// Five wins in a row are noticed.
+// Five wins in a row can bring an offer.
 void CoachUserClubManager::TriggerContractPoaching() {
     constexpr int Matches = 5;
     double score = GetClub() ? Me().BattleManager->GetContinueWinBattleScore(GetClubId(), Matches) : 0;
@@ -127,7 +127,7 @@ void CoachUserClubManager::TriggerContractJobHopping() {
 
 // --- Talks with the squad --------------------------------------------------------------------------------------
 
-// Who is already busy with a riot has nothing to talk about.
+// No talk while unrest in the dressing room waits for the coach.
 void CoachUserClubManager::TriggerCollectiveTalk(const CoachBattleClub& userClub) {
     using Riot = CoachUserBattleManager::RiotState;
     if (Me().BattleManager->GetLockerRoomRiotState() == Riot::REPORTED) return;

@@ -21,19 +21,19 @@ using engine::ToInt;
 
 namespace {
 
-constexpr int LastMatches = 5; // that speak for a rise
+constexpr int LastMatches = 5; // matches that count for a rise
 
 CoachUser& Me() { return CoachUser::Instance(); }
 const CoachUserBattleManager& Matches() { return *Me().BattleManager; }
 
 } // namespace
 
-// On his last day, too: nobody plans with him any more.
+// Also true on the last day of the career: no club makes an offer any more.
 bool CoachUserClubManager::IsCareerOver() const { return CoachTimeManager::Instance().IsTimeToRetire(); }
 
 int64_t CoachUserClubManager::LastDay() const { return CoachTimeManager::Instance().GetLastDay(); }
 
-// --- His club --------------------------------------------------------------------------------------------------
+// --- The coach's club ------------------------------------------------------------------------------------------
 
 CoachClub* CoachUserClubManager::GetClub() const { return Me().GetClub(); }
 
@@ -61,7 +61,7 @@ bool CoachUserClubManager::GiveClub(int clubId) {
     return true;
 }
 
-// Nobody there has missed a target with him yet.
+// The next club begins without a missed target.
 void CoachUserClubManager::LeaveClub() {
     constexpr int BadTerms = 29;
     if (!GetClub()) return;
@@ -103,14 +103,14 @@ void CoachUserClubManager::BattleEnd(CoachBattle& battle) {
     SaveData();
 }
 
-// --- His contract ----------------------------------------------------------------------------------------------
+// --- The contract ----------------------------------------------------------------------------------------------
 
 void CoachUserClubManager::AgreeContract(int cid) {
     if (!SignContract(cid)) return;
     _curClubTargetAchieveTimes = ContinueLostJob = 0;
     JoinTime = GameTime::NowTime;
     SaveData();
-    MarketManager::Instance().SaveData(); // the clubs, and whom they sell, have changed with him
+    MarketManager::Instance().SaveData(); // the offers of both clubs have changed
     RecordManager::Instance().SaveOnTimeChange();
 }
 
@@ -119,7 +119,7 @@ bool CoachUserClubManager::CheckClubWillRenewal() const {
     return _curClubTargetAchieveTimes >= Targets || Matches().GetInClubWinCount(GetClubId(), Newest) > Half;
 }
 
-// --- What he earns ---------------------------------------------------------------------------------------------
+// --- Salary ----------------------------------------------------------------------------------------------------
 
 LangID CoachUserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsWins; }
 
@@ -176,7 +176,7 @@ std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAd
 
 namespace {
 
-// What only the coach has; it serves both ways.
+// Copies what only the coach has, for saving and for loading.
 void CopyFields(const auto& from, auto& to) {
     to.CurClubStartTime = from.CurClubStartTime;
     to.JoinTime = from.JoinTime;

@@ -13,40 +13,39 @@ class CoachBattle;
 class CoachBattleClub;
 class League;
 
-// The coach and his employers: his contract, the board's patience, clubs that want him or never again, the talks with his
-// squad, and what he buys and sells for the club.
+// The coach and the clubs: his contract, dismissal, offers, the blacklist, talks with his squad, and transfers.
 class CoachUserClubManager : public ClubRelation, public IRecord {
 public:
     using ClubRelation::ClubRelation;
 
-    // His club; null without one.
+    // The coach's club; null without one.
     CoachClub* GetClub() const override;
     League* GetLeague() const;
     int64_t GetClubAsset() const;
-    int64_t CurClubStartTime = 0; // when he came
-    int64_t JoinTime = 0;         // when he signed, also for longer
+    int64_t CurClubStartTime = 0; // when the coach came
+    int64_t JoinTime = 0;         // when the coach last signed, also to stay
 
-    // The calendar: after a turn, after a week, after his match, and when a season begins.
+    // The calendar: after a turn, after a week, after the club's match, and when a season begins.
     void OnTimeChange(int days);
     void OnWeekChange();
     void BattleEnd(CoachBattle& battle);
     void DoClubTarget();
-    void ReviewTarget(); // in the middle of it
+    void ReviewTarget(); // in the middle of the season
 
-    // The target of a season, met or not. The flag is about his last season here: who is new has missed none. The first two
-    // counts are forgotten when the next season begins.
+    // The target of a season, met or not. LastSeasonTargetAchieve is about this club, and true for a new coach. The
+    // first two counts begin anew with each season.
     void ClubSeasonTargetAchieve(bool targetAchieve);
     bool LastSeasonTargetAchieve = true;
     int TargetAchieveTimes = 0, TargetNotAchieveTimes = 0, ContinuousTargetAchieveCount = 0;
 
-    // Dismissals. Clubs on the blacklist make him no offer any more.
+    // Dismissals. Clubs on the blacklist make the coach no offer.
     int64_t GetFireDamage() const;
     bool IsOnNotice() const override;
-    int FireTimes = 0;     // in this season: clubs forget
-    bool WasFired = false; // ever
+    int FireTimes = 0;     // in this season
+    bool WasFired = false; // in this career
 
-    // What the board wrote last: of its lost patience every other week, and of a run without a win once while it lasts, or
-    // until the program ends. In summer it does not grow.
+    // They keep the board from repeating its letters: it warns of little trust every other week, and of each number of
+    // matches without a win once. Neither is saved.
     bool IsLetterDue = false;
     int ToldRun = 0;
 
@@ -54,37 +53,37 @@ public:
 
     // Offers.
     void AgreeContract(int cid) override;
-    void TriggerContractForNew(); // his first ones
+    void TriggerContractForNew(); // the first ones of a career
     void TriggerContractJobHopping() override;
-    int GetClubGradeByLevel() const; // of the clubs that are interested in him; 0 for none
+    int GetClubGradeByLevel() const; // of the clubs that are interested; 0 for none
     int ContinueLostJob = 0;         // weeks without a club and without an offer
     int ClubChangeCount = 0;         // moves in a row to a club of another grade
 
-    // What he earns: the rise that he asks for, and the one at a season's end.
+    // Salary: the rise that the coach asks for, and the one at a season's end.
     bool CheckCanSalaryAdjustment() const override;
     int ApplySalaryAdjustmentPerformance() const; // wins in the last five matches here
     int ApplySalaryAdjustmentSuccessPercentage() const override;
-    std::optional<CoachSalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // gives it
-    int GetHighestSalary() const; // that his club would ever pay him
+    std::optional<CoachSalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // also sets the new salary
+    int GetHighestSalary() const; // that the club would ever pay
 
-    // After a poor match his men want to hear something. A good talk helps their form for a week.
+    // After a poor match the coach can talk to his squad. That helps its form for a week.
     void DoCollectiveTalk();
     void CancelCollectiveTalk();
     bool CollectiveTalkBuff() const;
     int GetCollectiveTalkState() const { return _collectiveTalkState; }
-    void DropNotices(); // what he left unanswered: the talk, and unrest in the dressing room
+    void DropNotices(); // ends a talk or unrest in the dressing room that the coach has not answered
 
     // The transfer market.
-    void SellPlayer(int playerId, int64_t price); // who sells too many is dismissed
-    bool IsOneTooMany(int playerId) const;        // to sell
-    bool DoPlayerDeal(PlayerDeal& deal);          // false when the club cannot buy him, or his own does not let him go
+    void SellPlayer(int playerId, int64_t price); // a coach who sells too many is dismissed
+    bool IsOneTooMany(int playerId) const;        // selling this one would cost the coach his job
+    bool DoPlayerDeal(PlayerDeal& deal);          // false when one of the clubs cannot or will not
     void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType); // 0: any
     int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
-    int GetBestWhoListens() const;    // his skill; better men want far more money, or do not listen at all
-    int GetCharmFor(int skill) const; // the level at which men of this skill listen
+    int GetBestWhoListens() const;    // highest skill on usual terms; better men want far more money, or refuse
+    int GetCharmFor(int skill) const; // the level of charm that brings men of this skill on usual terms
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    bool CanWin(const CoachNPCPlayer& player) const;             // with all the money of his club
-    bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // he said yes; false when his club does not
+    bool CanWin(const CoachNPCPlayer& player) const;             // whether all the club's money could win the man
+    bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // the footballer agreed; false when a club refuses
     void MarketTalkFail(const PlayerDeal& deal);
     int playersSignedByScout = 0;
 
@@ -109,7 +108,7 @@ private:
     void AddToBlack(int clubId);
     void AllClubToBlack();
 
-    int TriggerContract(int type, int grade, int count); // the number of offers
+    int TriggerContract(int type, int grade, int count); // returns the number of offers
     int MakeOffers(int type, const std::vector<CoachClub*>& clubs, int count);
     int TriggerContractInFree(int type);
     void TriggerContractWeek();
@@ -121,7 +120,7 @@ private:
 
     int _curClubTargetAchieveTimes = 0; // under the present contract
     int _collectiveTalkState = CollectiveTalkState::INIT;
-    int64_t _collectiveTalkBuffEndTime = 0; // 0: they hear nothing new
+    int64_t _collectiveTalkBuffEndTime = 0; // 0: no talk has an effect
 };
 
 } // namespace Kickvale

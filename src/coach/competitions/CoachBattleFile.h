@@ -15,7 +15,7 @@ public:
 
     virtual void Begin() = 0; // a new season
 
-    // A saved season has these rounds. Others are left from a turn that never ended.
+    // Loads the rounds of the saved season. Others in the file come from a turn that was never saved.
     virtual void Load(const std::vector<int>& roundIds) = 0;
 
     const Battles& GetRound(int roundId) const;
@@ -27,7 +27,7 @@ protected:
     OrderedMap<int, Battles>& _rounds;
 };
 
-// By the records that store it: of all rounds, and of one, as the first versions did.
+// The file by its records: one for all rounds, and one for a single round, which the first versions wrote.
 template <class AllRounds, class OneRound>
 class CoachBattleFileOf : public CoachBattleFile {
 public:

@@ -9,7 +9,7 @@
 
 namespace Kickvale {
 
-// What a match has to know of the fixture that it is.
+// The fixture for which a match is played.
 struct CoachFixture {
     int Type = BattleType::LEAGUE;
     int BattleId = 0, LeagueId = 0, SeasonId = 0, RoundId = 0;
@@ -23,11 +23,11 @@ struct CoachFixture {
 // Who plays the matches of the coach's world, for its competitions.
 class CoachBattlePort : public Tavo::Port<CoachBattlePort> {
 public:
-    // A match from its first minute to its last. Nothing when the user leads his side through it: it is handed in later,
-    // with CoachLeagueManager::EndBattle.
+    // Plays a match from its first minute to its last. Returns nothing when the user leads his side through it: that
+    // match is handed in later, with CoachLeagueManager::EndBattle.
     virtual std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) = 0;
 
-    // A match of the user's club is over and recorded, whoever has led it. Now it is his turn.
+    // Called when a match of the user's club is over and recorded, also when he did not lead it. Settles it for the coach.
     virtual void EndBattle(const CoachBattleMiniSaveData& battle) = 0;
 
 protected:

@@ -19,7 +19,7 @@ CoachBattleFile& CoachCLSeason::GetFile() {
     return _eliminationFile;
 }
 
-// A club's name grows with its wins in the groups and after them, each up to a mark of its own.
+// A club's fame grows with its wins in the groups and after them, each up to a limit of its own.
 void CoachCLSeason::SideDecided(const CLClub& team, int roundType, bool) {
     if (roundType == ChampionsLeagueRoundType::GROUP_STAGE)
         static_cast<CoachClub*>(team.Club)->CLGroupWinCount = team.GroupWinCount();

@@ -20,8 +20,8 @@ public:
     std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;
     std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) override;
 
-    // The user's match is over: it counts, and its round ends. Before that a match that was saved at half time finds its
-    // fixture again; nothing when it has counted already.
+    // EndBattle counts the user's finished match and ends its round. GetFixture finds the fixture of a match that was
+    // saved at half time; nothing when it has counted already.
     void EndBattle(const CoachBattleMiniSaveData& battle);
     std::optional<CoachFixture> GetFixture(const CoachBattleMiniSaveData& battle) const;
 
@@ -30,7 +30,7 @@ public:
 
     const BattleStatisticsHelper* GetSeasonStatistics(int leagueId) const override;
 
-    // After the clubs, which must be in their leagues.
+    // Load the clubs first: they must be in their leagues.
     bool LoadData() override;
     void Save() override;
 

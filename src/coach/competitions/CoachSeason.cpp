@@ -20,7 +20,7 @@ void AddRatings(Ratings& ratings, const CoachBattleFile::Battles& battles) {
             ratings[coach.Id] += coach.Score;
 }
 
-// Who has more than this and than all others, of equal ones the first; 0 for nobody.
+// The coach with the highest rating above this one, among equals the first; 0 for none.
 int GetBest(const Ratings& ratings, double above) {
     int best = 0;
     for (const auto& [id, rating] : ratings)
@@ -74,7 +74,7 @@ void CoachSeason::GiveAwards() {
     CompetitionPort::Current().AddLeagueMvp(Lid);
 }
 
-// Of equal ones the last.
+// Among equals the last.
 int CoachSeason::GetSeasonEndCoachMvpId() const {
     int best = 0, bestScore = 0;
     for (const auto& [id, coach] : CoachStatisticsHelper.StatisticsDic)

@@ -6,30 +6,30 @@
 
 namespace Kickvale {
 
-// What the seasons of the coach's leagues and of his cup have in common: their matches have two halves and may wait for
-// him, every match is kept with its line-ups, and coaches have ratings too.
+// What the seasons of the coach's leagues and of his cup have in common: matches have two halves and may wait for the
+// user, every match is kept with its line-ups, and coaches have ratings too.
 class CoachSeasonBase {
 public:
     virtual ~CoachSeasonBase() = default;
 
     BattleCoachStatisticsHelper CoachStatisticsHelper; // counted from the matches, like the footballers'
 
-    // A match of the present round is over, and counts.
+    // Counts a finished match of the present round.
     void EndBattle(const CoachBattleMiniSaveData& battle);
 
-    // What it has to know; nothing when it is over, or of another round.
+    // The fixture of a match; nothing when it is over, or not in the present round.
     std::optional<CoachFixture> GetFixture(int battleId) const;
 
 protected:
     explicit CoachSeasonBase(SeasonBase& season) : _season(season) {}
 
-    virtual CoachBattleFile& GetFile() = 0; // of what is played
+    virtual CoachBattleFile& GetFile() = 0; // of the stage that is played
 
     // Plays a fixture, or leaves it to the user: then false.
     bool Play(const BattleMiniData& battle, const CourseBase& round, ClubBase& home, ClubBase& away);
 
-    // Gives the rounds of a saved season their results back, up to the one that was played last. It is still open when
-    // the user's match in it is.
+    // Gives the rounds of a saved season their results back, up to the one that was played last. That one stays open
+    // while the user's match in it is.
     void Load(CoachBattleFile& file, auto& rounds, int nowRoundId);
 
 private:

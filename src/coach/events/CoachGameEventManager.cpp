@@ -27,7 +27,7 @@ std::vector<const GameEventUserConfig*> CoachGameEventManager::GetUserEvents(int
 
 // Older coaches learn more from a quiet week.
 void CoachGameEventManager::TriggerNothingHappened() {
-    constexpr int Least = 10, LastAbility = 4; // nobody becomes a charmer by himself
+    constexpr int Least = 10, LastAbility = 4; // charm is not learnt in this way
     int exp = XShake::GetPointBetween(Least, 3 * Me().GetAge());
     int ability = XShake::GetPointBetween(1, LastAbility);
     Me().AddAbilityExp(ability, exp);

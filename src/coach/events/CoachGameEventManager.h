@@ -8,8 +8,8 @@ namespace Kickvale {
 
 using CoachUserGameEvent = EventOf<CoachGameEventUserChooseConfigTable>;
 
-// The random events of the coach's career, and the clubs that moved between its leagues. A week without an event teaches
-// him something too.
+// The random events of the coach's career, and the clubs that moved between its leagues. A week without an event
+// teaches the coach something too.
 class CoachGameEventManager : public Tavo::Singleton<CoachGameEventManager>,
                               public RandomEvents<CoachUserGameEvent>,
                               public IRecord {
@@ -18,7 +18,7 @@ public:
 
     void AddClubChangeLeagueEvent(int clubId, int leagueId);
 
-    // Before the clubs and the leagues: it moves the ones between the others.
+    // Load this before the clubs and the leagues: it moves clubs to other leagues.
     bool LoadData() override;
     void Save() override;
 

@@ -22,7 +22,7 @@ using Stats = CoachUserStatisticsSaveData;
 CoachUser& Me() { return CoachUser::Instance(); }
 CoachUserStatisticsManager& Statistics() { return *Me().StatisticsManager; }
 
-// How often he was the coach of the month in his league's season.
+// How often the user was coach of the month in this season of the league.
 int GetMonthMvps(const League& league) {
     const std::vector<int>& mvps = CoachSeason::Of(league).MonthMvpIdList;
     return static_cast<int>(std::ranges::count(mvps, Me().Id));

@@ -48,7 +48,7 @@ UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {
     return Draw(MessageType::LOCKER_ROOM_RIOT, Trigger::COACH_LOCKER_ROOM_RIOT, resultType, 1, {{"names", names}});
 }
 
-// There is nothing that the coach could do about it.
+// The coach cannot do anything about it, so the message has no state.
 UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks) {
     UserMessage message = Draw(MessageType::INJURED, Trigger::COACH_BATTLE_INJURED, BattleResultType::ALL, 1,
                                {{"coach", coachName}, {"name", names}, {"n", std::to_string(weeks)}});

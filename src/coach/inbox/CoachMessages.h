@@ -7,20 +7,20 @@
 
 namespace Kickvale {
 
-// What only the coach is told. Texts that match tables have are drawn; without one there is nothing to say.
+// Messages that only the coach gets. Those about matches are drawn from a table, and are empty when no row fits.
 
-// His match: won, drawn or lost, with the goals that made it so.
+// The result of the coach's match, with the goals of the side that has not lost.
 UserMessage CoachBattleResultMessage(const std::string& coachName, const std::string& clubName, int resultType,
                                      int goalCount);
 
-// His men after it. Names are already put together.
+// His footballers after the match. `names` is one text already.
 UserMessage CoachBattlePlayerHPLackMessage(const std::string& coachName, const std::string& names, int resultType);
 UserMessage CoachBattlePlayerYellowCardMessage(const std::string& coachName, const std::string& names, int resultType);
 UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names);
 UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks);
 UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
 
-// His work.
+// The coach's work.
 UserMessage CoachFireMessage();
 UserMessage CoachHpNotEnoughMessage();
 UserMessage CoachNothingHappenedMessage(int abilityId, int addExp);

@@ -33,7 +33,7 @@ bool CoachUserMessageManager::IsOpen(int type) const {
     }
 }
 
-// A coach can do without his old messages.
+// Without saved messages the career goes on with an empty inbox.
 bool CoachUserMessageManager::LoadData() {
     if (auto save = ILoadExtension::LoadOptionalData<CoachUserMessageSaveData>()) Inbox::LoadData(*save);
     return true;

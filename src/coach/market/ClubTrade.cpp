@@ -41,7 +41,7 @@ bool CoachClub::IsLastGoalkeeper(const CoachNPCPlayer& player) const {
     return stays(&player) && std::ranges::count_if(CoachNpcPlayers, stays) == 1;
 }
 
-// One of the user's men sulks when he sees himself on the list.
+// A footballer of the user's club loses his form when he is put up for sale.
 void CoachClub::SellOnePlayer(CoachNPCPlayer& player, int64_t price) {
     if (player.IsSold()) return;
     Market().CreateDeal(PlayerDealType::Normal, player, price);
@@ -94,7 +94,7 @@ void CoachClub::TriggerBuyPlayer() {
     for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
 }
 
-// It looks for men of its own class first, and pays no fancy prices.
+// Looks first for footballers as good as the club's own, and pays at most three times their value.
 void CoachClub::AutoBuyOnePlayer() {
     constexpr int64_t mostTimesValue = 3;
     auto [weakest, best] = GetPlayerScoreMaxAndMin();

@@ -23,11 +23,11 @@ bool IsOffer(const PlayerDeal& deal) {
 
 bool IsInDeal(const PlayerDeal& deal) { return deal.State == PlayerDealState::IN_DEAL; }
 
-// How many men a club can do without, at a guess.
+// Draws how many footballers a club offers.
 int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.GetPlayerTotalCount() / 8 - 2); }
 
-// Clubs buy little between the windows. So that there is somebody new to see all the same, a club of the computer takes
-// back whom nobody wants, and offers another man.
+// Clubs buy little between the windows. So that the list changes all the same, clubs of the computer take back
+// footballers whom nobody has bought for three weeks, and offer others.
 void RenewOffers(MarketManager& market) {
     constexpr int64_t Patience = 3 * GameConst::WEEK;
     constexpr int Chance = 20; // percent, every turn
@@ -101,7 +101,7 @@ void MarketManager::TalkFail(int dealId) {
     SaveData();
 }
 
-// Who said no, or is coming, stays marked: they need not be found again.
+// Footballers who refused or are coming keep their deal, so that the scouts do not find them again.
 void MarketManager::ClearAllScouts() {
     for (const PlayerDeal* deal : GetScoutsList())
         if (deal->State == PlayerDealState::SHELVES) CloseDeal(deal->Id);
@@ -168,8 +168,8 @@ void MarketManager::TriggerWindowPeriod() {
     SaveData();
 }
 
-// Into a full squad nobody can come, and out of a small one nobody can go: such a man waits for the day after somebody else
-// has moved.
+// Nobody can move to a full squad or out of a small one. Such a footballer waits for the day after somebody else has
+// moved.
 bool MarketManager::Arrive(const PlayerDeal& deal) {
     CoachNPCPlayer* player = PlayerOf(deal);
     CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId);
@@ -186,7 +186,7 @@ bool MarketManager::Arrive(const PlayerDeal& deal) {
     return true;
 }
 
-// Nobody spends the user's money but himself.
+// The user's club is left out.
 void MarketManager::TriggerBuyPlayerInTradingDay() {
     constexpr int shoppers = 10;
     XShakeBucket<CoachClub*> clubs;
@@ -221,7 +221,7 @@ void MarketManager::CheckShelvePlayerList() {
     constexpr int mostOfOneClub = 2;
     if (GetDealList().size() >= enough) return;
     std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
-    std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; }); // he sells his men himself
+    std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; }); // the user sells his men himself
     ArrayUtil::Shuffle(clubs);
     int wanted = XShake::GetPointBetween(10, 20);
     engine::Log("MarketManager replace = {}", wanted);
@@ -234,7 +234,7 @@ void MarketManager::CheckShelvePlayerList() {
 
 // --- The save record -------------------------------------------------------------------------------------------
 
-// A career can go on without its market: another one begins.
+// Without a saved market a new one begins.
 bool MarketManager::LoadData() {
     Logout();
     std::optional<MarketManagerSaveData> save = ILoadExtension::LoadOptionalData<MarketManagerSaveData>();

@@ -18,37 +18,37 @@ class MarketManager : public Tavo::Singleton<MarketManager>, public IRecord {
 public:
     MarketManager();
 
-    // A new world has some offers from the start. When the career is left nothing remains.
+    // Init makes the first offers of a new world.
     void Init();
     void Logout();
 
-    // Deals. Each is about a footballer in the club that he has now, and takes the place of his last one.
+    // Deals. A new one replaces the last one of the same footballer.
     PlayerDeal& CreateDeal(int type, CoachNPCPlayer& player, int64_t price);
     PlayerDeal* GetDeal(int id); // null once it is closed
     void CloseDeal(int dealId);
-    void CallBackClubDeals(int clubId); // its offers, and whom the scouts found there
+    void CallBackClubDeals(int clubId); // closes its offers, and what the scouts found there
 
-    // What the scouts found stays to be seen until they search again, also when he would not come.
+    // After a failed talk the footballer stays in the scouts' list until they search again.
     void TalkFail(int dealId);
     void ClearAllScouts();
 
-    // Lists, the oldest deal first: offers, the last finds of the scouts, and who is on his way from or to a club.
+    // Lists, the oldest deal first: offers, the last finds of the scouts, and footballers on their way from or to a club.
     std::vector<PlayerDeal*> GetDealList();
     std::vector<PlayerDeal*> GetScoutsList();
     std::vector<PlayerDeal*> GetClubInDealList(int clubId);
     std::vector<PlayerDeal*> GetOtherClubInDealList(int exceptClubId);
-    std::vector<PlayerDeal*> GetRandDealByScoreRange(int minScore, int maxScore); // offers of footballers that good
+    std::vector<PlayerDeal*> GetRandDealByScoreRange(int minScore, int maxScore); // offers with such a footballer
 
     // How many a club has on offer, and how many more it will have once all who are on their way have arrived.
     int GetClubShelvesPlayerCount(int clubId) const;
     int GetClubInDealPlayerCount(int clubId) const;
 
     // Time.
-    void TriggerWindowPeriod();          // every day of a transfer window: who is ready arrives
+    void TriggerWindowPeriod();          // every day of a transfer window: footballers whose time has come arrive
     void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
     void OnTimeChange();                 // after every turn: the clubs of the computer trade
 
-    // There should always be something to see: the clubs of the computer care for it.
+    // When there are few offers, clubs of the computer make new ones.
     void CheckShelvePlayerList();
 
     bool LoadData() override;
@@ -56,7 +56,7 @@ public:
 
 private:
     std::vector<PlayerDeal*> Select(const auto& test);
-    bool Arrive(const PlayerDeal& deal); // false when he must wait
+    bool Arrive(const PlayerDeal& deal); // false when the footballer must wait
     void TriggerClubBuyPlayer();
 
     int _dealIndex = 0;             // the last id: none is given twice in a career

@@ -51,8 +51,8 @@ void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
 
 // --- Line-ups --------------------------------------------------------------------------------------------------
 
-// At half time those are on who were on, also who has been hurt: whether he goes off is up to the coach. A new formation is
-// drawn for today: a fresh reserve comes before a star who cannot run.
+// At half time everybody who was on still is, also injured men: the coach decides who goes off. A new formation is
+// drawn by today's strength, so that a fresh reserve comes before a tired star.
 LineUp CoachBattle::GetLineUp(int clubId) {
     CoachBattleClub* side = GetClub(clubId);
     if (!side) return {};
@@ -81,7 +81,7 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     int formationId = club.GetLastBattleFormation();
     if (isKickOff) {
         lineUp.Restore(formationId, club.GetLastLineUp());
-        if (club.GetLastLineUp().empty()) lineUp.SetFormation(formationId); // nobody has lined them up before him
+        if (club.GetLastLineUp().empty()) lineUp.SetFormation(formationId); // the club has no earlier one
         else lineUp.ReplaceAbsent(by(LineUp::WorthInGap));
         return lineUp;
     }
@@ -152,14 +152,14 @@ CoachHalfTimeSaveData CoachBattle::PackHalfTime() const {
     return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime(), GetSpectatorCount()};
 }
 
-// They have been studied: no other eleven comes because the game was closed.
+// The opponent keeps the line-up that the user has seen, also when the game was closed in between.
 void CoachBattle::LoadOpponent(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& sides) {
     bool isHome = !HomeClub.UserIn();
     CoachBattleClub& opponent = isHome ? HomeClub : AwayClub;
     opponent.UnPackPlayingList(isHome ? battle.HomePlayerList : battle.AwayPlayerList);
     opponent.UnPackHalfTime(isHome ? sides.HomeClub : sides.AwayClub);
     _spectators = sides.Spectators;
-    LineUpOpponent(); // if none of them are left
+    LineUpOpponent(); // if none of its men are left
 }
 
 void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime) {

@@ -15,19 +15,19 @@ public:
     CoachBattleClub HomeClub, AwayClub;
     int GetRoundType() const { return _fixture.RoundType; } // of the cup
 
-    // The user leads his side through it. Whom he meets is known before he lines up his own.
+    // For a match that the user leads. The opponent's line-up is known before he sets his own.
     void LineUpOpponent();
     void BeginFirstHalf();
     void BeginSecondHalf() { SecondHalf(); }
 
-    // What he may change in his line-up before the next half: three men at half time.
+    // The line-up that the coach of a club can change before the next half. At half time he can change three men.
     LineUp GetLineUp(int clubId);
 
     // The user's part in it.
     CoachBattleClub* GetUserClub();
     BattleCoach* GetUserCoach();
     bool UserIn() { return GetUserClub() != nullptr; }
-    bool UserPlay(); // and he is not too tired to lead his side
+    bool UserPlay(); // and the user is not too tired to lead his side
     int GetUserBattleResult();
     int GetUserCoachDiffGoal();
 

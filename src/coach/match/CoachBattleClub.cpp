@@ -65,7 +65,7 @@ int CoachBattleClub::GetStrength() const {
 
 // --- The dressing room -----------------------------------------------------------------------------------------
 
-// Stars do not always keep quiet when their coach is less respected than they are good.
+// The further the stars' skill lies above the respect that the coach has, the likelier is unrest.
 void CoachBattleClub::CheckLockerRoomRiot() {
     if (!UserIn() || !Coach.Playing || Coach.GetLockerRoomRiotBuff()) return;
     int respect = Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
@@ -98,8 +98,8 @@ void CoachBattleClub::BattleResult(int battleState) {
 
 int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 
-// Points against a club that stood higher are worth more, and a defeat by one that stood lower costs more. To lose or to win
-// as everybody expected is nothing special.
+// Points against a club that stood higher are worth more, and a defeat by one that stood lower costs more. An expected
+// result changes nothing.
 void CoachBattleClub::RateCoach() {
     int higher = Club.LastRank - Opponent().Club.LastRank;
     int surprise = ResultType == BattleResultType::WIN    ? std::max(higher, 0)
@@ -148,7 +148,7 @@ void CoachBattleClub::UnPackPlayingList(const std::vector<CoachBattlePlayerSaveD
 
 namespace {
 
-// Every figure beside its place in the record; it serves both ways.
+// Copies every figure between the side and its record, in both directions.
 void CopyFields(const auto& from, auto& to) {
     to.FormationId = from.FormationId;
     to.TacticsId = from.TacticsId;

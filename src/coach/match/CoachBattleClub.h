@@ -21,7 +21,8 @@ public:
     float GetTacticsAddRatio(CoachBattleProperty property) override;
     float GetFormationAddRatio(CoachBattleProperty property) const override;
 
-    // Stars whom no coach impresses may stir up the dressing room; then his tactic is forgotten for a half.
+    // Stars who do not respect the coach may start unrest in the dressing room. Then his tactic has no effect for a
+    // half.
     bool LockerRoomRiot = false;
     std::vector<BattlePlayer*> LockerRoomRiotPlayerIdList; // who began it
     void CheckLockerRoomRiot();
@@ -29,18 +30,17 @@ public:
     void PrepareHalf() override;
     void BattleResult(int battleState) override;
 
-    // How strong they are, as one man: what everybody reads before a half, and the sum of both halves with all that their
-    // coach adds.
+    // The side's Strength, as screens show it before a half, and the sum of both halves with what the coach adds.
     int GetStrength() const;
     int StrengthInAll = 0;
-    // In formation and tactic, as he knows them; opponentTacticsId 0 if nobody knows what the others play.
+    // What the coach's formation and tactic add to this strength. opponentTacticsId is 0 while it is unknown.
     int GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId);
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
     static const CoachNPCPlayer& GetNpcPlayer(const BattlePlayer& player);
     double GetPlayingPlayerAveScore() const;
-    bool HavePlayedBadly() const;                    // as the papers mark them: a talk may help
+    bool HavePlayedBadly() const;                    // by their average rating: a talk may help
     int GetPlayerScoreRankType(double rating) const; // 1 the best rating of the side, 2 the worst, 3 any other
 
     // For the files: what of the match counts for ever, and what only its second half needs.

@@ -23,7 +23,7 @@ std::string CoachBattleMessageHelpr::GetNames(const Names& nameList) {
     return StringUtil::List({nameList.begin(), nameList.begin() + Most}) + Lang::Get(LangID::AndSoOn);
 }
 
-// A defeat is told by the goals of the others.
+// The text about a defeat names the opponent's goals.
 void CoachBattleMessageHelpr::MakeResultMessage(const CoachBattleClub& club, const CoachBattleClub& opponentClub) {
     const CoachBattleClub& scorer = club.ResultType == BattleResultType::LOSE ? opponentClub : club;
     Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, scorer.Goal.GetBattleGoal()));

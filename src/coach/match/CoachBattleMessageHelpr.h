@@ -7,13 +7,13 @@
 
 namespace Kickvale {
 
-// Tells the coach in his inbox how his match went, and what his men and his tactic had to do with it.
+// Writes into the coach's inbox how his match went, and what his footballers and his tactic had to do with it.
 class CoachBattleMessageHelpr {
 public:
     static void MakeResultMessage(const CoachBattleClub& club, const CoachBattleClub& opponentClub);
     static void MakePlayerStateMessage(const CoachBattleClub& club); // who is tired, was booked or is banned
 
-    // False when nobody stirred up the dressing room.
+    // False when there was no unrest in the dressing room.
     static bool MakeLockerRoomRiotPlayerMessage(const CoachBattleClub& club);
     static void MakeResultTacticsMessage(CoachBattleClub& club, CoachBattleClub& opponentClub);
 

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A finished match of his, as the achievements after it look at it.
+// A finished match of the coach's club, for the achievements.
 struct CoachBattleResult {
     const BattleClubBase *own = nullptr, *opponent = nullptr;
     double ownBallControl = 0, opponentBallControl = 0;

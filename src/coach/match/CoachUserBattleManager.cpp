@@ -34,7 +34,7 @@ constexpr int RemedyMatches = 3;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// The club is his, with everybody who was there.
+// True when the user still has the club of this match, and the club still has the same footballers.
 bool IsAsBefore(CoachBattle& battle) {
     const CoachBattleClub* own = battle.GetUserClub();
     return own && &own->Club == Me().GetClub() &&
@@ -45,11 +45,12 @@ bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == Bat
 
 } // namespace
 
-// --- His match -------------------------------------------------------------------------------------------------
+// --- The user's match ------------------------------------------------------------------------------------------
 
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
 
-// The others keep their team sheet, unless his squad has changed meanwhile. A club that he has left plays without him.
+// The opponent keeps its line-up unless the user's squad has changed meanwhile. If the user has left the club, it plays
+// without him.
 void CoachUserBattleManager::ReturnToBattle() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(CurBattle->PackData());
     if (CurBattle->State != BattleState::INIT || !fixture || IsAsBefore(*CurBattle)) return;
@@ -80,7 +81,7 @@ void CoachUserBattleManager::StartCurBattleFirstHalf() {
     CountHalf();
     if (CoachBattleClub* own = CurBattle->GetUserClub()) Me().TacticsManager->AddCount(own->GetTacticsId());
     RecordManager::Instance().SaveCoachCompleteOneGame();
-    RecordManager::Instance().SaveOnTimeChange(); // he may leave at half time
+    RecordManager::Instance().SaveOnTimeChange(); // the player may close the game at half time
     _routines.Start([]() -> engine::Routine<> {
         co_await engine::Seconds(BeforeResults);
         EventManager::Dispatch(EventConfig::CoachBattleHalfEnd);
@@ -113,7 +114,7 @@ void CoachUserBattleManager::FinishBattle() {
 
 std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const CoachFixture& fixture) {
     auto battle = std::make_unique<CoachBattle>(fixture);
-    if (battle->UserIn()) // his club's days are settled after the match, but whoever is fit by now plays in it
+    if (battle->UserIn()) // the club's days are settled after the match, but footballers who are fit by now may play
         for (CoachNPCPlayer* player : Me().GetClub()->CoachNpcPlayers) player->CheckInjured();
     bool leads = battle->UserPlay();
     if (leads) battle->LineUpOpponent();
@@ -226,7 +227,7 @@ double CoachUserBattleManager::GetContinueWinBattleScore(int clubId, int maxcoun
     return sum;
 }
 
-// Of equal ones the one that reached its number first, from now backwards.
+// Among equals the one that reached its number first, counted from now backwards.
 int CoachUserBattleManager::GetCommonlyUsedTactics() const {
     constexpr size_t Newest = 20;
     std::map<int, int> counts;
@@ -263,7 +264,7 @@ void CoachUserBattleManager::CancelLockerRoomRiot() { SetLockerRoomRiot(RiotStat
 
 namespace {
 
-// Every field beside its place in the record; it serves both ways.
+// Copies fields of the same name between this class and its record, in both directions.
 void CopyFields(const auto& from, auto& to) {
     to.LastFormationId = from.LastFormationId;
     to.LastTacticId = from.LastTacticId;
@@ -289,7 +290,7 @@ void CoachUserBattleManager::Save() {
     ILoadExtension::SaveData(data, true);
 }
 
-// His competitions are there already: they know what his match was about.
+// The competitions are loaded before this: they have the fixture of a match that waits.
 bool CoachUserBattleManager::LoadData() {
     std::optional<CoachUserBattleManagerSaveData> data = ILoadExtension::LoadData<CoachUserBattleManagerSaveData>();
     if (!data) return false;
@@ -307,7 +308,7 @@ bool CoachUserBattleManager::LoadData() {
     bool isInit = data->CurBattle->State == BattleState::INIT;
     if (!isInit) CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
     else if (data->HalfTime) CurBattle->LoadOpponent(*data->CurBattle, *data->HalfTime);
-    else CurBattle->LineUpOpponent(); // of a career that has not kept them
+    else CurBattle->LineUpOpponent(); // older saves have not kept it
     return true;
 }
 

@@ -9,40 +9,40 @@
 
 namespace Kickvale {
 
-// The coach's match desk. It plays the matches of his world, leads his own through its two halves with him, and settles
-// what each match of his club means for him.
+// Plays the matches of the coach's world. The user leads his own through its two halves; each match of his club is then
+// settled for him.
 class CoachUserBattleManager : public IRecord, public SeasonRest, public CoachBattlePort {
 public:
-    // His club's match of this turn; null when it has none. The result screens read it until the next turn.
+    // The match of the user's club in this turn, or null. The result screens read it until the next turn.
     std::unique_ptr<CoachBattle> CurBattle;
     void PrepareBattle() { CurBattle.reset(); }
-    bool IsWaiting() const; // it is not over: he has to lead it on
+    bool IsWaiting() const; // there is one that the user still has to lead
 
-    // His match. He sets his side before each half, and each half is played once. Until it begins he may see to something
-    // else and come back.
+    // The user's match. He sets his side before each half, and each half is played once. Until a half begins he can
+    // leave the match and come back.
     void ReturnToBattle();
     void SetCurBattleFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
     void StartCurBattleFirstHalf();
     void StartCurBattleSecondHalf();
-    int LastFormationId = 0, LastTacticId = 0; // that he set
+    int LastFormationId = 0, LastTacticId = 0; // that the user set
 
-    // What the competitions ask of him.
+    // From CoachBattlePort.
     std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) override;
     void EndBattle(const CoachBattleMiniSaveData& battle) override;
 
-    // How many matches there were: led by him, and in all.
+    // The number of matches: led by the user, and in all.
     int PlayingTimes = 0, TotalPlayTimes = 0;
 
-    // The last hundred matches of his clubs, the newest first.
+    // The last hundred matches of the user's clubs, the newest first.
     const std::vector<CoachUserBattleHistory>& GetHistory() const { return _historyList; }
     const CoachUserBattleHistory* GetLastBattle() const;
     int GetInClubWinCount(int clubId, int maxcount) const; // among the last ones for this club
     int GetInClubContinueNotWinCount(int clubId) const;    // in a row
     int GetClubSeasonWinCount(int seasonId, int clubId) const;
-    double GetContinueWinBattleScore(int clubId, int maxcount) const; // his ratings, 0 unless all were won
-    int GetCommonlyUsedTactics() const;                               // 0 before his first match
+    double GetContinueWinBattleScore(int clubId, int maxcount) const; // sum of ratings, 0 unless all were won
+    int GetCommonlyUsedTactics() const;                               // 0 before the first match
 
-    // Unrest in the dressing room. What he does about it lasts for three matches.
+    // Unrest in the dressing room. What the coach does about it lasts for three matches.
     struct RiotState {
         static constexpr int NONE = 0, REPORTED = 1, REMEDY = 2, IGNORED = 3;
     };
@@ -60,7 +60,7 @@ private:
     void FinishBattle();
     void AddHistory(CoachBattle& battle);
     void SendUserMessage(CoachBattleClub& own);
-    int GetAssignedExp(const BattleCoach& coach) const; // experience for his abilities
+    int GetAssignedExp(const BattleCoach& coach) const; // experience for the coach's abilities
     void SettleExp(CoachBattle& battle);
     void CheckAchievements(CoachBattle& battle);
 

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Who the coach is. That never changes.
+// The coach's data that never changes.
 class CoachCreateModel : public IRecord, public CoachCreateSave {
 public:
     int GetAge() const;

@@ -50,7 +50,7 @@ std::optional<NewCoach> CoachOrigin::Coach(int recordId) {
     return coach;
 }
 
-// He keeps his face: the coaches' portraits are those of the footballers, a few years later.
+// The coaches' portraits are those of the footballers, a few years older.
 std::optional<NewCoach> CoachOrigin::Footballer(int recordId) {
     constexpr int Older = 100;
     const UserMiniSaveData* mini = RecordManager::Instance().GetPlayerMiniSaveData(recordId);

@@ -4,16 +4,16 @@
 
 namespace Kickvale {
 
-// What a new coach brings along, and whom he has it from.
+// Where a new coach comes from, and what he begins with.
 struct CoachOrigin {
-    // Nobody: he has read a book.
+    // A coach without a past.
     static NewCoach Nobody();
 
-    // The abilities and formations of such a coach, drawn anew.
+    // Draws the abilities and formations of such a coach.
     static void Draw(NewCoach& coach);
 
-    // An earlier coach, whose notebooks he reads, or a retired footballer, who changes sides. Nothing when the record cannot
-    // be read, or when the footballer still plays.
+    // The heir of an earlier coach, or a retired footballer who becomes a coach. Nothing when the record cannot be
+    // read, or when the footballer still plays.
     static std::optional<NewCoach> Coach(int recordId);
     static std::optional<NewCoach> Footballer(int recordId);
 };

@@ -61,7 +61,7 @@ void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int
 bool CoachPorts::HasBattleToday() const { return Me().BattleManager->CurBattle != nullptr; }
 
 void CoachPorts::LeagueSeasonBegin(League&) {
-    if (CoachTimeManager::Instance().IsTimeToRetire()) return; // it begins without him
+    if (CoachTimeManager::Instance().IsTimeToRetire()) return; // the coach retires before it begins
     ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, CoachTimeManager::Instance().IsLastYear());
 }
 
@@ -89,7 +89,7 @@ void CoachPorts::ChampionsLeagueEnd(bool isChampion) {
 
 // --- Titles and awards -----------------------------------------------------------------------------------------
 
-// Those of a round and of a month come often: the first one is celebrated, a line tells him of the others.
+// Those of a round and of a month come often: the first one gets a screen, all others a message.
 void CoachPorts::AddHonor(int honorId) {
     const auto* honour = FindConfig<CoachHonorConfigTable>(honorId);
     bool comesOften = honorId == HonorId::COACH_MVP || honorId == HonorId::COACH_MONTH_MVP;

@@ -6,12 +6,12 @@
 
 namespace Kickvale {
 
-// How the world, its competitions and the records see the user's coach, for as long as he is played.
+// How the world, its competitions and the records see the user's coach, for as long as his career is played.
 class CoachPorts : public CareerPort, public CompetitionPort, public UserPort {
 public:
     CoachPorts();
 
-    // Who he is.
+    // The coach.
     int GetID() const override;
     bool IsFootballer() const override { return false; }
     std::string Name() const override;
@@ -22,12 +22,12 @@ public:
     int GetSalaryBase() const override;
     int64_t GetWeekSalary() const override;
 
-    // What he is told.
+    // Messages, achievements and the club's target.
     void AddMessage(UserMessage message) override;
     void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
 
-    // His competitions.
+    // Competitions.
     bool HasBattleToday() const override;
     void ClubChangedLeague(int clubId, int leagueId) override;
     void LeagueSeasonBegin(League& league) override;

@@ -67,7 +67,7 @@ void CoachUser::InitData() {
     AchievementLogic::Use(CoachRules::All());
 }
 
-// His age counts from the first day of his career, whenever somebody plays it.
+// The age counts from the first day of the career.
 void CoachUser::Regist(const NewCoach& coach) {
     InitData();
     Id = coach.id;
@@ -104,7 +104,7 @@ engine::Routine<bool> CoachUser::Login(int recordId) {
     co_return true;
 }
 
-// His club lives on for a moment: it must not keep a coach who is gone.
+// Takes the coach out of his club first: the club is deleted later than he is.
 void CoachUser::Logout() {
     EndCareer();
     if (_club) _club->CoachLeave();
@@ -178,7 +178,7 @@ void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); 
 SeasonRest& CoachUser::Rest() { return *BattleManager; }
 void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
 
-// --- The club that he leads ------------------------------------------------------------------------------------
+// --- The club that the coach leads -----------------------------------------------------------------------------
 
 void CoachUser::ForEachPlayer(const auto& change) {
     if (!_club) return;

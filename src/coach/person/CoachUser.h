@@ -30,7 +30,7 @@ class SeasonBase;
 struct NewCoach {
     int id = 0;
     std::string name;
-    std::string sourceName = {}; // of the first coach of his line, or of the footballer that he was
+    std::string sourceName = {}; // of the first coach of this line, or of the footballer who became a coach
     std::string icon;
     int position = 0, country = 0;
     double money = 0;
@@ -53,7 +53,8 @@ struct CoachRecords {
     CoachUserTrainManager* TrainManager = nullptr;
 };
 
-// The coach of the coach's career, and the root of all that is his. Clubs and matches see him like any other.
+// The coach of the coach's career, and the owner of everything that belongs to him. Clubs and matches treat him like
+// any other coach.
 class CoachUser : public Tavo::Singleton<CoachUser>, public CoachBase, public Person, public CoachRecords {
 public:
     CoachUser();
@@ -63,17 +64,17 @@ public:
 
     // The way in and out. The world must be set up.
     void Regist(const NewCoach& coach);
-    engine::Routine<bool> Login(int recordId); // false when the record cannot be read; then nobody is played
+    engine::Routine<bool> Login(int recordId); // false when the record cannot be read; then no career is open
     void Logout();
 
-    // His files.
+    // The coach's files.
     bool LoadData();
     void SaveAll();
 
-    // As a coach.
+    // From CoachBase.
     std::string GetName() const override;
     int GetAbilityLevel(int abilityId) const override;
-    bool CanPlay() const override; // he is not too tired
+    bool CanPlay() const override; // false when the coach is too tired
     int GetFormationLevel(int formationId) const override;
     int GetLastBattleFormation() const override;
     int GetTrainerRatio(int type) const override;
@@ -82,12 +83,12 @@ public:
     void SetClub(ClubBase* club) override { _club = static_cast<CoachClub*>(club); }
     void ClearClub() override { _club = nullptr; }
     int GetClubId() const { return _club ? _club->Id : 0; }
-    void SetDevFlag(bool flag) { _devFlag = flag; } // the developer lets his matches be played for him
+    void SetDevFlag(bool flag) { _devFlag = flag; } // for the developer: the user's matches are played without him
 
-    // His honours follow from his statistics, so they have no file.
+    // Honours follow from the statistics, so they have no file.
     std::unique_ptr<CoachUserHonorManager> HonorManager;
 
-    // As a person.
+    // From Person.
     int Career() const override { return PlayModelType::Coach; }
     std::string Name() const override { return GetName(); }
     int GetAge() const override;
@@ -107,7 +108,7 @@ public:
     int GetRestHP() const override { return GameConst::COACH_ADD_HP_BY_AD; }
     void DelHPByBattle();
 
-    // The club that he leads.
+    // The club that the coach leads.
     void AddPlayersHP(int addon) override;
     void DelPlayersHP(int delon) override;
     void DelPlayersHPRatio(int percent) override;
@@ -119,7 +120,7 @@ public:
     void OnTimeChange(int days);
     void OnWeekChange();
 
-    // The ends of his competitions' seasons, and of his career.
+    // Ends of seasons, and of the career.
     void SeasonEnd(const SeasonBase& nowSeason);
     void CLSeasonEnd(const SeasonBase& nowSeason);
     void Retire();

@@ -87,7 +87,7 @@ void CoachUserAbilityManager::DevUpAbilityToLevel(int id, int targetLevel) {
         if (id < 1 || id == abilityId) SetAbilityLevel(abilityId, targetLevel);
 }
 
-// An ability that the table has lost stays his.
+// Keeps abilities that the table no longer has.
 bool CoachUserAbilityManager::LoadData() {
     std::optional<CoachAbilityManagerSave> save = ILoadExtension::LoadData<CoachAbilityManagerSave>();
     if (!save) return false;

@@ -13,12 +13,12 @@ struct CoachUserAbility : LevelSteps {
     int Id = 0; // CoachAbilityId
 
     int GetUpExp() const;     // what the next level takes
-    float GetPercent() const; // how far he is on the way to it; 1 at the top
+    float GetPercent() const; // the share of it that is done; 1 at the highest level
     std::string GetName() const;
     std::string GetKingName() const;
 };
 
-// What the coach can, from 1 to 150 each.
+// The coach's abilities, each from level 1 to 150.
 class CoachUserAbilityManager : public IRecord {
 public:
     CoachUserAbilityManager();
@@ -30,11 +30,11 @@ public:
     bool AddAbilityExp(int id, int addon, bool dispatch);
 
     // Levels.
-    int GetAbilityLevel(int id) const; // 0 for an ability that there is not
+    int GetAbilityLevel(int id) const; // 0 for an unknown ability
     int GetTotalAbilityLevel() const;
     float GetAveLevel() const;
     void SetAbilityLevel(int abilityId, int level);
-    void Regist(const Tavo::OrderedMap<int, int>& abilityData); // what he begins with
+    void Regist(const Tavo::OrderedMap<int, int>& abilityData); // what a new coach begins with
 
     // The developer's: id 0 means all.
     void DevUpAbilityToLevel(int id, int targetLevel);

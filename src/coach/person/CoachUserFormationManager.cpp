@@ -52,14 +52,14 @@ void CoachUserFormationManager::SetFormationExpByLevel(int formationId, int leve
     if (LevelSteps* formation = Tavo::Find(FormationDic, formationId)) formation->Level = level;
 }
 
-// The first of them is the one that he knows best, also when others have the same level.
+// The first formation counts as the best known one, also when others have the same level.
 void CoachUserFormationManager::Regist(const Tavo::OrderedMap<int, int>& formationData) {
     for (const auto& [id, level] : formationData) SetFormationExpByLevel(id, level);
     if (formationData.empty()) return;
     if (LevelSteps* first = Tavo::Find(FormationDic, formationData.front().first)) first->Cur = 1;
 }
 
-// A formation that the table has lost stays his. Some heirs once began below the first level, where no table looks.
+// Keeps formations that the table no longer has. Raises levels below 1, with which some heirs began in older versions.
 bool CoachUserFormationManager::LoadData() {
     std::optional<CoachFormationManagerSave> save = ILoadExtension::LoadData<CoachFormationManagerSave>();
     if (!save) return false;

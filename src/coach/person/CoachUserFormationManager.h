@@ -15,9 +15,9 @@ public:
     int GetLevel(int formationId) const;
     int GetMaxLevelFormation() const; // the id; 0 when there is none
 
-    void AddTimes(int formationId, int times); // halves that he has played with it
+    void AddTimes(int formationId, int times); // halves that were played with it
     void SetFormationExpByLevel(int formationId, int level);
-    void Regist(const Tavo::OrderedMap<int, int>& formationData); // what he begins with
+    void Regist(const Tavo::OrderedMap<int, int>& formationData); // what a new coach begins with
 
     bool LoadData() override;
     void Save() override;

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int SalaryAfterOverflow = 50'000'000;
 
-// Every field beside its place in the record; it serves both ways.
+// Copies every field between the coach and his record, in both directions.
 void CopyFields(const auto& from, auto& to) {
     to.Money = from.Money;
     to.HP = from.HP;

@@ -5,16 +5,16 @@
 
 namespace Kickvale {
 
-// What the coach has.
+// What the coach has: money, stamina, salary.
 class CoachUserModel : public IRecord, public PersonState {
 public:
-    int Salary = 0, SalaryBase = 0; // a week, and what raises are reckoned on
+    int Salary = 0, SalaryBase = 0; // a week, and the base for raises
     int Honor = 0;                  // how many honours, for the save slots
     int ReincarnationCount = 0;     // careers before this one
 
-    bool CanPlay() const; // lead his side in a match
+    bool CanPlay() const; // whether the coach has the stamina to lead his side
     static int GetBattleHPSpend();
-    void AddReincarnation(); // another coach will go on from here
+    void AddReincarnation(); // another coach continues this line
 
     bool LoadData() override;
     void Save() override;

@@ -15,7 +15,7 @@ int NextOf(int run, bool goesOn) { return goesOn ? run + 1 : 0; }
 
 } // namespace
 
-// His tactic counts for each half, as he may have changed it.
+// Counts the tactic of the second half. That of the first half was counted at half time.
 void CoachUserStatisticsManager::BattleEnd(CoachBattle& battle) {
     constexpr int Many = 3;
     const LeagueBase* league = CoachLeagueManager::Instance().GetLeague(battle.LeagueId);

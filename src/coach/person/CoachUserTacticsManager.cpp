@@ -20,7 +20,7 @@ void CoachUserTacticsManager::AddCount(int tacticsId) {
     SaveData();
 }
 
-// What the table has lost is forgotten.
+// Forgets tactics that the table no longer has.
 bool CoachUserTacticsManager::LoadData() {
     if (auto save = ILoadExtension::LoadOptionalData<CoachTacticsManagerSave>())
         for (const auto& [id, saved] : save->TacticsCountSave)

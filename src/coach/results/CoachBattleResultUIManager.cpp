@@ -49,7 +49,7 @@ void CoachBattleResultUIManager::AddFireUI(int reason, int64_t damages) {
 
 void CoachBattleResultUIManager::AddLostJob() { Reports().Put(ResultSlot::LostJob, ScreenIds::LostJobUI); }
 
-// The first one comes with the next frame: until then the turn has ended.
+// The first screen opens in the next frame, when the turn has ended.
 void CoachBattleResultUIManager::ShowBattleEndUI() {
     MakeBattleResultUIList();
     EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
@@ -59,7 +59,7 @@ void CoachBattleResultUIManager::ShowMissed() {
     CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
     if (!desk.IsWaiting()) return OfferAssignedExp();
     desk.ReturnToBattle();
-    CoachTimeManager::Instance().ShowBattleUI(); // or what the turn has brought, when it was played without him
+    CoachTimeManager::Instance().ShowBattleUI(); // or the results, when it was played without the user
 }
 
 void CoachBattleResultUIManager::AddBattle() {
@@ -74,7 +74,7 @@ void CoachBattleResultUIManager::AddBattle() {
     Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId}, true);
 }
 
-// What the turn has brought is told after its match, whatever he signs at his desk meanwhile.
+// The results wait until the turn's match is over, also when the user closes other screens before it.
 bool CoachBattleResultUIManager::IsComplete() const {
     return !CoachTimeManager::Instance().DaysPass() && !CoachUser::Instance().BattleManager->IsWaiting();
 }

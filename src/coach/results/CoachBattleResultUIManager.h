@@ -6,22 +6,22 @@
 
 namespace Kickvale {
 
-// The screens that follow a turn of the coach's career. What both careers report goes to ResultReports; the rest, which has
-// screens of his own, is reported here.
+// The screens that follow a turn of the coach's career. What both careers report goes to ResultReports; what needs a
+// screen of the coach's own is reported here.
 class CoachBattleResultUIManager : public Tavo::Singleton<CoachBattleResultUIManager>, public ResultQueue {
 public:
     CoachBattleResultUIManager() : ResultQueue(ScreenIds::CoachPropertyUI) {}
 
     void AddUserSeasonEnd(int type, int seasonId, int beginYear);
-    void AddSeasonEnd(int leagueId, int clubId); // clubId 0: none of his
+    void AddSeasonEnd(int leagueId, int clubId); // clubId 0: none of the user's
     void AddSalaryAdjustment(const CoachSalaryAdjustmentProperties& properties);
     void AddFireUI(int reason, int64_t damages);
     void AddLostJob();
 
-    // Makes the queue, and begins.
+    // Makes the queue and opens its first screen.
     void ShowBattleEndUI();
 
-    // After his career was entered: the match that he had left, or what he can still learn from the last one.
+    // After the career was entered: shows the match that the user has left, or the experience that he can still spend.
     void ShowMissed();
 
 protected:

@@ -12,7 +12,7 @@ class CoachNPCPlayer;
 // What the coach's own screens are told when they open.
 
 struct CoachCreateProperties {
-    int RecordId = 0; // of the coach who goes on as another one; 0 for somebody new
+    int RecordId = 0; // of the coach whose line goes on; 0 for a new one
     bool IsReincarnation = false;
 };
 
@@ -26,7 +26,7 @@ struct CoachClubBattleInfoProperties {
 
     const CoachClub* club;
     int defaultFormationId = 1;
-    const CoachNPCPlayer* superStar = nullptr; // the best of those who play; null while nobody does
+    const CoachNPCPlayer* superStar = nullptr; // the best man on the pitch; null before the line-up is known
 };
 
 struct CoachBattleDetailProperties {

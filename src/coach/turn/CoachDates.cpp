@@ -42,7 +42,7 @@ void OnReview() { CoachUser::Instance().ClubManager->ReviewTarget(); }
 
 void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); }
 
-// Clubs trade whether or not he looks at the market.
+// Clubs also trade while the user does not look at the market.
 void OnWindowDay() {
     MarketManager::Instance().CheckShelvePlayerList();
     MarketManager::Instance().TriggerWindowPeriod();

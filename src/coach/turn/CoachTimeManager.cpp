@@ -41,7 +41,7 @@ bool CoachTimeManager::IsTimeToRetire() const {
 
 // --- The turn --------------------------------------------------------------------------------------------------
 
-// As long as his match is not over there is no other turn: it is shown again.
+// While the user's match is not over, it is shown again instead of a new turn.
 engine::Routine<> CoachTimeManager::DoNext() {
     if (Desk().IsWaiting()) Desk().ReturnToBattle();
     else {
@@ -126,7 +126,7 @@ void CoachTimeManager::DevSetNowTime(int64_t now) {
     OnTimeChangeImpl(0);
 }
 
-// His matches are played for him.
+// The user's matches are played without him.
 engine::Routine<> CoachTimeManager::DoDevNext() {
     struct Deputy {
         Deputy() { CoachUser::Instance().SetDevFlag(true); }

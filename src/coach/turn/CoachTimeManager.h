@@ -6,8 +6,8 @@
 
 namespace Kickvale {
 
-// The calendar of the coach's career. A turn stops on the day of his match; what follows the days waits until he has led
-// his side through both halves.
+// The calendar of the coach's career. A turn stops on the day of the user's match; what follows the days waits until he
+// has led his side through both halves.
 class CoachTimeManager : public Tavo::Singleton<CoachTimeManager>, public Calendar, public IRecord {
 public:
     CoachTimeManager();
@@ -16,12 +16,13 @@ public:
     void Init() { Begin(); }
     void Logout() { End(); }
 
-    // He may also have retired before his last day.
+    // Also true when the coach retired before his last day.
     bool IsTimeToRetire() const override;
 
-    // After a turn's days, and once his match is over: the week, the world, his own life. Then all of it is saved.
+    // Called after a turn's days, and once the user's match is over: settles the week, the world and the coach, then
+    // saves them.
     void OnTimeChange();
-    void ShowBattleUI(); // his match, or what the turn has brought
+    void ShowBattleUI(); // the user's match, or the results of the turn
 
     bool LoadData() override;
     void Save() override;

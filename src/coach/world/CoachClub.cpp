@@ -51,7 +51,8 @@ void CoachClub::AddNpcPlayer(CoachNPCPlayer& player) {
     CoachNpcPlayers.push_back(&player);
 }
 
-// Only the user's men tire and get hurt, so elsewhere nobody would look after it.
+// Only the user's footballers tire and get injured. Whoever leaves him is fit again, because no other club lets men
+// recover.
 void CoachClub::PlayerLeave(CoachNPCPlayer& player) {
     if (UserIn) player.ClearStatus();
     player.ClearClub();
@@ -88,7 +89,7 @@ void CoachClub::CoachLeave() {
     UserChanged();
 }
 
-// Everybody begins anew, and nobody is for sale.
+// Makes the whole squad fit and takes back its offers.
 void CoachClub::UserChanged() {
     SellSuccessList.clear();
     for (CoachNPCPlayer* player : CoachNpcPlayers) player->ClearStatus();
@@ -161,7 +162,7 @@ void CoachClub::OnWeekChange(int extraChance) {
 
 namespace {
 
-// Nobody who is banned or hurt, and a tired man counts for what is left of him; or all as if they were fresh.
+// The footballers who can play, by their strength today; with areFresh all of them, as if they were fit.
 AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players, bool areFresh = false) {
     AutoFormationMaker::Candidates candidates;
     for (const CoachNPCPlayer* player : players)
@@ -217,7 +218,7 @@ int CoachClub::GetStrength() const {
 
 namespace {
 
-// Every field that has the same name on both sides; it serves both ways.
+// Copies fields of the same name between the club and its record, in both directions.
 void CopyFields(const auto& from, auto& to) {
     to.LastSeasonRank = from.LastSeasonRank;
     to.LastSeasonLid = from.LastSeasonLid;

@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// A club of the coach career's world. It has a budget, a name that grows with its results, and trades footballers. The
+// A club of the coach career's world. It has a budget, fame that grows with its results, and trades footballers. The
 // user leads one of them at a time.
 class CoachClub : public ClubBase {
 public:
@@ -16,14 +16,14 @@ public:
 
     // The squad; Players holds the same men.
     std::vector<CoachNPCPlayer*> CoachNpcPlayers;
-    int InitPlayerCount = 0; // when the world was made: what it trades for
+    int InitPlayerCount = 0; // when the world was made; clubs trade to keep it
     CoachNPCPlayer* GetCoachNpcPlayer(int playerId) const;
     void LoadNpcPlayer(CoachNPCPlayer& player);
     void AddNpcPlayer(CoachNPCPlayer& player);
     void PlayerLeave(CoachNPCPlayer& player);
-    void ChooseCaptain(); // once he has left, the best man wears the armband until he is back
+    void ChooseCaptain(); // the captain of the table, or the best man while that one plays elsewhere
 
-    // The user comes, with a new contract or with a save, and goes. Whoever came before him waits at home.
+    // The user comes, with a new contract or with a save, and leaves. Then the club's own coach returns.
     void UserCoachAdd(CoachBase& coach);
     void LoadUserIn(CoachBase& coach);
     void CoachLeave();
@@ -31,11 +31,11 @@ public:
     // The budget: a new one every season.
     int64_t GetAsset() const;
     void AddClubAsset(int64_t addon);
-    void DelClubAsset(int64_t num); // as far as it has it
+    void DelClubAsset(int64_t num); // never below 0
     void CalculateAsset();
     void SeasonBegin() override;
 
-    // Its name in the world, about 0.5 to 1.6. A year's results add to it, up to a mark that follows from where it plays.
+    // Its fame, about 0.5 to 1.6. A year's results add to it, up to a limit that depends on where it plays.
     double GetPrestige() const override;
     void UpdatePrestige();   // on 1 July, when all is played
     int CLGroupWinCount = 0; // of its wins in the continental cup; the cup sets it when the groups have ended
@@ -46,7 +46,7 @@ public:
 
     // Time, for the user's club only.
     void OnTimeChange(int days);
-    void OnWeekChange(int extraChance); // percent by which a talk helps the form of his men
+    void OnWeekChange(int extraChance); // percent that a talk adds to the chance of better form
 
     // Line-ups.
     using Slots = Tavo::OrderedMap<int, int>; // slot to footballer
@@ -57,8 +57,8 @@ public:
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
 
-    // What it played lately, the latest match first: whoever meets it next can look it up. Before its first match what it
-    // usually plays.
+    // The tactics of its last matches, the latest first, for the next opponent to look up. Before the first match its
+    // usual one.
     std::vector<int> GetRecentTactics() const;
     void AddRecentTactic(int tacticsId);
 
@@ -69,11 +69,11 @@ public:
     int GetPlayerLeftCount() const;
     void SellPlayers(int count);
     void SellOnePlayer(CoachNPCPlayer& player, int64_t price);
-    bool IsLastGoalkeeper(const CoachNPCPlayer& player) const; // clubs of the computer keep him
-    bool DoDeal(PlayerDeal& deal); // buys; false when it is too late, or one of both squads would become impossible
+    bool IsLastGoalkeeper(const CoachNPCPlayer& player) const; // clubs of the computer keep their last one
+    bool DoDeal(PlayerDeal& deal); // buys; false when the man is sold, or a squad would get too large or small
     std::vector<PlayerDeal> SellSuccessList; // what the user's club sold in this turn
 
-    // Clubs of the computer keep their number, and buy what suits them.
+    // Clubs of the computer keep the size of their squads, and buy what suits them.
     void TriggerSellPlayer();
     void TriggerBuyPlayer();
     void AutoBuyOnePlayer();
@@ -82,7 +82,7 @@ public:
     void LoadData(const CoachClubSaveData& data);
 
 private:
-    bool NeedsGoalkeeper() const;                        // and none is on his way
+    bool NeedsGoalkeeper() const;                        // and none is coming
     std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
     int64_t GetMaxPlayerPrice() const;
     void UserChanged();

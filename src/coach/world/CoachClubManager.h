@@ -15,7 +15,7 @@ public:
 
     void LoadClubNpcPlayer(int clubId, CoachNPCPlayer& player);
 
-    // Who could sign the user: clubs of this grade that do not want him gone for good.
+    // The clubs that could sign the user: those of this grade that are not on his blacklist.
     std::vector<CoachClub*> GetPlayerContractClubList(int userClubId, int grade,
                                                       const Tavo::OrderedMap<int, int>& blacklist) const;
 

@@ -38,7 +38,7 @@ std::string CoachNPCPlayer::GetPositionName() const {
     return row ? row->name() : std::string();
 }
 
-// --- How he is -------------------------------------------------------------------------------------------------
+// --- Stamina, form and injury ----------------------------------------------------------------------------------
 
 void CoachNPCPlayer::ClearStatus() {
     Status = PlayerStatus::NORMAL;
@@ -126,7 +126,7 @@ void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerS
     if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, PositionTypeOf(*this), show));
 }
 
-// --- How good he is --------------------------------------------------------------------------------------------
+// --- Scores ----------------------------------------------------------------------------------------------------
 
 int CoachNPCPlayer::GetPositionAbilityScore(int positionId) const {
     if (positionId == 0) positionId = GetPositionId();
@@ -162,7 +162,7 @@ std::string CoachNPCPlayer::GetSeasonShowText() const {
                      SeasonAvgShowType::Mediocre);
 }
 
-// --- What he is worth ------------------------------------------------------------------------------------------
+// --- Prices ----------------------------------------------------------------------------------------------------
 
 double CoachNPCPlayer::Value(double base) const {
     return ((Club ? Club->GetPrestige() : 0) + base + double{SeasonAvgScore() / 20}) * Config.Price;

@@ -22,7 +22,7 @@ public:
     std::string GetClubName() const;
     void ClearClub() override { Club = nullptr; }
 
-    // How he is.
+    // Stamina, form and injury.
     int Status = PlayerStatus::NORMAL;
     int InjuredType = InjuryType::NORMAL;
     int64_t InjuredEndTime = 0;
@@ -34,40 +34,40 @@ public:
     void AddHP(double addon, bool canOverFlow);
     void DelHP(double delon);
     void ChangeStatus(int change);
-    void SetHurt(); // for a few weeks, unless he is hurt already
+    void SetHurt(); // for a few weeks; does nothing during an injury
     void BackHP(int days);
-    void BackStatues(int extraChance); // every week; percent on top of what his coach does for him
-    bool CheckInjured();               // true when he has just recovered
+    void BackStatues(int extraChance); // every week; percent on top of the coach's own effect
+    bool CheckInjured();               // true when the injury has just healed
     void InjuredRecovery();
 
     // Matches.
     int CanPlay(int battleType) const override;
     float GetPropertyRatio() const override;
-    float GetMatchRatio() const; // the same over a whole match, which tires him
-    bool TiresInMatch() const;   // he is still fresh, and will not be for the second half
+    float GetMatchRatio() const; // the average over a whole match, which costs stamina
+    bool TiresInMatch() const;   // fresh now, but tired in the second half
     void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
 
-    // How good he is, from 1 to about 100: at a position (0: his own), and in everything.
+    // Scores from 1 to about 100: in a position (0: the footballer's own), and over all abilities.
     int GetPositionAbilityScore(int positionId = 0) const override;
     int GetTotalAbilityScore() const;
 
-    // His average rating this season, over all league matches of his club; 0 before the first.
+    // The average rating this season, over all league matches of the club; 0 before the first.
     float SeasonAvgScore() const;
     int GetSeasonShowType() const; // SeasonAvgShowType
     std::string GetSeasonShowText() const;
     std::string GetPositionName() const;
 
-    // What he is worth. His club's name and a good season raise it.
+    // Prices. The club's fame and a good season raise them.
     int64_t GetSystemSellPrice() const;
     int64_t GetSystemMarketPrice() const;           // what the market shows
-    int64_t MakeMarketPrice() const;                // what his club asks, a little more or less
-    int64_t GetCalculationTalkSuccessPrice() const; // what makes him come
+    int64_t MakeMarketPrice() const;                // what the club asks, a little more or less
+    int64_t GetCalculationTalkSuccessPrice() const; // the price by which the footballer judges an offer
 
-    // The deal that he is part of, open or not; 0 for none.
+    // The deal that this footballer is part of, open or not; 0 for none.
     int MarkerDealId = 0;
     PlayerDeal* GetMarketDeal() const;
-    bool IsSold() const; // he waits for the transfer window
+    bool IsSold() const; // sold, and waiting for the transfer window
 
     CoachNpcPlayerSaveData Pack() const;
     void UnPack(const CoachNpcPlayerSaveData& data);
@@ -75,7 +75,7 @@ public:
 private:
     double Value(double base) const;
     bool IsUsers() const;
-    int GetHalfTimeHP() const; // when he plays today
+    int GetHalfTimeHP() const; // after the first half of a match today
 
     double _hp = CoachConst::NPC_FULL_HP;
     mutable std::array<int16_t, 14> _positionAbilityScores{}; // by position, once asked for

@@ -41,7 +41,7 @@ bool CoachPlayerManager::LoadData() {
     return true;
 }
 
-// Everybody else is as fit as at the start.
+// All others are always fit, so they are not saved.
 void CoachPlayerManager::Save() {
     CoachPlayerManagerSaveData save;
     for (const CoachNPCPlayer& player : _players)

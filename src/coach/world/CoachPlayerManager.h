@@ -12,13 +12,13 @@ class CoachPlayerManager : public Tavo::Singleton<CoachPlayerManager>,
                            public PlayerRegistry<CoachNPCPlayer>,
                            public IRecord {
 public:
-    void LoadConfig(); // into their clubs, which must be there
+    void LoadConfig(); // puts them into their clubs, which must be there
     void Logout();
 
-    // A transfer. Whoever makes one saves.
+    // A transfer. The caller must save.
     void PlayerChangeClub(CoachNPCPlayer& player, CoachClub& newClub);
 
-    // The user's own squad, and all transfers.
+    // The record has the state of the user's squad, and all transfers.
     bool LoadData() override;
     void Save() override;
 

@@ -14,7 +14,7 @@ namespace Kickvale {
 
 namespace {
 
-// Rather a man who knows the place than one who would do a little more there.
+// Prefers a man who knows the place to one with a slightly higher score there.
 int WorthAt(const CoachNPCPlayer& player, int position) {
     return LineUp::WorthInGap(player.GetPositionAbilityScore(position), LineUp::HabitOf(player, position));
 }
@@ -61,7 +61,8 @@ FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
     return weakest.player ? weakest : GetRivalAbroad(newcomer);
 }
 
-// A full back is a centre back where three defend. He plays there when the team would choose him.
+// For a newcomer whose position the formation lacks, such as a full back where three defend: the place where he would
+// help most.
 FirstTeam::Rival FirstTeam::GetRivalAbroad(const CoachNPCPlayer& newcomer) const {
     auto gain = [&](const Place& place) {
         return WorthAt(newcomer, place.position) - WorthAt(*place.player, place.position);

@@ -7,21 +7,22 @@ namespace Kickvale {
 class CoachClub;
 class CoachNPCPlayer;
 
-// The best eleven of a club once all its deals are done and everybody is fit, in the formation that it plays. It tells where a newcomer would help, and who would be missed.
+// A club's best eleven in the formation that it plays, once all its deals are done and everybody is fit. Tells where a
+// newcomer would help, and who would be missed.
 class FirstTeam {
 public:
     explicit FirstTeam(const CoachClub& club);
 
     struct Rival {
-        const CoachNPCPlayer* player = nullptr; // nobody
+        const CoachNPCPlayer* player = nullptr; // null for nobody
         int score = 0;                          // in the place that both want
-        int lead = 0;                           // of the other one over him; below 0 he is better
-        bool isAtHome = true;                   // else he only helps out there, for want of others
-        int position = 0;                       // that place
+        int lead = 0;                           // of the other footballer over this one; below 0 this one is better
+        bool isAtHome = true;                   // false when this one only stands in there
+        int position = 0;                       // the place that both want
     };
 
-    // The weakest in his position, or where he helps most when the formation has no such place; and who plays once he has
-    // left, if he is one of them.
+    // GetRival: the weakest starter in the newcomer's position, or where he would help most when the formation has no
+    // such place. GetStandIn: who plays once this starter has left; nobody when he is none.
     Rival GetRival(const CoachNPCPlayer& newcomer) const;
     Rival GetStandIn(const CoachNPCPlayer& player) const;
 
@@ -30,7 +31,7 @@ private:
         int position = 0;
         const CoachNPCPlayer* player = nullptr;
     };
-    const CoachNPCPlayer* GetNext(int positionId) const; // of those who sit
+    const CoachNPCPlayer* GetNext(int positionId) const; // the best one on the bench
     bool HasOwn(int positionId) const;
     Rival GetRivalAbroad(const CoachNPCPlayer& newcomer) const;
 

@@ -17,7 +17,7 @@ bool MayMeet(const CLClub* a, const CLClub* b) {
 
 } // namespace
 
-// Winners of groups meet runners-up, of another country if a few draws can do it.
+// Pairs group winners with runners-up, of another country if a few draws can do it.
 void CLEliminationStage::GroupedClub() {
     std::vector<CLClub*> top, winners, seconds;
     for (CLClub* club : _season.GetGroupStage().GetTeams())
@@ -69,7 +69,7 @@ void CLEliminationStage::CheckUpgrade() {
     MakeNextCourse();
 }
 
-// A match that has to decide a pair never leaves it level. Where none had to, the second club goes on.
+// The last match of a pair never leaves it level. Without such a match the second club goes on.
 void CLEliminationStage::DoUpgrade() {
     int roundType = GetRoundType();
     std::vector<CLClub*> clubs = GetPlayingClubs();

@@ -18,13 +18,13 @@ public:
 
     std::vector<CLClub*> GetPlayingClubs() const; // still in, in the order of the bracket
 
-    // What two clubs played on the first one's ground; nothing while they have not.
+    // The result of two clubs at the first one's ground; nothing while they have not played.
     std::optional<CLEliminationBattleResult> GetClubResult(int homeId, int awayId) const;
 
 protected:
     void MakeCourse(int roundType) override;
 
-    // A coach's match may end after its day: what it decides is his at once, he may have another club tomorrow.
+    // A coach's match may end after its day. The round is decided at once, because he may have another club tomorrow.
     void RoundEnded(const ClCourseRound&) override { CheckUpgrade(); }
 
 private:

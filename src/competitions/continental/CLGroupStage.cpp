@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// Most draws work out at once or soon; a few entries never do.
+// Most draws succeed within a few tries; a few sets of clubs can never be kept apart.
 constexpr int MAX_DRAWS = 1000;
 
 bool CheckClubCanInGroup(const CLGroup& group, const CLClub& club, bool countriesApart) {
@@ -30,7 +30,7 @@ void CLGroupStage::GroupedClub() {
     Draw(clubs, false);
 }
 
-// True when everybody for whom there is room has a place.
+// True when every club has a group, as far as there is room.
 bool CLGroupStage::Draw(std::vector<CLClub*>& clubs, bool countriesApart) {
     for (CLGroup& group : Groups) group.TeamList.clear();
     int last = static_cast<int>(clubs.size()) - 1;
@@ -47,7 +47,7 @@ bool CLGroupStage::Draw(std::vector<CLClub*>& clubs, bool countriesApart) {
     return placed == std::min<size_t>(clubs.size(), GROUP_MAX * CLGroup::GROUP_CLUB_MAX);
 }
 
-// Points; among clubs with as many points their own matches; then all their matches.
+// Ranks by points, then by the matches among clubs with equal points, then by all matches.
 std::vector<int> CLGroupStage::GetRankKey(const CLClub& team, const CLGroup& group) const {
     CLGroupResultBetweenClubs level;
     for (const CLClub* rival : group.TeamList) {

@@ -10,8 +10,8 @@ struct CLGroupResultBetweenClubs {
     int goalDiff = 0, goalTotal = 0;
 };
 
-// The groups of the continental cup: clubs of one country keep apart, and clubs that are level look at their
-// own matches.
+// The groups of the continental cup. Clubs of one country are drawn into different groups; clubs with equal points are
+// ranked by their matches against each other.
 class CLGroupStage : public GroupStageBase {
 public:
     using GroupStageBase::GroupStageBase;

@@ -31,7 +31,7 @@ void ChampionsLeague::MakeClubs() {
         PickUpLeagueClubs(*guests, MAX_CLUB_COUNT - static_cast<int>(Clubs.size()));
 }
 
-// Where no table is played, chance decides among those who are not in yet.
+// A league without a table sends random clubs that are not in the cup yet.
 void ChampionsLeague::PickUpLeagueClubs(const League& league, int count) {
     int everybody = static_cast<int>(league.Clubs.size());
     bool ranked = league.Type == LeagueType::NORMAL;

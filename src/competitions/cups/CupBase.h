@@ -34,11 +34,11 @@ public:
     // Of the season that has ended; empty while it runs.
     std::string GetChampionName() const;
 
-    // After the final: the title, the best man, and what it all means for the user.
+    // After the final: awards the title, chooses the best footballer, and records what the user has won.
     void SeasonEnd();
 
 protected:
-    // What the title is worth to the user, and how the world hears of it.
+    // The honour and the achievement that the title brings the user, and the news of it.
     struct Title {
         int honorId, achievementId;
         UserMessage (*news)(const std::string& championName);

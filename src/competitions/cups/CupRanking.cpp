@@ -76,7 +76,7 @@ void CupRanking::AddSeason(UserCupRecord& career, const UserCupRecord& season) {
     if (place < career.FirstAchievement) career.SecondAchievement = std::exchange(career.FirstAchievement, place);
 }
 
-// Titles, then goals, then assists.
+// Compares titles, then goals, then assists.
 void CupRanking::UpdateRecord(int leagueId, const UserCupRecord& career) {
     const BestCareer& record = leagueId == LeagueType::WORLD_CUP ? worldCup : continentalCup;
     std::tuple best(Best().*record.champion, Best().*record.goal, Best().*record.assist);

@@ -20,7 +20,8 @@ public:
     static void UpdateRecord(int leagueId, const UserCupRecord& career);
     static void UpdateNativeRecord(int nationTeamId, const UserCupRecord& career);
 
-    // Tells a board of the season that has ended, if there is something to tell. Nobody waits for the answer.
+    // Sends the season that has ended to a shared ranking, unless the user did nothing in it. Does not wait; `accepted`
+    // is called when the service has taken it.
     static void Upload(std::string_view board, const UserCupRecord& season, int nationTeamId = 0,
                        std::function<void()> accepted = {});
 

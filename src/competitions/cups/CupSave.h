@@ -27,7 +27,7 @@ public:
             GroupBase* group = groups.GetGroup(team.GroupId);
             if (!group) return;
             group->TeamList.push_back(&team);
-            // Once they have played they stand in the order of the table.
+            // Once a match day was played, the teams are saved in the order of the table.
             if (groups.NowRoundId != 0) team.GroupRank = static_cast<int>(group->TeamList.size());
         });
         LoadStage(season, season.GetEliminationStage(), data.EliminationStage,
@@ -96,7 +96,7 @@ private:
         else return stage.TeamList;
     }
 
-    // What has the same name on both sides; each serves both ways.
+    // Copy what has the same name in the game and in its save, in both directions.
     static void CopyRound(const auto& from, auto& to) {
         to.State = from.State;
         to.RoundID = from.RoundID;

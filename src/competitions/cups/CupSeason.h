@@ -21,14 +21,14 @@ public:
     CupTeam* GetTeam(int id) { return Tavo::Find(Teams, id); }
     const CupTeam* GetChampion() const; // null before the final
 
-    // The stages. The one that is played: the groups until the knockouts are drawn.
+    // The stages. GetNowStage returns the groups until the knockouts are drawn.
     GroupStageBase& GetGroupStage() const { return *_groupStage; }
     EliminationStageBase& GetEliminationStage() const { return *_eliminationStage; }
     CupStage& GetNowStage() const;
     void BeginGroupStage();
     void BeginEliminationStage();
 
-    // Places every side in its group anew; with true they also remember the places before.
+    // Sorts all groups into tables; with true each side also remembers its last place.
     void GroupUpdateRank(bool isUpdateLastRank) { _groupStage->UpdateRank(isUpdateLastRank); }
 
     // Days and rounds.

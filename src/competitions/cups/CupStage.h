@@ -22,10 +22,11 @@ public:
 
     virtual std::vector<CupTeam*> GetTeams() const = 0;
 
-    // Whoever takes part is drawn into this stage.
+    // Draws the sides of this stage.
     virtual void GroupedClub() = 0;
 
-    // Plays what is due on this day; false when there was nothing. A day that the user's league match took is made up for.
+    // Plays the first match day that is due, also one that was left out because the user had a league match. False when
+    // there is none.
     virtual bool BattleByDate(int64_t date);
     void EndNowRound();
 
@@ -33,7 +34,7 @@ public:
     std::vector<const CupRound*> GetRoundsByDate(int64_t date) const;
     bool CheckEnd() const;
 
-    // The other stage of a season has rounds with the same ids.
+    // Ids are unique only within a stage.
     const CupRound* GetRoundById(int roundId) const { return Tavo::Find(Courses, roundId); }
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
     std::vector<const BattleMiniData*> GetCourse(int clubId) const; // a side's fixtures

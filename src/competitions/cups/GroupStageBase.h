@@ -14,12 +14,12 @@ public:
     static constexpr int GROUP_CLUB_MAX = 4;
 
     int GroupId = 0;
-    std::vector<CupTeam*> TeamList; // in the order of the draw, once they have played in that of the table
+    std::vector<CupTeam*> TeamList; // in the order of the draw, after a match day in that of the table
 
     void AddTeam(CupTeam& team);
     const CupTeam* GetTeam(int groupIndex) const;
 
-    // For the draw's screen: who waits for the user's side there.
+    // For the draw's screen: the user's opponents in this group.
     std::string GetNames() const;
 
     // For the log: a line with everybody in it.
@@ -44,13 +44,13 @@ public:
 
     void InitBattleCourse(); // after the draw
 
-    // The tables. With true they also remember the places before.
+    // Sorts all groups into tables. With true each side also remembers its last place.
     void UpdateRank(bool isUpdateLastRank);
 
 protected:
     void RoundEnded(const CupRound& round) override;
 
-    // What places a side within its group: the smaller first, number by number.
+    // The numbers that sort a group, compared one after another, the smaller first.
     virtual std::vector<int> GetRankKey(const CupTeam& team, const GroupBase& group) const = 0;
 };
 

@@ -19,7 +19,7 @@ public:
 
 private:
     int _leagueId;
-    const Tavo::TextKey* _title; // follows the league's name; null: the day's number does
+    const Tavo::TextKey* _title; // written after the league's name; null for the match day's number
 };
 
 } // namespace Kickvale

@@ -15,7 +15,7 @@ public:
     League(LeagueManagerBase& world, int id, int type) : LeagueBase(id, type), World(world) {}
 
     LeagueManagerBase& World;
-    int GoldenBootAwardPlayerId = 0; // the user's, when he won it last season
+    int GoldenBootAwardPlayerId = 0; // the user's id if he won the award last season
     std::unique_ptr<Season> NowSeason;
 
     // Members.
@@ -27,7 +27,7 @@ public:
 
     // Seasons.
     void NewSeason() override;
-    void MakeSeason(int seasonRound); // empty, for a saved one
+    void MakeSeason(int seasonRound); // an empty season, to load a saved one into
     void CheckSeasonEnd() override;
     void UpdateRank();
     SeasonBase* GetNowSeason() const override { return NowSeason.get(); }

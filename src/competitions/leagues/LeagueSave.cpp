@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// A season cannot have begun after the career's clock: such a save is a year or more ahead of its tables.
+// Mends a save whose season begins after the career's date: moves the season back by whole years.
 void LeagueSave::CheckBeginTime(Season& season) {
     for (engine::Date begin = engine::Date::FromSeconds(season.BeginTime); GameTime::NowTime < season.BeginTime;) {
         --begin.year;

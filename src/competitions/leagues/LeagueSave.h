@@ -7,8 +7,8 @@
 
 namespace Kickvale {
 
-// How a league is stored. Each career has its own records: only the footballer's holds the results, which also give the
-// clubs their figures and the table back. The coach's clubs know theirs.
+// How a league is stored. Each career has its own records. The footballer's holds the results, from which the clubs'
+// figures and the table are counted again; the coach's clubs save their own figures.
 class LeagueSave {
 public:
     template <class Saved> // LeagueSaveData or CoachLeagueSaveData
@@ -33,7 +33,7 @@ public:
             for (const auto& [id, saved] : data.NowSeason->CourseRound)
                 if (CourseRound* round = Tavo::Find(season.Courses, id)) LoadRound(*round, saved);
             season.UpdateRank();
-        } else std::ranges::stable_sort(season.ClubList, {}, &ClubBase::Rank); // half a match day makes no table
+        } else std::ranges::stable_sort(season.ClubList, {}, &ClubBase::Rank); // the table stays as it was saved
         if (season.State == SeasonState::END && !season.ClubList.empty()) season.Champion = season.ClubList.front();
     }
 

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// A league season of the player career: its days are dated for every season on their own.
+// A league season of the player career. The table has its own dates for each season.
 class PlayerSeason : public Season {
 public:
     using Season::Season;

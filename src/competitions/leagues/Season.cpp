@@ -12,7 +12,8 @@ namespace Kickvale {
 
 namespace {
 
-// The window goes on moving while the world plays; whichever league it is, a frame takes a few milliseconds of it.
+// True after every 50 fixtures, whatever their league: the others wait for the next frame, so that the window keeps
+// moving.
 bool IsFrameFull() {
     constexpr int FixturesAFrame = 50;
     static int played = 0;
@@ -85,7 +86,7 @@ const BattleMiniData* Season::GetUserBattleByDate(int64_t date) const {
     return nullptr;
 }
 
-// Points, goal difference, goals; what is level after that stays in a fixed order, so that a table never jumps.
+// Sorts by points, goal difference and goals, then by id, so that level clubs do not change places from day to day.
 void Season::Sort(std::vector<ClubBase*>& clubs) {
     std::ranges::sort(clubs, {}, [](const ClubBase* club) {
         return std::tuple(-club->GetScore(), -club->GetGoalDifference(), -club->TotalGetGoal, club->Id);

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The footballers' awards of a finished league season, where the user has played.
+// The footballers' awards of a finished league season in which the user has played.
 class SeasonAwards {
 public:
     SeasonAwards(League& league, Season& season);
@@ -18,7 +18,7 @@ private:
     void CheckUserStatisticsBest();
 
     bool CheckUserPlayerLeagueMvp() const;
-    double UserAverage() const; // 0 when he played too little or his club came too low
+    double UserAverage() const; // 0 when the user played too little or his club finished too low
 
     League& _league;
     Season& _season;

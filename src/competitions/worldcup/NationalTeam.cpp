@@ -15,7 +15,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int Replaceable = 3; // the cheapest of whom one goes for an outfield player
+constexpr int Replaceable = 3; // an outfield user replaces one of this many cheapest men
 
 bool IsKeeper(const IPlayer* player) { return player->GetPositionId() == PositionId::GK; }
 

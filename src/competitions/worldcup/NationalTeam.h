@@ -15,7 +15,8 @@ public:
 
     int GetUserPlayerAdd() const override { return 0; }
 
-    // The user takes the place and the shirt of one of the less valuable men. False when there is none.
+    // Gives the user the place and the shirt number of one of the cheapest footballers. False when there is none to
+    // replace.
     bool AddUser(IPlayer& user);
     void AddUserBySave(IPlayer& user);
     void ClearAllPlayers();

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int NoTeam = -1;
 
-// Who plays a round: those who have come so far, in so many matches.
+// Who plays in a round: the teams of this rank, in this many matches.
 struct Entry {
     int roundType, rank, matches;
 };

@@ -14,7 +14,7 @@ namespace Kickvale {
 
 namespace {
 
-// What a pot takes from a continent: those who qualified first.
+// How many teams a pot takes from a continent, in the order in which they qualified.
 struct Share {
     int continent, count;
 };
@@ -31,7 +31,7 @@ int GetContinent(const WCLTeam* team) {
 
 } // namespace
 
-// The host leads the first group. Then every pot gives each group one team; the last holds whoever is left.
+// The host leads the first group. Then every pot gives each group one team; the last pot holds all teams that are left.
 void WCLGroupStage::GroupedClub() {
     std::vector<WCLTeam*> waiting;
     for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry)

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The groups of the world cup: teams are drawn from pots, and what the figures leave level, chance decides.
+// The groups of the world cup: teams are drawn from pots, and those with equal figures are ranked by lot.
 class WCLGroupStage : public GroupStageBase {
 public:
     WCLGroupStage(CupSeason& season, int hostTeam) : GroupStageBase(season), _hostTeam(hostTeam) {}

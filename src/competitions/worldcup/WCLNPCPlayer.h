@@ -9,10 +9,10 @@ class WCLNPCPlayer : public NPCPlayer {
 public:
     WCLNPCPlayer(const PlayerConfig& config, int national) : NPCPlayer(config), National(national) {}
 
-    const int National; // his team
+    const int National; // id of the national team
     std::string GetNationalName() const;
 
-    // He is as good at every position.
+    // Equally good in every position.
     std::vector<AbilityMin> GetAbilitysByPosition(int) const override { return Abilitys(); }
 };
 

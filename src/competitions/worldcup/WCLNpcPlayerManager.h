@@ -14,9 +14,9 @@ namespace Kickvale {
 // Owns the squads of the national teams that are in the current or last world cup.
 class WCLNpcPlayerManager : public Tavo::Singleton<WCLNpcPlayerManager> {
 public:
-    // Gives each of these teams its men; the user has the place of the man whose shirt he wears.
+    // Gives each of these teams its footballers. The user takes the place of the one whose shirt number he has.
     void AddNPCPlayers(const Tavo::OrderedMap<int, WCLTeam>& teams);
-    void Clear(); // no national team has a squad then
+    void Clear(); // also empties the national teams' squads
     void Logout() { Clear(); }
 
     WCLNPCPlayer* GetNpcPlayer(int id) const;
@@ -24,7 +24,7 @@ public:
 private:
     struct Footballer {
         explicit Footballer(const WorldCupPlayerConfig& row);
-        PlayerConfig config; // his row in the form that clubs' footballers have
+        PlayerConfig config; // the row in the form that clubs' footballers have
         WCLNPCPlayer player;
     };
     std::deque<Footballer> _players; // in the order of the table; they never move

@@ -82,7 +82,7 @@ bool WCLSeason::PlayBattle(BattleMiniData& fixture, const CourseBase& round, Clu
     return true;
 }
 
-// The user sees the knockouts go on without him.
+// The result screens also show the user the knockout rounds that he does not play in.
 void WCLSeason::BattleByDate(int64_t nowTime) {
     bool watches = State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);
     CupSeason::BattleByDate(nowTime);

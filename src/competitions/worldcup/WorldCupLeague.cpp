@@ -58,7 +58,7 @@ void WorldCupLeague::MakeTeams(CupSeason& season) const {
         for (int id : candidates[continent].GetN(count)) add(id);
 }
 
-// The holder takes one of his continent's places. Two more are drawn among the continents.
+// The holder takes one of its continent's places. Two more are drawn among the continents.
 Tavo::OrderedMap<int, int> WorldCupLeague::GetPlaces() const {
     const auto* holder = FindConfig<WorldCupNationalTeamConfigTable>(LastChampionTeamId);
     bool holderIsHost = LastChampionTeamId == GetHostTeam();

@@ -10,16 +10,16 @@ class WorldCupLeague : public CupBase {
 public:
     explicit WorldCupLeague(int lid) : CupBase(lid, LeagueType::WORLD_CUP) {}
 
-    // Of the last one that was played to its end; 0 for nobody.
+    // Of the last world cup that was played to its end; 0 for nobody.
     int LastChampionTeamId = 0;
-    int GoldBootPlayerId = 0; // also 0 from the day on which the next one's teams are known
+    int GoldBootPlayerId = 0; // also 0 once the teams of the next world cup are chosen
 
     // Chooses the teams and gives them their squads. The draw follows with NowSeason->BeginGroupStage.
     void NewSeason() override;
 
     int GetHostTeam() const;
     bool IsUserCountryIn() const { return GetUserTeam() != nullptr; }
-    bool CallUpUser(); // false when he is not good enough
+    bool CallUpUser(); // false when the user is not good enough
 
     WorldCupLeagueSaveData PackData() const;
     void LoadData(const WorldCupLeagueSaveData& data);

@@ -87,7 +87,7 @@ int GoalInFirst3Minute(const Args& args) {
     return !times.empty() && times.front() <= 3;
 }
 
-// The most of them: how many are needed stands in the table.
+// The most goals within nine minutes. The table says how many are needed.
 int GoalsIn9Minutes(const Args& args) {
     std::vector<int> times = SortedGoalTimes(Player(args));
     std::ptrdiff_t most = 0;
@@ -177,7 +177,7 @@ int WithoutCards(const Args& args) {
     return InOneSeason<&GameData::RedCardCount>(args) == 0 && InOneSeason<&GameData::YellowCardCount>(args) == 0;
 }
 
-// His goals in the running season of the match's competition.
+// The user's goals in the running season of the match's competition.
 int GoalInOneSeasonOf(const Args& args) {
     const LeagueBase* league =
         LeagueManager::Instance().GetLeague(AchievementLogic::Given<PlayerBattle>(args).LeagueId);
@@ -206,7 +206,7 @@ int ClubInLife(const Args&) {
     return static_cast<int>(clubs.ClubStayTime.size()) + isNew;
 }
 
-// He brought it there himself, from a lower division.
+// True when the club once played in a lower division while the user was there.
 int BringClubToCL(const Args&) {
     int club = Clubs().GetClubId();
     return std::ranges::any_of(Statistics().NormalLeagueGameDataManager.Years, [&](const auto& year) {

@@ -38,14 +38,14 @@ UserMessage TrainingLetter() {
 
 UserClubManager::UserClubManager() : ClubRelation(User::Instance()) {}
 
-// On his last day, too: nobody plans with him any more.
+// Also true on the last day of the career: no club makes an offer any more.
 bool UserClubManager::IsCareerOver() const {
     return ClubRelation::IsCareerOver() || TimeManager::Instance().IsTimeToRetire();
 }
 
 int64_t UserClubManager::LastDay() const { return TimeManager::Instance().GetLastDay(); }
 
-// --- His club --------------------------------------------------------------------------------------------------
+// --- The footballer's club -------------------------------------------------------------------------------------
 
 League* UserClubManager::GetLeague() const {
     return Club ? LeagueManager::Instance().GetDomesticLeague(Club->LeagueId) : nullptr;
@@ -80,7 +80,7 @@ void UserClubManager::FirstGiveClub() {
     BeginContract();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubSignUI, UserClubSignProperties{Club->Id});
     EventManager::Dispatch(EventConfig::Club);
-    EventManager::Dispatch(EventConfig::RefreshMatchInfo); // whoever has left the guide plays on at once
+    EventManager::Dispatch(EventConfig::RefreshMatchInfo); // after the guide the player can go on at once
     AchievementManager::Instance().Check(AchievementId::ClubInLife);
     _user.SaveData();
 }
@@ -118,7 +118,7 @@ void UserClubManager::DoClubTarget() {
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(Club->LastSeasonRank));
 }
 
-// --- Who wants him ---------------------------------------------------------------------------------------------
+// --- Offers ----------------------------------------------------------------------------------------------------
 
 std::vector<Kickvale::Club*> UserClubManager::GetContractInterestedClub(int type, int count) const {
     XShakeBucket<Kickvale::Club*> interested;
@@ -161,7 +161,7 @@ void UserClubManager::TriggerContractPoaching() {
     }
 }
 
-// Five excellent matches in a row are noticed, and a great last one more so.
+// The chance of an offer after five excellent matches in a row. Goals and an award in the last one raise it.
 int UserClubManager::GetPoachingChance() const {
     double score = Matches().CheckBattleScore(Club->Id, 5, 8.0);
     if (score <= 0) return 0;
@@ -186,15 +186,15 @@ int UserClubManager::GetJobHoppingContractCount() const {
     return Club && (wasRated(3, 8.0) || wasRated(2, 7.0)) ? 3 : 1;
 }
 
-// It depends on how many of its last matches he played.
+// Depends on how many of the club's last matches the footballer has played.
 bool UserClubManager::CheckClubWillRenewal() const {
-    constexpr int Newest = 20, Never = 40, Always = 60; // the latter in percent
+    constexpr int Newest = 20, Never = 40, Always = 60; // Never and Always in percent
     int played = Matches().GetInClubPlayingCount(Club->Id, Newest) * 100 / Newest;
     if (played <= Never) return false;
     return played >= Always || XShake::PercentageResult(played * 100 / Always);
 }
 
-// --- What he earns ---------------------------------------------------------------------------------------------
+// --- Salary ----------------------------------------------------------------------------------------------------
 
 LangID UserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsMatches; }
 

@@ -16,36 +16,36 @@ class UserClubManager : public ClubRelation {
 public:
     UserClubManager();
 
-    // His club; null while he is free.
+    // The footballer's club; null while he is free.
     Kickvale::Club* Club = nullptr;
     const ClubBase* GetClub() const override { return Club; }
     League* GetLeague() const; // null when it plays in none
 
-    // Runs of his matches for it.
+    // The footballer's matches in a row for this club: won, and not lost.
     int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;
 
-    // The calendar: after a turn, after a week, after his match, and when a season begins.
+    // The calendar: after a turn, after a week, after the footballer's match, and when a season begins.
     void OnTimeChange(int days);
     void OnWeekChange();
     void TriggerContractPoaching();
     void DoClubTarget();
 
-    // What he decides.
+    // What the footballer decides.
     void FirstGiveClub(); // at the end of the guided first steps
     void AgreeContract(int cid) override;
     void TriggerContractJobHopping() override;
 
-    // The rise that he asks for follows from his last ratings, the one at a season's end from all of it.
+    // A rise that the footballer asks for depends on his last ratings, the one at a season's end on the whole season.
     bool CheckCanSalaryAdjustment() const override;
     double ApplySalaryAdjustmentPerformance() const;
     int ApplySalaryAdjustmentSuccessPercentage() const override;
-    std::optional<SalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // gives it
+    std::optional<SalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // also sets the new salary
 
-    // Up to `count` clubs that would make him an offer of this ContractType.
+    // Up to `count` clubs that would make the footballer an offer of this ContractType.
     std::vector<Kickvale::Club*> GetContractInterestedClub(int type, int count) const;
     void TriggerContractInFree();
 
-    // His salary. While he is free, what such a club would pay: the same for the whole day.
+    // The footballer's salary. While he is free, what a club would pay him, drawn once a day.
     int GetExpectedSalary();
 
     void LoadData(const UserClubSaveData& data);

@@ -14,7 +14,7 @@ namespace Kickvale {
 
 namespace {
 
-// Whether an answer changes what his club thinks of him.
+// Whether an answer of this event changes how much the club likes the user.
 bool NeedsClub(int eventId) {
     const auto* answers = ConfigManger::Instance().GetTable<GameEventUserChooseConfigTable>();
     auto isTrust = [](const auto& thing) { return thing.first == ThingType::CLUB_GOOD_FEELING; };

@@ -10,7 +10,7 @@ using UserGameEvent = EventOf<GameEventUserChooseConfigTable>;
 // The random events of the player career, and the clubs that moved between its leagues.
 class GameEventManager : public Tavo::Singleton<GameEventManager>, public RandomEvents<UserGameEvent> {
 public:
-    void ChooseUserGameEvent(int chooseIndex); // the id of a row; who hands it in saves
+    void ChooseUserGameEvent(int chooseIndex); // takes the id of an answer's row; the caller must save
 
     void AddClubChangeLeagueEvent(int clubId, int leagueId) { _clubLeagueDic.Add(clubId, leagueId); }
 

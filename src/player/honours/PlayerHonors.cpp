@@ -32,7 +32,7 @@ bool IsUserMvpOf(int leagueId) {
 
 bool IsUserMvpOfSLeague() { return std::ranges::any_of(GameConst::S_LEAGUES, IsUserMvpOf); }
 
-// How much the last world cup says for the user: its golden boot, its best player, its champions.
+// The user's merits in the last world cup, one point each: golden boot, best footballer, champion.
 int WorldCupMerits() {
     const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
     if (!cup) return 0;
@@ -44,13 +44,13 @@ int WorldCupMerits() {
 
 // --- World footballer of the year ------------------------------------------------------------------------------
 
-// It goes to the year of its notice, also when it is given in January.
+// The award counts for the year of its notice, also when it is given in January.
 bool WorldPlayerChecker::IsUserIn() {
     return (GameTime::IsWorldCupYear(_config.YearTitle) && WorldCupMerits() > 0) ||
            IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) || IsUserMvpOfSLeague();
 }
 
-// Only the notice counts: it is what the user sees, once a year.
+// Counts the candidacy with the notice, which comes once a year.
 void WorldPlayerChecker::DoNotice() {
     if (IsUserIn()) Statistics().Count(&Stats::ContinuousWorldPlayerCandidate);
     else Statistics().Miss(&Stats::ContinuousWorldPlayerCandidate);

@@ -13,7 +13,7 @@ public:
     static std::span<const HonorRule> Rules();
 };
 
-// The footballer of the year: titles and awards of the year before speak for the user.
+// The footballer of the year. Titles and awards of the year before raise the user's chance.
 class WorldPlayerChecker : public HonorCheckerBase {
 public:
     using HonorCheckerBase::HonorCheckerBase;
@@ -36,7 +36,7 @@ protected:
     void DoUserGetHonor() override;
 };
 
-// The most goals in the great leagues and the continental cup together. Nobody draws here.
+// The most goals in the great leagues and the continental cup together. The winner is counted, not drawn.
 class EuropeGoldenChecker : public HonorCheckerBase {
 public:
     using HonorCheckerBase::HonorCheckerBase;

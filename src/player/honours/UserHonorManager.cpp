@@ -52,7 +52,7 @@ int UserHonorManager::GetGainCount(const HonorConfig& config) const {
 
 void UserHonorManager::DevAddHonor(const HonorConfig& config) {
     int type = config.ConditionType;
-    const Counter* counter = type <= HonorConditionType::WORLD_PLAYER ? FindCounter(type) : nullptr; // cups are played
+    const Counter* counter = type <= HonorConditionType::WORLD_PLAYER ? FindCounter(type) : nullptr; // cups must be won
     if (counter) Statistics().Count(counter->count);
     if (type == HonorConditionType::LEAGUE_MVP) Statistics().Count(&StatisticsSaveData::LeagueMvp);
     if (type == HonorConditionType::LEAGUE_CHAMPION) Statistics().AddChampion(config.Param, 1);

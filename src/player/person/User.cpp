@@ -131,7 +131,7 @@ void User::Inherit(const PlayerRebornData& former) {
     AddMoney(former.money);
 }
 
-// His club lives on for a moment: it must not keep a footballer who is gone.
+// Takes the footballer out of his club first: the club is deleted later than he is.
 void User::Logout() {
     EndCareer();
     if (ClubManager && ClubManager->Club) ClubManager->Club->UserLeave(*Model);
@@ -211,7 +211,7 @@ std::string User::Name() const { return Model->Name(); }
 void User::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
 void User::SaveData() { RecordManager::Instance().SaveRecord(); }
 
-// Trainings are explained after the first match was played, and the way into the side while he is young and left out.
+// Routine training is explained when there are points for it, the other trainings when a young footballer was left out.
 bool User::NeedsTutorial(TutorialId id) const {
     if (id == TutorialId::RoutineTrain) return TrainManager->RoutineTrainPoint > 0;
     if (id != TutorialId::Train || TutorialManager::Instance().IsTutored(id)) return false;
@@ -240,7 +240,7 @@ void User::OnDiamondsSpent(int cost) {
 
 // --- Money -----------------------------------------------------------------------------------------------------
 
-// While he is free, what he could earn.
+// For a footballer without a club, what he could earn.
 int User::GetSalary() { return ClubManager->GetExpectedSalary(); }
 void User::SetSalary(int salary) { Model->Salary = salary; }
 

@@ -22,7 +22,7 @@ class UserStatisticsManager;
 class UserTrainManager;
 struct PlayerRebornData;
 
-// The footballer of the player career, and the root of all that is his.
+// The footballer of the player career, and the owner of everything that belongs to him.
 class User : public Tavo::Singleton<User>, public Person {
 public:
     User();
@@ -43,21 +43,21 @@ public:
     void Regist(int id, const std::string& name, const std::string& icon, int position, int country,
                 int generationsBefore = 0);
     void RegistByGM(int id, const std::string& name, const std::string& icon, int position, int country);
-    bool Login(int recordId); // false when the record cannot be read; then nobody is played
+    bool Login(int recordId); // false when the record cannot be read; then no career is open
     void OnLogin();
     void Logout();
-    void Retire(); // he hangs up his boots, and with them all talks
+    void Retire(); // ends the career; all offers lapse
 
-    // What he leaves to the next of his line, who takes it after Regist.
+    // What the footballer leaves to his heir, who gets it with Inherit after Regist.
     PlayerRebornData PackHeir() const;
     void Inherit(const PlayerRebornData& former);
 
-    // The save record. Everybody else asks for a save with RecordManager::SaveRecord.
+    // The save record. To save the career, call RecordManager::SaveRecord.
     void LoadData(const UserSaveData& data);
     UserSaveData PackData() const;
     UserMiniSaveData PackMiniData() const;
 
-    // As a person.
+    // From Person.
     int Career() const override { return PlayModelType::Player; }
     std::string Name() const override;
     int GetAge() const override;
@@ -98,7 +98,7 @@ public:
     int GetDiamondCost() const;
     void InjuredRecovery(int reason);
 
-    // The ends of his competitions' seasons.
+    // Ends of seasons.
     void SeasonEnd(const Season* nowSeason);
     void ClearChampionsLeagueCard();
     void ClearWCL();
@@ -120,7 +120,7 @@ private:
     void TryRemoveSeasonCdEndNotice();
 
     std::unique_ptr<UserPorts> _ports;
-    int _operationCost = 0; // of the present injury; 0 until somebody asked
+    int _operationCost = 0; // of the present injury; 0 until GetOperationCost draws it
 };
 
 } // namespace Kickvale

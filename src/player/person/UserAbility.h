@@ -6,20 +6,20 @@
 
 namespace Kickvale {
 
-// One of the footballer's abilities. Its level follows from the experience that it ever got.
+// One of the footballer's abilities. Its level follows from its total experience.
 class UserAbility {
 public:
     explicit UserAbility(int id = 0, int totalExp = 0);
 
     int Id;
-    int TotalExp; // CheckLevel after a change by hand
+    int TotalExp; // call CheckLevel after changing it directly
     int Level() const { return _level; }
     int CurExp() const { return _curExp; } // within the level
 
     void AddExp(int addon);
     void CheckLevel();
 
-    // Experience from this level to the next, and from where he stands to a level above.
+    // Experience from this level to the next, and from the present experience to a higher level.
     int GetUpExp() const;
     int GetUpToLevelExpTotal(int targetLevel) const;
 

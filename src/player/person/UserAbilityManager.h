@@ -19,18 +19,18 @@ public:
     UserAbility* GetAbility(int id) { return Tavo::Find(AbilityDic, id); }
     const UserAbility* GetAbility(int id) const { return Tavo::Find(AbilityDic, id); }
 
-    // True when the level rose. What he lacks learns nothing.
+    // True when the level rose. An ability that the footballer lacks gets no experience.
     bool AddAbilityExp(int id, int addon, bool dispatch);
 
     // Levels.
-    int GetAbilityLevel(int id) const; // 0 when he lacks it
+    int GetAbilityLevel(int id) const; // 0 when the footballer lacks it
     int GetTotalAbilityLevel() const;
     double GetAveLevel() const;
     int GetEnduranceLevel() const { return GetAbilityLevel(AbilityId::ENDURANCE); }
     int GetWillpowerLevel() const { return GetAbilityLevel(AbilityId::WILL_POWER); }
     std::vector<AbilityMin> GetAbilityList() const;
 
-    // What a retired footballer hands on: levels by ability.
+    // Takes over what a retired footballer hands on: levels by ability.
     void RebornInit(const Tavo::OrderedMap<int, int>& levels);
 
     // The developer's: id 0 means all.

@@ -22,7 +22,7 @@ namespace {
 
 constexpr size_t HistoryLength = 100;
 constexpr size_t AverageLength = 10;
-constexpr int NEED_LOSANGELES_TRAIN_MIN_TIMES = 2; // matches for which he was not chosen, until he gets up early
+constexpr int NEED_LOSANGELES_TRAIN_MIN_TIMES = 2; // matches without being chosen, until the early training is offered
 
 bool IsPlaying(const UserBattleHistory& match) {
     return match.UserBattleState == BattlePlayerState::SUBSTITUTE_PLAYING ||

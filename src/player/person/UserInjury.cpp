@@ -71,7 +71,7 @@ bool User::TreatmentGiveUp() {
     return true;
 }
 
-// He may be fit before the clinic has its diamonds: grandmothers are quick.
+// The injury may heal before the diamonds are paid; then they are given back.
 void User::TreatmentWithDiamond() {
     int cost = GetDiamondCost();
     Buy(IAPOperation::TREATMENT, cost, [this, cost] {

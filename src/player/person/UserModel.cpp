@@ -51,7 +51,7 @@ const Cards* CardsOf(int battleType) {
     }
 }
 
-// Every field that he saves, beside its place in the record.
+// Every saved field, beside its place in the record.
 void ForEachField(auto& user, auto& data, const auto& copy) {
     copy(user.Id, data.id);
     copy(user.Icon, data.icon);
@@ -136,7 +136,7 @@ void UserModel::DelFans(int delon) {
     CheckPrestige();
 }
 
-// A number of fans that no row holds leaves his prestige as it was.
+// A number of fans that no row holds leaves the prestige as it was.
 void UserModel::CheckPrestige() {
     int before = Prestige;
     for (const UserPrestigeConfig& row : ConfigList<UserPrestigeConfgTable>()) {
@@ -226,7 +226,7 @@ int UserModel::CanPlay(int battleType) const {
     return HP < GetBattleHPSpend() ? Reason::NotPlayHpNotEnough : 0;
 }
 
-// A ban is over with the first match that he missed; a card of this match can bring the next.
+// Every match ends the ban before it. A card in this match can bring the next one.
 void UserModel::BattleSummary(int battleType, int, const PlayerShow& show) {
     ClearBanState(battleType);
     if (show.hurt) SetHurt();
@@ -256,7 +256,7 @@ void UserModel::ClearClub() { User::Instance().ClubManager->ClearClub(); }
 
 // --- Injury ----------------------------------------------------------------------------------------------------
 
-// Willpower makes it a slight one more often, and so does a tired body.
+// Injuries are slight more often with much willpower, and always with little stamina.
 void UserModel::SetHurt() {
     constexpr int TiredHP = 40;
     int will = Abilitys().GetWillpowerLevel() / 5;

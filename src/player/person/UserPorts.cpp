@@ -90,7 +90,7 @@ void UserPorts::AddStatisticsBest(int statisticsType, int leagueId) {
 }
 
 void UserPorts::LeagueSeasonBegin(League&) {
-    if (TimeManager::Instance().IsTimeToRetire()) return; // it begins without him
+    if (TimeManager::Instance().IsTimeToRetire()) return; // the footballer retires before it begins
     ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, TimeManager::Instance().IsLastYear());
 }
 

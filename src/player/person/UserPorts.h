@@ -6,13 +6,13 @@
 
 namespace Kickvale {
 
-// How the world, its competitions and the records see the user's footballer, for as long as he is played.
+// How the world, its competitions and the records see the user's footballer, for as long as his career is played.
 class UserPorts : public CareerPort, public CompetitionPort, public UserPort {
 public:
     UserPorts();
     ~UserPorts() override;
 
-    // Who he is.
+    // The footballer.
     int GetID() const override;
     bool IsFootballer() const override { return true; }
     std::string Name() const override;
@@ -32,7 +32,7 @@ public:
     int RedCardBanCount(int battleType) const override;
     int InjuredType() const override;
 
-    // His matches.
+    // Matches.
     bool MustPlaying() const override;
     bool NeedFirstMvp() const override;
     bool IsLastMvp(int clubId) const override;
@@ -40,7 +40,7 @@ public:
     void EndBattle(std::unique_ptr<PlayerBattle> battle) override;
     bool HasBattleToday() const override;
 
-    // What he is told.
+    // Messages, achievements and the club's target.
     void AddMessage(UserMessage message) override;
     void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;

@@ -52,7 +52,7 @@ void User::RestChanged() {
     else TryRemoveSeasonCdEndNotice();
 }
 
-// Nobody is woken for it.
+// A notice that would come at night is sent at eight o'clock.
 void User::TrySendSeasonCdEndNotice() {
     constexpr int FirstHour = 8;
     engine::Date end = Tavo::TimeUtils::ToDateTime(BattleManager->SeasonCdEndTime);

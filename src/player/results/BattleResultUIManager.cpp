@@ -42,18 +42,18 @@ void BattleResultUIManager::AddBattle() {
     Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId}, true);
 }
 
-// It opens before his first match there. And whoever plays in it sees the bracket with his own match, also when others
-// have played on the days before.
+// The world cup's opening screen comes before the user's first match in it. The bracket of earlier days is left out:
+// the user sees it after his own match.
 void BattleResultUIManager::PutWorldCupInOrder() {
     BattleResultUIItem opening = ResultReports::Instance().Take(ResultSlot::SeasonBegin);
     if (opening.CheckUIItem()) Add(opening.ScreenId, std::move(opening.Data), opening.OnlyReports);
     ResultReports::Instance().Take(ResultSlot::WorldCupElimination);
 }
 
-// After one of his first seasons he is asked how he likes the game.
+// After one of the first seasons, asks the player how he likes the game.
 void BattleResultUIManager::CheckEvaluation() {
     constexpr int LastSeason = 3;
-    if (Tavo::Environment::GetValue<std::string>("review_url", "").empty()) return; // nobody would hear him
+    if (Tavo::Environment::GetValue<std::string>("review_url", "").empty()) return; // there is no page for the answer
     if (RecordManager::Instance().IsEvaluated()) return;
     if (!ResultReports::Instance().Get(ResultSlot::LeagueSeasonEnd).CheckUIItem()) return;
     const League* league = User::Instance().ClubManager->GetLeague();
@@ -62,7 +62,7 @@ void BattleResultUIManager::CheckEvaluation() {
     Add(ScreenIds::EvaluateUI, EvaluateProperties{league->NowSeason->SeasonRound}, false);
 }
 
-// Until the turn has ended its results are not.
+// False while the turn still runs.
 bool BattleResultUIManager::IsComplete() const { return !TimeManager::Instance().DaysPass(); }
 
 void BattleResultUIManager::EndShow() {

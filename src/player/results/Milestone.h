@@ -4,10 +4,10 @@ namespace Kickvale {
 
 class BattlePlayer;
 
-// What a match is in the footballer's life, and no other one will be.
+// What makes a match unique in the footballer's career.
 enum class Milestone { None, FirstMatch, FirstMatchAndGoal, FirstGoal, LastMatch };
 
-// Of the match that he has just played; null when he was not there.
+// For the match that was just played; `player` is null when the footballer was not in it.
 Milestone MilestoneOf(const BattlePlayer* player);
 
 } // namespace Kickvale

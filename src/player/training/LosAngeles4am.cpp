@@ -30,7 +30,7 @@ namespace {
 
 constexpr size_t AbilityCount = 3;
 
-// What one level of an ability is worth in his line, and how much he should win there.
+// What one level of an ability is worth in the footballer's line, and how much the training should add there.
 struct Leap {
     int use, goal;
 };
@@ -43,7 +43,7 @@ Leap GetLeap(const AbilityConfig& ability, int positionType) {
     }
 }
 
-// Those that would help him.
+// The abilities that count in the footballer's line.
 std::vector<AbilityLosAngelesStruct> GetAbilitys(const User& user) {
     std::vector<AbilityLosAngelesStruct> abilitys;
     for (const auto& [id, ability] : user.AbilityManager->AbilityDic) {
@@ -97,7 +97,7 @@ std::string LosAngeles4am::GetAbilitysName() const {
     return fmt::format("{}", fmt::join(names, ", "));
 }
 
-// --- How he comes to it ----------------------------------------------------------------------------------------
+// --- How the footballer comes to it ----------------------------------------------------------------------------
 
 void UserTrainManager::TriggerLosAngeles4am() {
     const User& user = User::Instance();

@@ -84,7 +84,7 @@ void UserTrainManager::CheckSkillComplete(int days) {
         ResultReports::Instance().AddSkillCompleteUIItem(done->SkillId, done->OldLevel, done->NewLevel, done->TotalExp);
 }
 
-// Nothing to show when he lacks the ability.
+// Returns nothing when the footballer lacks the ability.
 std::optional<SkillCompleteProperties> UserTrainManager::Complete(SkillTrain& skill, const SkillTrainConfig& config) {
     skill.State = UserSkillState::COMPLETE;
     const UserAbility* ability = User::Instance().AbilityManager->GetAbility(config.abilitys);
@@ -104,7 +104,7 @@ void UserTrainManager::SpeedUpSkill() {
 
 void UserTrainManager::SpeedUp(int skillId) {
     SkillTrain& skill = _skills[skillId];
-    if (skill.State != UserSkillState::TRAINING) // he has finished it meanwhile
+    if (skill.State != UserSkillState::TRAINING) // it was finished meanwhile
         return Person::GiveBack(IAPOperation::SKILL_SPEED_UP, IAPConst::SKILL_TIME_REDUCE);
     int64_t oldEnd = skill.EndTime;
     skill.Speedup = true;

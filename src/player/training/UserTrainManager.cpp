@@ -74,8 +74,9 @@ void UserTrainManager::UpdateRoutineTrainClubLevel() {
         if (RoutineTrain* routine = Tavo::Find(_routines, id)) routine->ClubAddLevel = level;
 }
 
-// He hears of it when it has brought something, or when he trains something else. The better the club, the more it
-// brings. What he trains there without having that ability helps all others a little.
+// Gives the experience of the routine trainings, more of it at a better club. What belongs to abilities that the
+// footballer lacks is spread over all others. He gets a message when a level rose, or when he trains something else
+// than before.
 void UserTrainManager::GiveRoutineTrainExp(int days) {
     UserAbilityManager& abilitys = *Me().AbilityManager;
     std::vector<int> trained, levelUp;
@@ -157,7 +158,7 @@ void UserTrainManager::CheckRedPoint() {
 
 // --- The save record -------------------------------------------------------------------------------------------
 
-// Trainings that the tables no longer have, or that are not for his position, are dropped.
+// Trainings that the tables no longer have, or that are not for the footballer's position, are dropped.
 void UserTrainManager::LoadData(const std::optional<TrainSaveData>& data) {
     InitSkill();
     if (!data) return;

@@ -21,15 +21,16 @@ struct RoutineTrain : RoutineTrainSaveData {
 class UserTrainManager : public PersonalTrainers {
 public:
     UserTrainManager();
-    void InitSkill(); // once his position is known
+    void InitSkill(); // once the position is known
     void OnTimeChange(int days, int nextType);
 
-    // Routine trainings go on by themselves. He spreads his points over them, and his club adds levels of its own.
+    // Routine trainings go on by themselves. The user spreads his points over them, and his club adds levels of its
+    // own.
     int RoutineTrainPoint = GameConst::ROUTINE_TRAIN_POINT_MAX; // not placed
     const RoutineTrain* GetRoutineTrain(int id) const { return Tavo::Find(_routines, id); }
     bool AddRoutineTrainLevel(int id);
     bool DelRoutineTrainLevel(int id);
-    void UpdateRoutineTrainClubLevel(); // with a new club; his own levels begin anew
+    void UpdateRoutineTrainClubLevel(); // for a new club; also takes back all points
     void ClearRoutineTrainLevel();
 
     // Skill trainings take months and raise one ability. One goes on at a time.
@@ -37,10 +38,10 @@ public:
     const SkillTrain* GetSkill(int id) const { return Tavo::Find(_skills, id); }
     const SkillTrain* GetTrainingSkill() const; // null when none goes on
     int GetTrainedSkillCount() const;
-    bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // his abilities suffice
+    bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // the footballer's abilities suffice
     void BeginSkill(int id);
     void SpeedUpSkill();                                            // for diamonds
-    void DoDoubleSkillExp(int skillId, int oldLevel, int totalExp); // after they were paid
+    void DoDoubleSkillExp(int skillId, int oldLevel, int totalExp); // after the diamonds were paid
     void DevFinishSkill();                                          // for the developer
 
     // The training at four in the morning.
@@ -70,7 +71,7 @@ private:
 
     Tavo::OrderedMap<int, RoutineTrain> _routines;
     std::vector<int> _trained;                 // the abilities that the last turn has trained
-    Tavo::OrderedMap<int, SkillTrain> _skills; // those of his position
+    Tavo::OrderedMap<int, SkillTrain> _skills; // those for the footballer's position
 };
 
 } // namespace Kickvale

@@ -80,7 +80,7 @@ void TimeManager::OnTimeChange(int days, int nextType) {
 
 void TimeManager::OnWeekChange() { User::Instance().OnWeekChange(); }
 
-// In the first weeks of each of his last years he is told how many are left.
+// In January of each of the last years tells the footballer how many are left.
 void TimeManager::OnCheckRetireMessage() {
     constexpr int FirstYear = 2037, LastDay = 21, LongestNotice = 4;
     engine::Date now = Tavo::TimeUtils::ToDateTime(GameTime::NowTime);

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The calendar of the player career. His match is played with the day that brings it, and a turn ends with its results.
+// The calendar of the player career. The footballer's match is played on its day, and the turn ends with its results.
 class TimeManager : public Tavo::Singleton<TimeManager>, public Calendar {
 public:
     TimeManager();
