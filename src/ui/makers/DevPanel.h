@@ -13,7 +13,7 @@ namespace Kickvale {
 struct DevCommand {
     std::string_view name;
     std::function<void()> run = {};  // empty: there is nothing to do yet
-    std::function<bool()> isOn = {}; // of a switch
+    std::function<bool()> isOn = {}; // only for a switch
 };
 struct DevCommands {
     std::string_view title;

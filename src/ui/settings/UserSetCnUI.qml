@@ -5,7 +5,8 @@ LargeDialog {
     id: root
 
     property bool hasCareers: true // the exit leads to the list of careers
-    property string folder // that has the careers, their copies and the account; empty when another machine has the copies
+    // The folder with the careers, their copies and the account; empty when another machine keeps the copies.
+    property string folder
 
     title: "Settings"
     speaker: "groundsman"

@@ -65,7 +65,7 @@ Card {
                 id: competitionIcon
                 width: 36; height: width
 
-                // What is played for.
+                // The trophy of a final.
                 Picture {
                     visible: root.isFinal
                     anchors.centerIn: parent

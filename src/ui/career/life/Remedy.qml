@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One way out of a trouble: what it does, and at the end the button that takes it.
+// A remedy: what it does, and the button that takes it.
 Card {
     id: root
 

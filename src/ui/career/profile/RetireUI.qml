@@ -94,7 +94,8 @@ Overlay {
             Item {
                 id: hero
 
-                readonly property real room: ways.y - 40 - (root.isTall ? 912 : 738) // what the rest leaves
+                // Height that the other parts leave.
+                readonly property real room: ways.y - 40 - (root.isTall ? 912 : 738)
 
                 width: parent.width; height: Math.max(Math.min(room, 420), 168)
                 Picture { anchors.centerIn: shirt; width: shirt.width * 1.7; height: width; picture: "Sprites/Light/gold" }

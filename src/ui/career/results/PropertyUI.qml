@@ -4,9 +4,9 @@ import Look
 ResultSheet {
     id: root
 
-    property int gain: 0          // of one point; 0 when none is left
-    property int points: 0        // that are left
-    property bool hasBonus: false // of a potion
+    property int gain: 0          // experience of one point; 0 when none is left
+    property int points: 0        // points that are left
+    property bool hasBonus: false // a potion has added experience
     property string side          // badge of the player's club
     property string before        // where the experience of the last match went; empty when that cannot be repeated
 

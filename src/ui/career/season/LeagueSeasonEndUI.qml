@@ -4,7 +4,7 @@ import Look
 ResultSheet {
     id: root
 
-    property bool own: false // the user's side has won it
+    property bool own: false // the player's side has won it
 
     place: "stage"
     titleColor: own ? Theme.gold : Theme.text

@@ -5,7 +5,7 @@ ResultSheet {
     id: root
 
     readonly property bool isLow: height < 1200
-    readonly property real free: height - 1280 // what a tall window has more
+    readonly property real free: height - 1280 // height that only a tall window has
 
     title: "The shortlist"
     place: "stage"

@@ -31,7 +31,8 @@ StartPage {
     Picture {
         id: hero
         z: -1 // the light around him stays behind the flags
-        readonly property real spare: createBtn.y - nationalGroup.y - nationalGroup.height - 486 // of the lowest rows
+        // 486: the height of the rows below.
+        readonly property real spare: createBtn.y - nationalGroup.y - nationalGroup.height - 486
         readonly property real room: spare * 0.7
         visible: room > 130
         anchors { horizontalCenter: parent.horizontalCenter; bottom: gifts.top; bottomMargin: -4 }

@@ -7,9 +7,9 @@ Column {
 
     property string place         // where he helps out, when the formation has none for him
     property bool isNeeded: false // the eleven has nobody for his position
-    property bool isBetter: false // than whoever plays there
-    property bool waits: false    // for a transfer window
-    property bool isBrief: false  // there is no room for the rule
+    property bool isBetter: false // better than the footballer who plays there now
+    property bool waits: false    // he can only join in the next transfer window
+    property bool isBrief: false  // leaves out the rule about transfer windows
 
     width: parent ? parent.width : 560
     spacing: Theme.gap

@@ -47,7 +47,7 @@ void CoachBattleDetailUI::OnPropertiesSet() {
 void CoachBattleDetailUI::OnHide() {
     sheet.Leave();
     _guide.Kill();
-    _battle = nullptr; // it ends with the next turn
+    _battle = nullptr; // the next turn deletes it
     AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
 }
 

@@ -36,7 +36,7 @@ void CoachFirstHalfUI::OnPropertiesSet() {
 void CoachFirstHalfUI::OnHide() {
     sheet.Leave();
     _leaving.Kill();
-    Properties() = {}; // the match ends with the turn
+    Properties() = {}; // the next turn deletes the match
 }
 
 void CoachFirstHalfUI::OnWhistle() {

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What a skill training has given: the experience, and the level before and after.
+// The result of a course: its experience, and the level before and after.
 Card {
     property alias ability: name.text
     property alias exp: gain.text

@@ -142,7 +142,7 @@ void BattleDetailUI::OnPropertiesSet() {
 
 void BattleDetailUI::OnHide() {
     sheet.Leave();
-    _battle = nullptr; // it ends with the next turn
+    _battle = nullptr; // the next turn deletes it
     _arrow.Kill();
     _guide.Kill();
     AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);

@@ -10,7 +10,7 @@ class BattlePlayer;
 struct MatchExperience {
     int total = 0, base = 0;
     double competition = 0, team = 0, potion = 1;
-    bool hasPotion = false, canUpgrade = false; // for the next match; to a stronger one
+    bool hasPotion = false, canUpgrade = false; // a potion works in the next match; a stronger one is on sale
 };
 
 // What the footballer did in a match: live while it is told, his rating and his experience at the end.
