@@ -14,7 +14,7 @@ struct FootballerText {
     std::string name, club, clubIcon;
 };
 
-// A personal trainer as his table has him.
+// A row of the table of personal trainers.
 struct TrainerLine {
     int id = 0, type = 0; // PTType
     std::string name, desc;

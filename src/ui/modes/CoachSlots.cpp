@@ -23,7 +23,7 @@ namespace {
 
 RecordManager& Records() { return RecordManager::Instance(); }
 
-// The files that tell of a coach before he is opened; a damaged one counts as missing.
+// Reads the files of a coach without opening his career; a damaged one counts as missing.
 struct CoachFiles {
     explicit CoachFiles(int id) : id(id) {}
 

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 enum class LangID : int;
 
-// An honour as its table has it.
+// The texts and pictures of an honour.
 struct HonorText {
     std::string name, desc;
     std::string icon, titleIcon; // pictures by their path

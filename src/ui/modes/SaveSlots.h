@@ -25,7 +25,7 @@ struct SaveDetails {
     int version = 0;                  // of the tables that it is played with
 };
 
-// The careers of a mode, as the disk has them.
+// The saved careers of a mode.
 class SaveSlots {
 public:
     static const SaveSlots& OfFootballers();

@@ -6,10 +6,10 @@ namespace Kickvale {
 
 // A footballer's condition, as his coach sees it.
 struct SquadCondition {
-    int ability = 0; // at his own place, out of 100 or so
+    int ability = 0; // at his own position; about 100 at most
     int stamina = 0;
     int cards = 0;  // yellow ones since his last ban; more than 2 are a red one
-    int status = 0; // PlayerStatus: how he has played of late
+    int status = 0; // PlayerStatus: his form
     bool injured = false;
     int64_t fitAgain = 0; // the day
     int64_t worth = 0;

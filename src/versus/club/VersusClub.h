@@ -41,7 +41,7 @@ struct VersusClub {
     int GetTotalStatistics(int type) const;
     std::string GetStatisticPlayerName(int playerId) const;
     VersusCounts::Rank GetTopStatisticRank(int type, int count) const;
-    const VersusPlayer* GetBestPlayerDuringSeason(int& maxScore) const; // null when nobody has done anything
+    const VersusPlayer* GetBestPlayerDuringSeason(int& maxScore) const; // null when all have a score of 0
 
     // How strong it is.
     const VersusPlayer* GetTopClubPlayerByPosition(int position, int& positionScore) const;

@@ -28,7 +28,7 @@ struct VersusClubBase {
     VersusProgress Progress;
     VersusSquadState SquadState;
 
-    // The squad. A newcomer takes the lowest shirt that is free.
+    // The squad. A newcomer gets the lowest free shirt number.
     VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId);
     const VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId) const;
     bool AddVersusDefaultPlayer(int playerId, int age); // false when he is there already

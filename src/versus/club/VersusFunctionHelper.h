@@ -14,7 +14,7 @@ public:
     static int GetLeagueScore(int goal);                                   // points for a goal difference
     static int GetTodayLeagueID(int64_t nowTime, int64_t StartSeasonTime); // 1 on the first day
 
-    // As screens write it: the grades go D, C, B, A, S1, S2 ...; with `tail` in a sentence.
+    // As screens write it: the grades go D, C, B, A, S1, S2 ...; with `tail` "League C".
     static std::string GetLeagueGradeInShow(int grade, bool tail);
     static std::string GetBattleResultIcon(int status);
     static std::string GetEmptyBattleResultIcon();

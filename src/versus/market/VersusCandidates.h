@@ -10,7 +10,7 @@ namespace Kickvale {
 
 struct VersusClub;
 
-// Which footballers are offered: from three groups by strength, and how many of a hundred from the first two.
+// Which footballers are offered: three groups by strength, the percentage from the first, and from the first two.
 struct VersusDraw {
     struct Band {
         int least, most;

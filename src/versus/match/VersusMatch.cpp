@@ -10,7 +10,7 @@ namespace Kickvale {
 
 namespace {
 
-// Without extra time: a level score stands.
+// League matches have no extra time: a draw stands.
 class VersusHalves : public HalvesBattle {
 public:
     VersusHalves(const VersusClub& homeClub, const VersusClub& awayClub)

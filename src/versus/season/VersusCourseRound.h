@@ -50,7 +50,7 @@ struct VersusCourseRound {
     void Describe(auto& record) { record(0, RoundId)(1, RoundTime)(2, RoundStatus)(3, BattleDic); }
 };
 
-// The rounds alone, as the backend exchanges them.
+// The rounds alone, as the games and the service exchange them.
 struct VersusSeasonRoundSchedule {
     int CurrentRoundPlayed = 0;
     std::vector<VersusCourseRound> RoundSchedule;

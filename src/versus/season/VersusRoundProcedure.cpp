@@ -158,7 +158,7 @@ Routine<> ReplacePast(VersusSeason& season) {
     engine::LogWarning("League {} goes on from other results than these", season.LeagueId);
     std::vector<VersusCourseRound>& rounds = standing.schedule->RoundSchedule;
     for (size_t i = 0; i < std::min(rounds.size(), season.RoundSchedule.size()); ++i)
-        if (!rounds[i].IsPlayed()) rounds[i] = season.RoundSchedule[i]; // what only this device knows stays
+        if (!rounds[i].IsPlayed()) rounds[i] = season.RoundSchedule[i]; // rounds that only this device has stay
     const VersusUser& user = VersusUser::Instance();
     VersusSeason replayed = season;
     replayed.Restart(VersusScheduleHelper::InitBattleCourse(*user.CurSeasonCfg, user.IsRookie));

@@ -8,7 +8,7 @@ namespace Kickvale {
 
 struct VersusSeasonConfig;
 
-// One season of a league with its clubs, its rounds and all that was counted.
+// One season of a league with its clubs, its rounds and its statistics.
 struct VersusSeason {
     int LeagueId = 0, LeagueGrade = 0;
     int CurrentRoundPlayed = 0; // the number of the last one

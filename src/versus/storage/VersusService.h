@@ -26,7 +26,7 @@ public:
     static engine::Routine<int64_t> AskTime();
     static engine::Routine<> WaitForAnswer(); // asks every few seconds
 
-    // Whether it answered when it was last asked. "VersusServiceChange" tells that this is no longer so, or is again.
+    // Whether it answered when it was last asked. "VersusServiceChange" tells of each change.
     static bool IsAnswering() { return _isAnswering; }
 
     // Answers in place of the service, for screens and tests that run alone.

@@ -313,7 +313,7 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
     if (!isSound(local)) local.reset();
     if (!local || !local->IsEnd()) {
         Json request = SeasonOf(leagueId);
-        request["round"] = local ? local->GetRoundsWithBattles() : 0; // later ones come with their matches
+        request["round"] = local ? local->GetRoundsWithBattles() : 0; // later ones come with match records
         VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/get", std::move(request));
         if (!answer.IsDone() && answer.state != VersusErrorCode::NO_AVAILABLE_SEASON && !local) co_return false;
         auto remote = co_await VersusBlob::DecryInBackground<VersusSeason>(Text(answer.data, "seasonData"));

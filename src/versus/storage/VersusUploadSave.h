@@ -22,7 +22,7 @@ struct VersusUploadSave {
     bool SeasonIsOver = false; // goes with the player's record
     std::vector<int> Seasons;  // league ids
     std::vector<VersusRankReport> Ranks;
-    int Saves = 0; // that the service has counted for the club when it last confirmed one
+    int Saves = 0; // how many saves of the club the service had counted at its last answer
 
     void Describe(auto& record) {
         record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks)(6, Saves);

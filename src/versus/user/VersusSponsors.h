@@ -26,7 +26,7 @@ public:
     // Spends diamonds on the club, but not when it is played on another device by now: what is bought here would be lost.
     static void Spend(IAPOperation operation, int diamonds, std::function<void()> paid);
 
-    // Money for coins, so that a season's matches pay for some bids before it ends. The week begins on Sunday, in Greenwich.
+    // Sells coins for money, to pay for some bids before the season ends. The week begins on Sunday, in Greenwich.
     static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
     static int GetExchanged();   // coins, this week
     static int GetExchangeMax(); // the most that the player can get now

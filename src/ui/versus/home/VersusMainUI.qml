@@ -23,7 +23,7 @@ TabPage {
     club: clubIcon.picture
     dim: 0.5
 
-    // The club, and what it has.
+    // The club, its grade and its money.
     Card {
         id: head
         width: parent.width; height: root.isTall ? 140 : 128

@@ -12,7 +12,7 @@ Card {
     property int bestAge
     property int bestScore // at that age
     property int nextScore // when he is a year older
-    readonly property bool isHigh: height > 230 // his price stands below him
+    readonly property bool isHigh: height > 230 // the price stands below his name
     default property alias end: endPlace.data
 
     height: 150

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Money, coins and diamonds of the versus mode, as they are: `VersusPurse purse{*this, "purse"};`
+// Money, coins and diamonds of the versus mode, always up to date: `VersusPurse purse{*this, "purse"};`
 class VersusPurse : public Layout {
 public:
     VersusPurse(const Layout& owner, std::string_view id);

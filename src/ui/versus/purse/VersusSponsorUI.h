@@ -21,7 +21,7 @@ private:
     void OnUpdate() override;
 
     void UpdateSponsors();
-    static void Ask(const Text& question, std::function<void()> yes); // before diamonds or a fortune are spent
+    static void Ask(const Text& question, std::function<void()> yes); // before diamonds or money are spent
     void ShowGain(int type, int amount);
 
     void UpdateExchange();
