@@ -132,8 +132,7 @@ private:
     int _changes = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;
     std::unique_ptr<sqlite3, Closer> _database;
-    // by statement, which must be a literal
-    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared;
+    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // by literal
 };
 
 } // namespace backend

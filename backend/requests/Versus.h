@@ -54,11 +54,11 @@
 //                                        not due yet; 100: VersusFixtures does not find this to be the league's rounds
 //
 //  A schedule has the results of all rounds, but match records only of rounds that the other side lacks. A game names
-//  the last round that it knows as "round", or as "known" when it offers a schedule; the service names its own as "round".
-//  Games that name no such round send and get everything.
+//  the last round that it knows as "round", or as "known" when it offers a schedule; the service names its own as
+//  "round". Games that name no such round send and get everything.
 //
-//  Each save of a club, a user or a legend is answered with "saves", their number so far. When a game remembers more than
-//  User/get tells, an older copy of the service's database was put back, and the game saves all of them again.
+//  Each save of a club, a user or a legend is answered with "saves", their number so far. When a game remembers more
+//  than User/get tells, an older copy of the service's database was put back, and the game saves all of them again.
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
 //          from local midnight. Every league has a table of its own, which it keeps. DayTable counts for both sides

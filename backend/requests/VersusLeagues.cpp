@@ -107,7 +107,7 @@ Reply GetSchedule(const Request& request) {
 // that has missed the answer may send the same offer again.
 Reply SaveSchedule(const Request& request) {
     auto find = [&] { return League(request, Club(request)); };
-    // before anything is unpacked, makes sure that the sender plays in this league
+    // Makes sure that the sender plays in this league, before anything is unpacked.
     League league = request.world.versus.Together(find);
     int64_t round = request.Number("round", 1, League::LastRound),
             known = request.Has("known") ? request.Number("known", 0, League::LastRound) : 0;

@@ -36,7 +36,7 @@ public:
     int64_t Grade() const { return _grade; }
     int64_t LeagueId() const { return _league; } // 0 when it is in none
     int64_t Status() const { return _status; }
-    // when its next league is formed; while it is idle, when its owner was last here
+    // When its next league is formed; while the club is idle, when its owner was last here.
     int64_t Due() const { return _due; }
     bool IsBeginner() const { return _isBeginner; } // until its first league is over
 

@@ -140,8 +140,7 @@ engine::Routine<bool> AccountCareers::Join() {
     auto config = co_await RecordLogic::GetDataFromServerAsync("", Config);
     auto achievements = co_await RecordLogic::GetDataFromServerAsync("", Achievements);
     if (!careers.ok || !config.ok || !achievements.ok) co_return false;
-    // otherwise the changes would not be saved before they are copied
-    while (AutoSave::IsHeld()) co_await engine::NextFrame();
+    while (AutoSave::IsHeld()) co_await engine::NextFrame(); // or the copy would lack the changes
     Careers own = Read(), copy = Open<Careers>(careers);
     SaveConfig known = Open<SaveConfig>(config);
     Careers before = own;

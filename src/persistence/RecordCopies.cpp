@@ -174,7 +174,7 @@ void RecordCopies::UploadFiles() {
         std::string career = *fs::path(dir + "/").begin(), list;
         if (!dir.empty() && career != "Player") list = CareerCopies::ListOf(career);
         if (!list.empty())
-            // so that a fetched copy leaves out files that were deleted since
+            // The list leaves out files that were deleted since the last copy.
             archive[Md5FilePath(openId, career, CareerCopies::ListName)] = std::move(list);
     }
     for (const auto& [dir, file] : changed) {

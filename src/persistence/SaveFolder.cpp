@@ -22,15 +22,15 @@ void CheckSize(const std::string& file, const std::string& content) {
     if (content.size() > SaveFolder::LargestFile) throw Tavo::RecordError(file + " is too large for a save");
 }
 
-// A batch on its way to the disk: its files are repeated from here if they were interrupted. A digest stands in front,
-// because one wrong letter in a path could remove another career.
+// A batch on its way to the disk. If the program ends meanwhile, the next run writes these files again. A digest stands
+// in front, because one wrong letter in a path could remove another career.
 struct Journal {
     Tavo::OrderedMap<std::string, std::optional<std::string>> files;
 
     void Describe(auto& record) { record(0, files); }
 };
 
-// Whoever passes a data folder on could pass on a journal too.
+// False when a path leads out of the save folder: a journal may have come with somebody else's data folder.
 bool IsInside(const fs::path& path) {
     return !path.is_absolute() && !path.lexically_normal().native().starts_with("..");
 }
@@ -54,7 +54,7 @@ SaveFolder::~SaveFolder() {
     _thread.join();
 }
 
-// The ending tells nothing: the first versions wrote text.
+// Every file ends like this, whatever its form: the first versions wrote text.
 std::string SaveFolder::PathOf(const std::string& dir, const std::string& file) {
     return (dir.empty() ? file : dir + "/" + file) + ".json";
 }
@@ -62,7 +62,7 @@ std::string SaveFolder::PathOf(const std::string& dir, const std::string& file) 
 // --- What the main thread does -----------------------------------------------------------------------------
 
 void SaveFolder::Write(const std::string& file, std::string content, std::string tag) {
-    CheckSize(file, content); // or nobody could read it again
+    CheckSize(file, content); // a larger file could not be read again
     _frame[file] = {std::move(content), std::move(tag)};
 }
 
@@ -86,7 +86,7 @@ bool SaveFolder::Exists(const std::string& file) const {
 
 std::set<std::string> SaveFolder::List(const std::string& dir) const {
     std::unique_lock lock(_lock);
-    _changed.wait(lock, [this] { return _writing.empty(); }); // or a folder might vanish under the eyes
+    _changed.wait(lock, [this] { return _writing.empty(); }); // or a folder could be removed while it is listed
     std::set<std::string> files;
     auto isIn = [](std::string_view path, std::string_view folder) {
         return folder.empty() || (path.starts_with(folder) && path.substr(folder.size()).starts_with('/'));
@@ -170,7 +170,7 @@ const SaveFolder::Change* SaveFolder::Find(const Batch& batch, std::string_view 
     }
 }
 
-// Adds the older changes that the newer ones leave standing.
+// Adds the older changes that the newer ones do not replace.
 void SaveFolder::Merge(Batch& newer, Batch& older) {
     std::erase_if(older, [&](const auto& change) { return Find(newer, change.first); });
     newer.merge(older);

@@ -17,13 +17,12 @@
 
 namespace Kickvale {
 
-// The folder that holds every save. Files are named by their path in it. Writing and removing return at once:
-// a thread of its own brings them to the disk, and whoever reads meanwhile finds everything as if it were
-// done.
+// The folder that holds every save. Files are named by their path in it. Writing and removing return at once: a thread
+// brings the changes to the disk, and reading already sees them.
 //
-// What happens within one frame belongs together. Whatever befalls the program or the disk, the next run
-// finds all of it or none of it. What the disk refuses is kept and tried again with the next save, and the
-// player is told every time: he may have missed it, and would lose more with every turn.
+// All changes of one frame belong together: whatever happens to the program or the disk, the next run finds all of them
+// or none. Changes that the disk refuses are kept and tried again with the next save. The player is told every time, as
+// he would lose more with every turn.
 class SaveFolder : public Tavo::Singleton<SaveFolder> {
 public:
     static constexpr size_t LargestFile = 16 << 20; // thirty careers of twenty years
@@ -38,21 +37,21 @@ public:
     void Write(const std::string& file, std::string content, std::string tag = {});
     void Remove(const std::string& path); // a file, or a folder with all that is in it; "" is the save folder
 
-    // None when there is no such file. They throw std::system_error when the disk refuses, and so does the first use of
-    // all: what cannot be read now may be sound, so nobody may write in its place.
+    // None when there is no such file. These three throw std::system_error when the disk refuses, and so does the first
+    // use of this class: a file that cannot be read now may be sound, so it must not be overwritten.
     std::optional<std::string> Read(const std::string& file) const;
     bool Exists(const std::string& file) const;
     std::set<std::string> List(const std::string& dir) const; // all files in a folder and below it
 
     // Waits until the disk has everything; false when it refuses.
     bool Flush();
-    bool IsFlushed() const; // whether it has, without waiting
+    bool IsFlushed() const; // the same, without waiting
 
-    // Lets frames pass until the disk has everything; false when it takes longer than three seconds. Whoever tells a
-    // service of what was saved waits for it first: a game that is killed must not know less than the service.
+    // Lets frames pass until the disk has everything; false when it takes longer than three seconds. To be awaited
+    // before a service is told what was saved: a game that is killed must not know less than the service.
     static engine::Routine<bool> IsOnDisk();
 
-    // For those who look at the files themselves; they flush first.
+    // For code that looks at the files itself, after a Flush.
     const std::filesystem::path& Root() const { return _root; }
 
 private:

@@ -29,10 +29,10 @@ private:
     void End();
 
     static inline LocalService* _instance = nullptr;
-    int _process = 0;              // 0 while none runs
-    // pipes of the service: it ends when the first is closed, and its end is seen at the second
+    int _process = 0; // 0 while none runs
+    // Pipes of the service: it ends when the first is closed, and its end is seen at the second.
     int _input = -1, _output = -1;
-    std::string _address;          // what has been read of the service's address
+    std::string _address; // what has been read of the service's address
     double _nextBegin = 0;
 };
 

@@ -194,7 +194,7 @@ void GameManager::Enter(void (*leave)()) {
 
 int GameManager::LastMode() {
     int last = static_cast<int>(engine::Settings::GetInt(LastModeKey, PlayModelType::Player));
-    // another account may have opened it
+    // Another account may have opened the coach mode.
     bool isShut = last == PlayModelType::Coach && !RecordManager::Instance().IsCoachModeOpened();
     return isShut ? PlayModelType::Player : last;
 }

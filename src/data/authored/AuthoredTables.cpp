@@ -22,13 +22,13 @@ namespace {
 
 constexpr std::string_view TextsName = "cfg_globalization", LanguagesName = "cfg_support_lang", LangName = "cfg_lang";
 
-// A column for people, which tells equal words apart.
+// A column for translators, which tells equal words with different meanings apart.
 constexpr std::string_view ContextColumn = "#context";
 
-// Clubs are called the same everywhere.
+// The names of these clubs are not translated.
 constexpr std::string_view ClubsName = "cfg_versus_npc_club";
 
-// A language that lacks more is not offered.
+// A language with a smaller share of translated texts cannot be chosen.
 constexpr double LeastTranslated = 0.99;
 
 std::string Enciphered(std::string_view text) {
@@ -63,7 +63,8 @@ void AddLayoutTexts(const Texts& texts, Sheet& lang) {
     }
 }
 
-// A table of texts for each language that has a file, and whether it can be chosen. What it lacks is English.
+// Writes a table of texts for each language that has a file, and notes whether the language can be chosen. Texts
+// without a translation stay English.
 void WriteLanguages(const Texts& texts, const fs::path& folder, const fs::path& output, Sheet& languages,
                     Faults& faults) {
     for (size_t row = 0; row < languages.GetRowCount(); ++row) {
@@ -105,7 +106,7 @@ void AuthoredTables::Read(const TableEntry& entry, Faults& faults) const {
     const IConfigTable& table = *ConfigManger::Instance().GetTable(entry.table.place);
     if (table.GetRowCount() == 0 && !sheet.IsEmpty() && entry.set != TableSet::Start)
         faults.Add(entry.name, "", "", "the table has no rows");
-    // The squads of the versus mode have more men than a byte has numbers.
+    // Footballers of the versus mode have ids of one byte, and there are more of them than that.
     bool mayRepeat = entry.set == TableSet::Versus;
     std::set<int> ids;
     for (size_t i = 0; i < table.GetRowCount(); ++i) {
@@ -159,11 +160,12 @@ Faults AuthoredTables::Pack(const fs::path& layouts, const fs::path& output) con
     Texts texts;
     texts.AddLayouts(layouts);
     Faults faults;
-    // The versus mode asks for older footballers than there are: empty tables, but for the one that follows.
+    // The versus mode loads these tables of several data versions. Only the newest one has footballers: the loop below
+    // writes it, and the others stay empty.
     for (const std::string& name : GameTables::VersusPlayers) engine::WriteFile(output / name, std::string(4, '\0'));
     for (const TableEntry& entry : AllTables()) {
         Sheet sheet = TakeTexts(entry, texts);
-        if (entry.name == LanguagesName) continue; // which of them are ready is known once all texts are
+        if (entry.name == LanguagesName) continue; // written below, once it is known which languages are ready
         if (entry.name == LangName) AddLayoutTexts(texts, sheet);
         int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
         auto binary = [&] {

@@ -19,8 +19,8 @@ public:
     // Reads all tables into the registry and tests everything that the game takes for granted.
     Faults Check() const;
 
-    // Writes the tables as they are shipped, with the texts of all languages; only after a check without faults. The
-    // faults that it finds are those of translations. Layouts lie below `layouts`.
+    // Writes the tables as they are shipped, with the texts of all languages; only after a check without faults.
+    // Returns the faults of translations. Layouts lie below `layouts`.
     Faults Pack(const std::filesystem::path& layouts, const std::filesystem::path& output) const;
 
     // All English texts, of tables and layouts.
@@ -38,8 +38,8 @@ private:
 void CheckReferences(Faults& faults); // ids that lead nowhere
 void CheckCounts(Faults& faults);     // rows and lists that the rules count on
 void CheckLimits(Faults& faults);     // values and rows without which something fails
-void CheckEvents(Faults& faults);     // what happens to somebody without an answer that he can give
-void CheckCalendar(Faults& faults);   // match days that get in each other's way
+void CheckEvents(Faults& faults);     // events without an answer that can be given
+void CheckCalendar(Faults& faults);   // match days that collide
 void CheckPlay(Faults& faults);       // squads and draws that cannot work
 
 } // namespace Kickvale

@@ -11,8 +11,8 @@ namespace {
 // Days as "MMdd": their order is the order of the texts.
 std::string DayOf(int64_t time) { return TimeStamp::GetUnixTimeString(time, "MMdd"); }
 
-// The leagues play on these days of these years. On such a day nobody plays a cup match, and a round that is
-// missed is never made up. Coaches see the same days every year, one with a world cup stands for all.
+// The days on which the leagues play, with their years. No cup match is played on such a day, and a round that is
+// missed is never made up. Coaches have the same days every year, so one year with a world cup stands for all.
 std::multimap<std::string, int> LeagueDays() {
     constexpr int worldCupYear = 2026;
     std::multimap<std::string, int> days;
@@ -27,7 +27,7 @@ struct Span {
     bool Holds(const std::string& day) const { return first <= day && day <= last; }
 };
 
-// The match days of a cup: free of the league, in order, groups and knockout rounds each in their time.
+// The match days of a cup must be free of league matches, in order, and within the time of their stage.
 template <class Table>
 void CheckCup(const std::multimap<std::string, int>& leagueDays, Span groups, Span knockout, bool worldCup,
               Faults& faults) {
@@ -63,7 +63,7 @@ void CheckLeagueDays(Faults& faults) {
     }
 }
 
-// A turn ends at midnight, and both ends of a turn count: at midnight an honour would come twice.
+// An honour at midnight would be given twice: a turn ends at midnight, and both ends of a turn count.
 void CheckHonours(Faults& faults) {
     for (const WorldHonorConfig& honor : ConfigList<WorldHonorConfigTable>())
         for (auto time : {&WorldHonorConfig::NoticeTime, &WorldHonorConfig::RewardTime})
@@ -71,7 +71,7 @@ void CheckHonours(Faults& faults) {
                                           time, "this is midnight");
 }
 
-// The news line never stands still for long, and nobody reads a joke twice while he remembers it.
+// The news line must change often enough, and a joke must not come again while players remember it.
 void CheckNews(Faults& faults) {
     constexpr int64_t longest = 15 * GameConst::DAY, memory = 5 * GameConst::YEAR;
     std::map<std::string, int64_t> told;

@@ -51,7 +51,7 @@ void ExpectEach(Faults& faults, auto column, const std::map<int, int>& wanted) {
                       fmt::format("{} rows of type {} in place of {}", found[value], value, count));
 }
 
-// Pairings and brackets find a cup's rounds by their numbers: groups and knockouts each count from 1.
+// Pairings and brackets find a cup's rounds by their numbers, so groups and knockouts must each count from 1.
 template <class Table>
 void ExpectRoundNames(Faults& faults) {
     int groups = 0, knockouts = 0;
@@ -83,7 +83,7 @@ void CheckSlots(const CoachFormationConfig& formation, Faults& faults) {
                                       "the slots 1 to 11 must be there, once each");
 }
 
-// Everybody plays in every round, and meets everybody else once in each of his `legs` roles.
+// Every slot must play in every round, and meet every other slot once; with two legs, once at home and once away.
 void CheckPairings(int rule, int slots, int legs, Faults& faults) {
     using Table = RoundBattleRuleConfigTable;
     std::set<int> rounds;

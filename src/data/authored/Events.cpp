@@ -7,7 +7,7 @@ namespace Kickvale {
 
 namespace {
 
-// At any age something can happen on each of these occasions. Events of library 0 fit all but the time
+// At any age there must be an event in each of these libraries. Events of library 0 fit all of them except the time
 // without a club.
 template <class Table>
 void CheckOccasions(Faults& faults, int youngest, int oldest, std::initializer_list<int> libraries) {
@@ -31,7 +31,7 @@ std::set<std::string> MarksIn(const std::string& text) {
     return marks;
 }
 
-// A mark that nobody fills would be read by the player.
+// A placeholder that nothing fills would be shown to the player.
 template <class Table>
 void CheckMarks(Faults& faults, TextKey Table::Row::*text, const std::set<std::string_view>& known) {
     for (const auto& row : ConfigList<Table>())
@@ -39,7 +39,7 @@ void CheckMarks(Faults& faults, TextKey Table::Row::*text, const std::set<std::s
             Expect<Table>(faults, known.contains(mark), row, text, fmt::format("there is no {{{}}}", mark));
 }
 
-// What stands for a number or a name in the message after an answer, and what fills it.
+// A placeholder for a number or a name in the message after an answer, and the effects that fill it.
 struct Mark {
     std::string_view name;
     PairList GameEventChoose::*filledBy;
@@ -75,7 +75,7 @@ std::string FindFault(const GameEventChoose& choice, const std::vector<Mark>& ma
     return mark->IsFilled(choice) ? "" : fmt::format("nothing fills {{{}}}", mark->name);
 }
 
-// What somebody without a coin and on his last legs can give too.
+// Whether a person without money and stamina can give this answer, too.
 bool IsFree(const GameEventChoose& choice) {
     constexpr int scarce[] = {Type::MONEY_ABSOLUTE,       Type::SALARY_RATIO,        Type::HP_ABSOLUTE,
                               Type::COACH_MONEY_ABSOLUTE, Type::COACH_SALARY_RATION, Type::COACH_HP_ABSOLUTE,

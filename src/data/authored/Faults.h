@@ -14,7 +14,7 @@ public:
 
     bool IsEmpty() const { return _faults.empty(); }
 
-    // A line each. Of many equal ones the first few stand for all.
+    // One line for each fault. Of many equal ones only the first few are written.
     std::string Report() const;
 
 private:

@@ -26,7 +26,7 @@ void Needs(Faults& faults, std::initializer_list<int> ids) {
     for (int id : ids) Expect<Table>(faults, FindConfig<Table>(id), fmt::format("row {} is missing", id));
 }
 
-// Whatever the levels of a man add up to, there are clubs for him.
+// There must be clubs for every sum of ability levels that a person can have.
 template <class Table>
 void CheckLevelRanges(Faults& faults, int least, int most) {
     int next = least;
@@ -50,7 +50,7 @@ int PlaceIn(std::string_view target) {
     return place;
 }
 
-// A target asks for what it says.
+// The text of a target must name the place that the target asks for.
 template <class Table>
 void CheckTargets(Faults& faults) {
     for (const ClubTargetConfig& target : ConfigList<Table>()) {
@@ -63,7 +63,7 @@ void CheckTargets(Faults& faults) {
     }
 }
 
-// Nobody shares his shirt, and somebody stands in for the goalkeeper.
+// Every shirt number in a team must be used once, and every team needs a second goalkeeper.
 template <class Table>
 void CheckShirts(Faults& faults, auto team, auto number, auto positionOf) {
     std::set<std::pair<int, int>> shirts;
@@ -79,7 +79,7 @@ void CheckShirts(Faults& faults, auto team, auto number, auto positionOf) {
         Expect<Table>(faults, count >= 2, fmt::format("{} has fewer than two goalkeepers", of));
 }
 
-// An early training is measured by what the abilities of a position do for its line.
+// Every ability of a position must help its line, as the early-morning training is measured by that.
 void CheckAbilities(Faults& faults) {
     for (const PositionConfig& position : ConfigList<PositionConfigTable>())
         for (int id : position.initAbility) {

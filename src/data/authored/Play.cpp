@@ -9,7 +9,7 @@ namespace {
 
 using Men = std::map<int, int>; // footballers by position
 
-// Who fills in where men are lacking.
+// The positions from which footballers fill in where some are lacking.
 const std::map<int, std::vector<int>> neighbours = {{2, {1}},          {3, {1, 6}},       {4, {1, 7}},   {5, {8}},
                                                     {6, {5, 8, 9, 3}}, {7, {5, 8, 9, 4}}, {8, {5, 9}},   {9, {8}},
                                                     {10, {12, 11}},    {11, {12, 10}},    {12, {10, 11}}};
@@ -40,7 +40,7 @@ bool CanFill(const FormationConfig& formation, Men men) {
     });
 }
 
-// Only the first three formations are ever played; a team that can fill none plays like eleven strangers.
+// Only the first three formations of a team are ever played, so its squad must be able to fill one of them.
 template <class Table>
 void CheckSquads(std::map<int, Men> squads, auto formations, Faults& faults) {
     for (const auto& team : ConfigList<Table>()) {
@@ -66,7 +66,7 @@ bool DrawGroups(std::vector<int> countries) {
     return true;
 }
 
-// The cup draws until it succeeds, so it has to succeed soon, whoever qualifies.
+// The cup draws until it succeeds, so a draw must succeed soon, whichever clubs qualify.
 void CheckCupDraw(Faults& faults) {
     constexpr int draws = 1000, patience = 10'000;
     std::vector<int> qualified, reserve;

@@ -18,7 +18,7 @@ constexpr const char* Header = "Project-Id-Version: Kickvale\n"
                                "Content-Type: text/plain; charset=UTF-8\n"
                                "Content-Transfer-Encoding: 8bit\n";
 
-// The library reports to functions without an owner: who reads listens here.
+// The library reports errors to plain functions, which find here the file that is being read and its list of faults.
 thread_local Faults* listening = nullptr;
 thread_local std::string file;
 

@@ -21,7 +21,7 @@ public:
     void Add(const GameText& text);
     void Write(const std::filesystem::path& file) const;
 
-    // Empty while nobody has translated it, or when the English has changed since.
+    // Empty when there is no translation, or when the English text has changed since.
     std::string Find(const GameText& text) const;
 
 private:

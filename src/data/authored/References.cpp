@@ -38,7 +38,8 @@ private:
     Faults& _faults;
 };
 
-// The countries of the game are few; all others go by their country code. Reserve clubs may have none.
+// Only a few countries have a row of their own; all others are found by their country code. Reserve clubs may have
+// none.
 template <class Table>
 void CheckCountries(Faults& faults, auto column) {
     for (const auto& row : ConfigList<Table>()) {
@@ -62,7 +63,7 @@ bool IsCoachsEffect(int type) {
            (type >= ThingType::COACH_MONEY_ABSOLUTE && type <= ThingType::COACH_RAND_ABILITY_EXP_SCORE_100X);
 }
 
-// An effect that nobody knows does nothing: a choice would be free, or in vain.
+// An unknown effect does nothing, so an answer would cost nothing or give nothing.
 template <class Table>
 void CheckEffects(Faults& faults, bool (*known)(int)) {
     for (const auto& choice : ConfigList<Table>())
@@ -100,7 +101,7 @@ void CheckRobot(const VersusNpcClubConfig& robot, Faults& faults) {
                                      &VersusNpcClubConfig::ClubIcon, "a club of the world wears this badge");
 }
 
-// One footballer in two clubs of a league would be its best scorer twice.
+// A footballer must not be in two squads: in a league he could be the best scorer of two clubs.
 void CheckSquads(Faults& faults) {
     std::set<int> known;
     for (const VersusPlayerConfig& man : ConfigList<VersusPlayerConfigTable>())

@@ -43,7 +43,7 @@ Sheet::Sheet(const std::filesystem::path& file, std::string_view table, Faults& 
     }
 }
 
-// The reader knows no quoted quotes, and drops tabs: a spreadsheet's text may come out as another.
+// The game's reader does not know quotes inside a cell, and drops tabs, so a spreadsheet's text could come out changed.
 void Sheet::CheckLine(std::string_view line, int number, Faults& faults) const {
     if (line.find_first_of("\t\r") != line.npos)
         faults.Add(_table, LineName(number), "", "tabs and carriage returns are not allowed");
@@ -85,7 +85,7 @@ void Sheet::ReadRow(const Line& line, const Tavo::RowType& type, void* row, Faul
             if (!SameName(_columns[i], cell.name)) continue;
             try {
                 cell.type->parse(text, cell.In(row));
-                // A list with a blank or a bar too many is read, but somebody meant something else.
+                // A list with a blank or a bar too many can be read, but something else was meant.
                 if (text.find('|') != text.npos && cell.type->text(cell.In(row)) != text)
                     faults.Add(_table, LineName(line.number), cell.name, "\"" + text + "\" is not a clean list");
             } catch (const Tavo::TableError& error) {

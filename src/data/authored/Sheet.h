@@ -9,7 +9,7 @@
 
 namespace Kickvale {
 
-// One table as it is written: a line a row. It is read cell by cell, so that every wrong cell is found.
+// One table as it is written, with a line for each row. It is read cell by cell, so that every wrong cell is found.
 class Sheet {
 public:
     // A file that is missing is a fault.
@@ -25,7 +25,7 @@ public:
 
     bool IsEmpty() const { return _text.empty(); }
 
-    // For the packer, who ships some cells other than they are written.
+    // For packing, which changes some cells.
     size_t GetRowCount() const { return _lines.size(); }
     std::string* Find(size_t row, std::string_view column); // null when the row has no such cell
     void AddRow(std::vector<std::string> cells) { _lines.push_back({0, std::move(cells)}); }

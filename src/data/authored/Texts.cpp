@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// Words, not numbers and signs. The game is called the same everywhere.
+// Texts without letters are not translated, nor is the game's name.
 bool CanBeTranslated(const std::string& text) {
     return text != "KICKVALE" && std::ranges::any_of(text, [](unsigned char letter) { return std::isalpha(letter); });
 }
@@ -42,7 +42,7 @@ const GameText& Texts::Of(std::string_view key) const {
 }
 
 void Texts::AddLayouts(const fs::path& folder) {
-    // What these properties hold, what asks for itself, and whatever else is written like a sentence.
+    // The values of these properties, the texts in qsTr(), and all other strings that are written like a sentence.
     static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "((?:[^"\\]|\\.)+)")re"
                                  R"re(|\bqsTr\("((?:[^"\\]|\\.)+)"(?:, "([^"]+)")?\))re"
                                  R"re(|(?:family: )"[^"]*"|"([A-Z0-9+“][^"\\/]*[a-z][^"\\/]*)")re");

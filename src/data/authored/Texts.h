@@ -18,10 +18,10 @@ struct GameText {
 // texts in this order.
 class Texts {
 public:
-    // The key that stands for the text in packed tables. What has no letters stays as it is.
+    // The key that stands for the text in packed tables. A text without letters stays as it is.
     std::string Add(const std::string& english, const std::string& context, const std::string& place);
 
-    // What layouts say: the values of `text`, `title` and their like, and of qsTr("Won", "a match").
+    // Adds the texts of layouts: the values of `text`, `title` and similar properties, and of qsTr("Won", "a match").
     void AddLayouts(const std::filesystem::path& folder);
     const std::vector<std::string>& LayoutKeys() const { return _layoutKeys; }
 

@@ -17,8 +17,8 @@ public:
     // The sender of server mail.
     static std::string GetServerString();
 
-    // Every date that a player reads: "14 Dec", "14 Dec 2026" and "Dec 2026". A time is one of a career; those of the
-    // device's own calendar come as a date.
+    // All dates that a player reads are written by these: "14 Dec", "14 Dec 2026" and "Dec 2026". An int64_t is a time
+    // of a career; days of the device's calendar are passed as a date.
     static std::string GetDateString(int64_t time);
     static std::string GetDateString(const engine::Date& day);
     static std::string GetDayString(int64_t time);
@@ -28,7 +28,7 @@ public:
     // A season by the year in which it begins: "2026/27".
     static std::string GetSeasonString(int beginYear);
 
-    // Tells whether there is such a picture. Whoever draws pictures sets it.
+    // Whether there is such a picture. The code that draws pictures sets this.
     static inline bool (*HasPicture)(const std::string& path) = nullptr;
 };
 

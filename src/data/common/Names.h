@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// A name to begin with, and the country in which people are called so; 0 where they are called so everywhere.
+// A suggested name, and the country in which it is common; 0 when it is common everywhere.
 struct ProposedName {
     std::string name;
     int countryId = 0;
@@ -14,7 +14,7 @@ struct ProposedName {
 
 class RandomNameLogic {
 public:
-    static ProposedName GetOnePerson(int countryId = 0);            // of that country, where a name of it is known
+    static ProposedName GetOnePerson(int countryId = 0);            // of that country, if it has names
     static std::string GetOneName() { return GetOnePerson().name; } // a footballer's
     static std::string GetOneClubName();
 };
@@ -27,13 +27,13 @@ public:
     static int GetCountryId(int countryCodeId);
 };
 
-// Names that users type.
+// Checks names that players type.
 class IllegalCharacter {
 public:
     // Forbidden words, separated by commas.
     static void Init(std::string_view text);
 
-    // True when the name is ACCEPTABLE; the name of this test is older than its sense.
+    // Returns true when the name is ACCEPTABLE, in spite of this function's name.
     static bool IsStringContainIllegalCharacter(std::string_view str);
     static bool IsStringLegal(std::string_view str);
 };
@@ -43,7 +43,7 @@ class DropDownMaker {
 public:
     static std::vector<std::string> GetDescList(int type);
 
-    // For a list on a screen; its rows take turns in two looks.
+    // For a list on a screen, whose rows alternate between two pictures.
     template <class Dropdown>
     static auto GetOptions(int type) {
         std::vector<typename Dropdown::Option> options;

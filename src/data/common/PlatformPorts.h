@@ -12,53 +12,53 @@ namespace Kickvale {
 
 enum class IAPOperation : int;
 
-// What a career asks of the device and of the backend. Each question has an answer for as long as nobody
-// derives from its interface.
+// What a career asks of the device and of the service. Without an object of a derived class, each port has a default
+// answer.
 
-// Time that nobody can turn forward on his device.
+// Time that the player cannot change by setting the device's clock.
 class TrustedTimePort : public Tavo::Port<TrustedTimePort> {
 public:
     static constexpr int64_t Unknown = -1;
 
     virtual int64_t GetServerTime() = 0;
 
-    // Without a backend the device's clock is all there is.
+    // Without a service this is the device's time.
     static int64_t Now();
 
 protected:
     ~TrustedTimePort() = default;
 };
 
-// The diamonds. Whoever spends them for the career also tells User::OnDiamondsSpent.
+// The diamonds.
 class WalletPort : public Tavo::Port<WalletPort> {
 public:
     // One of the two is called later, on the main thread. Either may be absent.
     virtual void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) = 0;
 
-    // For a `success` that comes too late to be of any use.
+    // To be called from `success` when there is nothing left to deliver.
     virtual void GiveBack(IAPOperation, int /*cost*/) {}
 
-    // Without a wallet: a notice, and then `failed`.
+    // Buys from the wallet. Without one, shows a notice and calls `failed`.
     static void Spend(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed);
 
 protected:
     ~WalletPort() = default;
 };
 
-// The service that requests go to. One of the game's own may die over a request; then another takes its place.
+// The service that requests go to. When the game's own service dies during a request, another one takes its place.
 class ServicePort : public Tavo::Port<ServicePort> {
 public:
-    // After a request without an answer: whether it is worth asking again, now.
+    // To be asked after a request without an answer: whether it should be sent again now.
     virtual engine::Routine<bool> HasComeBack() = 0;
 
 protected:
     ~ServicePort() = default;
 };
 
-// Notices of the desktop for a user who is not playing.
+// Desktop notices for a player who is away from the game.
 class NotificationPort : public Tavo::Port<NotificationPort> {
 public:
-    // Takes the place of an earlier one with this identifier; false when the device cannot show any.
+    // Replaces an earlier notice with this identifier. False when the device cannot show notices.
     virtual bool SendNotifications(const std::string& identifier, const std::string& title, const std::string& text,
                                    int64_t time) = 0;
     virtual void Cancel(const std::string& identifier) = 0;

@@ -5,15 +5,15 @@
 
 namespace Kickvale {
 
-// The screens, for whoever leaves a career or another mode. They show what belongs to it, so they go first:
+// The screens, to be closed before a career or another mode is left, as they show its data:
 //
 //     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
 //     CareerSession::Instance().Logout();
 //
-// The terminal has none. The routine must belong to somebody who stays, not to one of the screens.
+// A program without a window has none. The calling routine must not belong to a screen, or it would end with it.
 class ScreenPort : public Tavo::Port<ScreenPort> {
 public:
-    // Over when all of them are gone, and what they raised on their way out has arrived.
+    // Ends when all screens are closed and the events that they have raised meanwhile have arrived.
     virtual engine::Routine<> CloseScreens() = 0;
 
 protected:

@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// What the screens that everybody opens are told; the screens of one mode keep theirs with the mode.
+// The properties of screens that all modes open; the screens of a single mode have theirs with the mode.
 
 struct TipProperties {
     std::string message1;
@@ -27,10 +27,10 @@ struct SecondaryConfirmationProperties {
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};
     Type type = Type::Normal;
-    bool destroys = false;              // what a yes takes away nobody brings back: Enter means no
-    std::string speaker = "groundsman"; // or a picture of what it is about; nobody where somebody stands already
-    bool interrupts = false;            // he was at something else: an Enter or two were not meant for it
-    std::string_view topic = {};        // a later question of the same takes the place of this one
+    bool destroys = false;              // a yes cannot be undone, so Enter means no
+    std::string speaker = "groundsman"; // who asks, or a picture; empty when the screen already shows a person
+    bool interrupts = false;            // opens while the player does something else, so Enter means no
+    std::string_view topic = {};        // a later question with the same topic replaces this one
 };
 
 struct HelpTipProperties {
@@ -40,7 +40,7 @@ struct HelpTipProperties {
 struct NetworkDelayProperties {
     bool showProcessingText = false;
     bool canClose = false;
-    bool isBrief = false; // mostly: for a second nobody sees it, and what he does meanwhile waits
+    bool isBrief = false; // mostly over soon: not seen for a second, and what is pressed meanwhile happens afterwards
 };
 
 struct HonorProperties {

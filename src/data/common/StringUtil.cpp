@@ -18,7 +18,7 @@ using Tavo::LanguageType;
 
 namespace {
 
-// Places are found in the text as it was, so that a typed name with braces fills nothing.
+// Placeholders are found in the original text, so that braces in a typed name are not filled.
 std::string FillPlaces(std::string_view text, const TextMap& replace, bool everywhere) {
     struct Place {
         size_t at, length;
@@ -47,7 +47,7 @@ std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
     return FillPlaces(text, replace, false);
 }
 
-// A word joiner is not seen, and no tag begins with one.
+// Puts an invisible word joiner behind every "<", so that it begins no tag.
 std::string StringUtil::Plain(std::string text) {
     constexpr std::string_view joiner = "\u2060";
     for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1))
@@ -66,7 +66,7 @@ namespace {
 constexpr int64_t thousand = 1'000, tenThousand = 10'000, hundredThousand = 100'000, million = 1'000'000,
                   hundredMillion = 100'000'000;
 
-// What the last digit of a short sum stands for: there are three, and more only above a thousand millions.
+// The value of a short sum's last digit. Short sums have three digits, and more only from a thousand million on.
 int64_t StepOf(int64_t money) {
     if (money < hundredThousand) return 1;
     if (money < million) return thousand;
@@ -84,7 +84,7 @@ std::string InShort(int64_t money) {
 
 } // namespace
 
-// Nobody is told of more than he has.
+// Rounds down, so that the text never shows more money than there is.
 std::string StringUtil::MoneyToString(double money) {
     auto whole = engine::ToInt<int64_t>(money);
     if (whole < hundredThousand) return Grouped(whole);
@@ -112,7 +112,7 @@ std::string StringUtil::NumberToChar(int number) {
 
 namespace {
 
-// To the nearest step; from a hundred million on a price is never told too low.
+// Down below a million, then to the nearest step; from a hundred million on up, so that a price is never shown too low.
 int64_t Rounded(int64_t money) {
     int64_t step = StepOf(money);
     if (money < million) return money - money % step;

@@ -12,13 +12,13 @@ namespace Kickvale {
 
 class StringUtil {
 public:
-    // Fills the first place of every key, in the map's order; what was filled in is not searched again.
+    // Fills the first placeholder of every key, in the map's order. Values that were filled in are not searched again.
     static std::string replace(std::string_view text, const TextMap& replace);
 
-    // What somebody else has written: its tags are letters.
+    // A text that a player has typed: its tags are shown as they are.
     static std::string Plain(std::string text);
 
-    // Fills every place, with plain text: tags that somebody typed into his name are shown as he typed them.
+    // Fills every placeholder with plain text: tags that a player has typed into a name are shown as they are.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 
     // Large sums, where there is little room: "108K" and "50M", elsewhere in units of ten thousand.

@@ -12,10 +12,10 @@ public:
     static void Show(std::string msg);
     static void Show(LangID id) { Show(Lang::Get(id)); }
 
-    // Only a way out: the game cannot go on without an answer from the backend.
+    // Shows a notice whose only button ends the game, as it cannot go on without the service.
     static void RequireNetworkError();
 
-    // With a way to the shop where there is one.
+    // Offers the shop where diamonds are sold.
     static void DiamondNotEnoughError();
 
     // The step that failed last at the start or on the network ("107", "110").

@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// Several wordings of what is read dozens of times in a career. The first one has a name in LangID; the others stand one
-// after the other in cfg_lang, from the number `next` on. Whoever adds one there raises `count`.
+// Several wordings of a message that comes dozens of times in a career. The first one has a name in LangID; the others
+// stand one after the other in cfg_lang, from row `next` on. When you add one there, raise `count`.
 struct Wordings {
     LangID first;
     int next, count; // without the first

@@ -83,14 +83,14 @@ struct EventConfig {
     static constexpr std::string_view VersusPlayedElsewhere = "VersusPlayedElsewhere"; // on another device, from now on
     static constexpr std::string_view VersusLeave = "VersusLeave"; // the mode cannot go on
     static constexpr std::string_view VersusEnrollResult = "VersusEnrollResult";
-    static constexpr std::string_view VersusServiceChange = "VersusServiceChange"; // it has fallen silent, or answers
+    static constexpr std::string_view VersusServiceChange = "VersusServiceChange"; // it stops answering, or begins
     static constexpr std::string_view DeleteRecord = "DelectRecord";
     static constexpr std::string_view PrivacyConfirm = "PrivacyConfirm";
     static constexpr std::string_view BindStateChanged = "BindStateChanged";
     static constexpr std::string_view TablesLoaded = "TablesLoaded"; // the common ones, or those of a mode
     static constexpr std::string_view GameManagerInitOK = "GameManagerInitOK";
     static constexpr std::string_view GameManagerInitOkWithoutAccountId = "GameManagerInitOkWithoutAccountId";
-    static constexpr std::string_view RankDataChanged = "RankDataChanged"; // what the ranking screen keeps is old
+    static constexpr std::string_view RankDataChanged = "RankDataChanged"; // the ranking screen must load again
     static constexpr std::string_view CheckBanner = "CheckBanner";
 };
 

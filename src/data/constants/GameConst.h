@@ -24,7 +24,7 @@ struct GameConst {
     static constexpr int UP_GRADE_COUNT = 3, DOWN_GRADE_COUNT = 3;
     static constexpr int YELLOW_TO_RED_COUNT = 2;
     static constexpr int MAX_SEASON_END_CLEAR = 4;
-    static constexpr int S_LEAGUES[] = {1011, 1021, 1031, 1041, 1051}; // the five that the whole world follows
+    static constexpr int S_LEAGUES[] = {1011, 1021, 1031, 1041, 1051}; // the top leagues
     static constexpr int MinPlayerAuctionPrice = 30;
 
     static constexpr int NEW_CONFIG_VER = 202603; // the data version of new careers

@@ -110,20 +110,21 @@ enum class LangID : int {
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
     LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
-    // What would help after a refusal, and why he was left out.
+    // What would help after a refusal, and why a footballer was left out.
     DoorOpensOn = 5280, RiseNeedsRatings, RiseNeedsWins, RiseNeedsAverage, RiseNeedsMoreWins,
     RiseNeedsNewYear, RenewalNeedsMatches, RenewalNeedsWins, CallUpNeedsLevels, MoneyMissing,
     CourseEndsOn, NotPlayRival, NotPlayFormation, RivalStronger, RivalWeaker,
     TrustNeeded, StaminaNeeded, BanServed, InjuredFor, VersusBestPlayerLater,
 
-    // More wordings of what is read every week.
+    // More wordings of messages that come every week.
     TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,
     StopPTMessage2,
     HpNotEnoughMessage3 = 5310, HpNotEnoughMessage4, HpNotEnoughMessage5,
     FiveWinMessage3 = 5320, FiveWinMessage4, FiveWinMessage5, FiveLoseMessage3, FiveLoseMessage4, FiveLoseMessage5,
     BigGoalMessage3, BigGoalMessage4, BigGoalMessage5, LeagueChampionMessage2, LeagueChampionMessage3,
     LeagueChampionMessage4, LeagueChampionMessage5,
-    // A coach reads these for forty years. The last ones stand in threes: won, drawn, lost.
+    // More wordings of messages to coaches, whose careers last forty years. The last ones stand in threes: won, drawn,
+    // lost.
     CoachSentOffMessage2 = 5340, CoachSentOffMessage3, CoachSentOffMessage4,
     CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5, ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
     ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3, BattleTacticsRestrainedWinMessage2 =

@@ -23,19 +23,19 @@ struct MessageState {
     static constexpr int INIT = 1, HANDLED = 3, RECOVERY = 5;
 };
 
-// Whether its row still has to make its entrance.
+// Whether the row of a new message still has to be animated.
 struct MessageAnimatorState {
     static constexpr int Idle = 0, Show = 1;
 };
 
-// What a match tells.
+// The parts of a match that messages are about.
 struct BattleMessageTriggerType {
     static constexpr int GOAL = 1, ASSISTS = 2, MVP = 3, SCORE = 4, YELLOWCARD = 5, SUBSTITUTE = 6,
         NOT_PLAY = 7, COACH_BATTLE_RESULT = 10, COACH_BATTLE_HP_LACK = 11, COACH_BATTLE_YELLOWCARD = 12,
         COACH_BATTLE_BAN = 13, COACH_BATTLE_INJURED = 14, COACH_LOCKER_ROOM_RIOT = 15;
 };
 
-// Whose tactic had the better of the other's.
+// Whether a club's tactic has beaten the opponent's, or was beaten.
 struct BattleTacticsRestraintType {
     static constexpr int Restraint = 1, Restrained = 2;
 };

@@ -60,7 +60,7 @@ struct SoundId {
     static constexpr std::string_view TIPS_POPUP = "tips_popup";
     static constexpr std::string_view KICK_OFF = "kick_off";
     static constexpr std::string_view GOAL = "goal";
-    static constexpr std::string_view GROAN = "groan"; // when the others score, or a penalty is missed
+    static constexpr std::string_view GROAN = "groan"; // when the opponent scores, or a penalty is missed
     static constexpr std::string_view WIN_GAME_COACH = "win_game_coach";
     static constexpr std::string_view DRAW_GAME_COACH = "draw_game_coach";
     static constexpr std::string_view LOSE_GAME_COACH = "lose_game_coach";

@@ -24,9 +24,10 @@ constexpr std::array<int, 332> ClubIcons() {
 
 constinit const std::array<int, 332> VersusConst::VERSUS_CLUB_ICONS = ClubIcons();
 
-// The weakest have the lowest ids. Half of them play in the grade below as well, so he meets some whom he knows.
+// The weakest clubs have the lowest ids. Half of a grade's clubs play in the next grade too, so that an owner who is
+// promoted meets some of them again.
 std::vector<int> VersusConst::GetNpcClubs(int grade) {
-    constexpr int Grades = 8, Clubs = 22; // beyond these grades nobody is stronger
+    constexpr int Grades = 8, Clubs = 22; // higher grades have the clubs of the last one
     std::vector<int> ids(Clubs);
     std::iota(ids.begin(), ids.end(), 1 + (std::clamp(grade, 1, Grades) - 1) * (MAX_NPC_CLUBID - Clubs) / (Grades - 1));
     return ids;

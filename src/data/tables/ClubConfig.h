@@ -45,7 +45,8 @@ struct ClubAssetConfig : BaseConfig {
 };
 class ClubAssetConfigTable : public IdentityConfigTable<ClubAssetConfig> {};
 
-// Which clubs approach somebody whose ability levels add up to MinLevel..MaxLevel: the first row that fits.
+// The grade of the clubs that approach a person whose ability levels add up to MinLevel..MaxLevel. The first row that
+// fits counts.
 struct MatchClubGradeConfig : BaseConfig {
     int MinLevel = 0, MaxLevel = 0, Grade = 0;
 
@@ -79,7 +80,7 @@ using CoachClubTargetConfig = ClubTargetConfig;
 class ClubTargetConfigTable : public IdentityConfigTable<ClubTargetConfig> {};
 class CoachClubTargetConfigTable : public IdentityConfigTable<CoachClubTargetConfig> {};
 
-// How many men a club puts at which position.
+// How many footballers play at each position.
 struct FormationConfig : BaseConfig {
     TextKey name;
     int backField = 0, midField = 0, forwardField = 0, goalKeeper = 0, weight = 0;

@@ -14,8 +14,8 @@ namespace Kickvale {
 //     if (const ClubConfig* club = FindConfig<ClubConfigTable>(clubId)) ...
 //     for (const LeagueConfig& league : ConfigList<LeagueConfigTable>()) ...
 //
-// A removed table is no longer found, but stays in memory: its rows remain valid for whoever holds them, and
-// loading the same resources again only brings it back.
+// A removed table is no longer found, but stays in memory: pointers to its rows remain valid, and loading the same
+// resources again only brings it back.
 class ConfigManger : public Tavo::Singleton<ConfigManger> {
 public:
     ConfigManger();
@@ -54,7 +54,8 @@ public:
         SetTable(ClassOf<T>(), [&](const Tavo::RowType&, void* to) { static_cast<Rows<T>*>(to)->swap(rows); });
     }
 
-    // The same for those who look at all tables. Every class has a place of its own: finding a table costs no search.
+    // The same for code that goes through all tables. Every class has a fixed place, so that a table is found without a
+    // search.
     struct TableClass {
         size_t place;
         std::unique_ptr<IConfigTable> (*make)();
@@ -72,7 +73,7 @@ public:
     void RemoveTable(size_t place) { _tableDic[place] = nullptr; }
     void SetTable(const TableClass& table, const IConfigTable::Read& read);
 
-    // The words that no user's name may hold.
+    // Loads the words that names may not hold.
     void LoadIllegalCharacter();
 
 private:

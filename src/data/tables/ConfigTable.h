@@ -36,8 +36,8 @@ const std::string& LocalName(const std::string& chinese, const std::string& engl
 int DrawBetween(const std::vector<int>& range);
 std::string Fill(std::string text, std::string_view mark, std::string_view with);
 
-// What all tables do alike, whatever their rows are. One that cannot be read says so in the log and to whoever asks
-// before the game goes on.
+// What all tables have in common, whatever their rows are. When a table cannot be read, the log says so and IsWhole
+// returns false.
 class IConfigTable {
 public:
     virtual ~IConfigTable() = default;
@@ -51,7 +51,7 @@ public:
     using Read = std::function<void(const Tavo::RowType& type, void* rows)>;
     void LoadRows(const Read& read, std::string_view table = "table");
 
-    // For those who look at all tables.
+    // For code that goes through all tables.
     const Tavo::RowType& GetRowType() const { return _type; }
     size_t GetRowCount() const { return _type.count(_rows); }
     bool IsWhole() const { return !_isDamaged && GetRowCount() > 0; }
@@ -61,7 +61,7 @@ public:
 protected:
     IConfigTable(const Tavo::RowType& type, void* rows) : _type(type), _rows(rows) {}
 
-    // Whether each row has an id of its own; else the log says which has not.
+    // Whether every row must have an id of its own. The log then names the ids that stand there twice.
     virtual bool HasUniqueIds() const { return true; }
 
     // Adds the rows of a binary resource; `task` begins the line in the log if that fails.
@@ -73,8 +73,8 @@ protected:
         return place >= 0 && place < _count ? static_cast<int>(place) : -1;
     }
 
-    // One of these places, none when there are none. All are equally likely, but nobody is told the same again
-    // before half of the others had their turn.
+    // Draws one of these places; -1 when there are none. All are equally likely, but a place does not come again before
+    // half of the others have come.
     int DrawPlace(std::vector<int> waiting) const;
 
 private:

@@ -33,7 +33,7 @@ void RemoveSpecific() {
         if (entry.set == TableSet::Career) ConfigManger::Instance().RemoveTable(entry.table.place);
 }
 
-// As many as fit into a frame.
+// Runs as many steps in each frame as fit into it.
 engine::Routine<> InFrames(std::vector<std::function<void()>> steps) {
     constexpr double Share = 0.008; // of a second: the rest is for the picture
     double begin = engine::Clock::RealTime();

@@ -22,18 +22,18 @@ public:
     // What the first picture and its texts need, and the words that names may not hold.
     static void LoadStart();
 
-    // In frames, so that the loading screen keeps moving.
+    // Takes several frames, so that the loading screen keeps moving.
     static engine::Routine<> LoadCommon();
 
-    // Likewise, for PlayModelType::Player, Coach or Versus. Nobody may read a table of the mode meanwhile.
-    // When it returns, the world can be built. Versus is without clubs, rounds and world cup.
+    // The same for PlayModelType::Player, Coach or Versus. Tables of the mode must not be read meanwhile; when it
+    // returns, the world can be built. The versus mode has no clubs, rounds and world cup.
     static engine::Routine<> LoadSpecific(int playModeType, int ver);
 
-    // The first table without which nobody should begin, as it is missing or damaged; empty when all are whole. A career
-    // of a newer data version has none here.
+    // The name of the first table of this set that is missing or damaged; empty when there is none. A career of a newer
+    // data version than the game's has no tables here.
     static std::string FindDamaged(TableSet set);
 
-    // A mode was left: the menus show clubs of the plain table.
+    // To be called when a mode was left: the menus show clubs of the table without a version.
     static void ReloadClubTable();
 
     // All at once, for tools and tests: the whole world of a career.
@@ -42,7 +42,7 @@ public:
     // "cfg_player" with its data version.
     static std::string VersionedName(std::string_view name, int ver);
 
-    // The versus mode knows the footballers of all these; of the same man the first file counts.
+    // The tables whose footballers the versus mode has. When several have the same footballer, the first one counts.
     static const std::vector<std::string> VersusPlayers;
 
 private:

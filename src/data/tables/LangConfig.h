@@ -13,7 +13,7 @@ struct LangConfig : BaseConfig {
 };
 class LangConfigTable : public IdentityConfigTable<LangConfig> {
 public:
-    static constexpr int FirstLayoutText = 20001; // layouts have texts of their own, behind those that code asks for
+    static constexpr int FirstLayoutText = 20001; // rows from here on are texts of layouts
 };
 
 // A language to choose; the id is its LanguageType.
@@ -38,7 +38,7 @@ class CountryConfigTable : public IdentityConfigTable<CountryConfig> {};
 struct CountryCodeConfig : BaseConfig {
     std::string TwoCode, ThreeCode;
     TextKey Name;
-    std::string Names; // the code of another one whose names are drawn here; nothing where there are own ones
+    std::string Names; // the code of the country whose names are used here; empty when it has its own
 
     void Describe(auto& row) {
         row("id", id)("TwoCode", TwoCode)("ThreeCode", ThreeCode)("Name", Name)("Names", Names);

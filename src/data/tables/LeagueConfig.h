@@ -8,7 +8,7 @@ namespace Kickvale {
 struct LeagueConfig : BaseConfig {
     TextKey Name, ShortName;
     int Type = 0;             // LeagueType
-    int RoundBattleRule = 0;  // who meets whom
+    int RoundBattleRule = 0;  // selects the pairings
     int HomeTeamAddRatio = 0; // percent
     double Prestige = 0;
     int SpectatorBase = 0;

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Templates of messages. What fits is drawn; nothing is written when nothing fits.
+// Templates of messages. One of those that fit is drawn; when none fits, there is no message.
 
 // After a match.
 struct BattleMessageConfig : BaseConfig {

@@ -4,7 +4,7 @@ namespace Kickvale {
 
 namespace {
 
-// Draws among as many rows from the start as have a name.
+// Draws one of the rows that have this part of a name; they come first.
 NameConfig DrawRow(const std::vector<NameConfig>& rows, std::string NameConfig::*part) {
     auto named = std::count_if(rows.begin(), rows.end(),
                                [=](const NameConfig& row) { return !(row.*part).empty() && row.*part != "0"; });

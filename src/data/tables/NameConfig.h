@@ -7,7 +7,7 @@ namespace Kickvale {
 // Parts of random names. Rows with a name come first; "0" or nothing means that the row has none.
 struct NameConfig : BaseConfig {
     std::string firstName, lastName;
-    std::string country; // the code of the one in which people are called so; nothing where it does not matter
+    std::string country; // the code of the country in which the name is common; empty when it fits all
 
     void Describe(auto& row) { row("id", id)("firstName", firstName)("lastName", lastName)("country", country); }
 };

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// One ability of somebody, on its own.
+// One ability and its level.
 struct AbilityMin {
     int Id = 0, Level = 0;
 
@@ -80,7 +80,7 @@ class PositionConfigTable : public IdentityConfigTable<PositionConfig> {};
 struct AbilityConfig : BaseConfig {
     TextKey name;
     int atk = 0, def = 0, speed = 0, power = 0, strength = 0, technique = 0;
-    TextKey KingName; // what they call the man who is best at this
+    TextKey KingName; // the title of the footballer who is best at this
 
     float GetAttribute(int type, float level) const;
 

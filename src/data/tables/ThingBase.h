@@ -55,7 +55,7 @@ using ThingList = std::vector<std::unique_ptr<ThingBase>>;
 
 class ThingFactory {
 public:
-    // Only the careers know what there is to give: they set this at the start. Null for unknown types.
+    // The careers set this at the start, as only they can apply effects. Returns null for unknown types.
     static inline std::unique_ptr<ThingBase> (*Create)(int type, int num) = nullptr;
 
     // Types and numbers as tables have them; type 0 and unknown types give nothing.

@@ -21,7 +21,7 @@ public:
     int RandomGroupId(int clubId) const;
 
 protected:
-    bool HasUniqueIds() const override { return false; } // there are more than a byte can number
+    bool HasUniqueIds() const override { return false; } // ids are stored in a byte, and there are more rows
 };
 
 // A club of the computer that fills the leagues.

@@ -9,8 +9,8 @@ namespace Kickvale {
 
 class IPlayer;
 
-// The user's footballer or coach, as the world and its matches see him, and what they tell him. The career answers; while
-// none is played nobody is the user and nobody is told.
+// The user's footballer or coach as the world and its matches see him, and what they tell him. The career derives from
+// this. While no career is played, these defaults answer, and messages are dropped.
 class CareerPort {
 public:
     virtual ~CareerPort();

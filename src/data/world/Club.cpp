@@ -115,7 +115,7 @@ int ClubBase::GetTotalAtkAndDef() const {
 }
 
 std::vector<int> ClubBase::GetShirts() const {
-    constexpr int FirstSpare = 12; // the others are the first side's
+    constexpr int FirstSpare = 12; // the lower ones belong to the first side
     std::vector<int> shirts(Players.size());
     std::set<int> taken;
     auto give = [&](const auto& isNext) {
@@ -142,7 +142,7 @@ void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultTy
     if (battleType == BattleType::WORLD_CUP) AddWCLResult(getGoal, loseGoal, resultType);
     if (battleType != BattleType::LEAGUE) return;
     AddResult(getGoal, loseGoal, resultType);
-    // The news names the league. What the club did in another one last season is no part of that.
+    // The news names the league, so results in another league last season do not count.
     bool isNewHere = LastSeasonLid != 0 && LastSeasonLid != LeagueId;
     auto tell = [&](int run, int type) {
         if (isNewHere) run = std::min(run, GetTotalBattleCount());

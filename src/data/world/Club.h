@@ -72,21 +72,21 @@ public:
     void SetCoach(int coachId);
     int GetTotalAtkAndDef() const;
 
-    // The numbers on their shirts, in the order of the squad. No two have the same: the user has his, and who comes to a
-    // club where somebody has his number already gets one that is free.
+    // The shirt numbers, in the order of the squad. Each is used once: the user's footballer keeps his own, and a
+    // newcomer whose number is taken gets a free one.
     std::vector<int> GetShirts() const;
 
-    // His table row, and what follows from it.
+    // Its table row, and what follows from it.
     const ClubConfig* GetConfig() const;
     int Country() const;
-    virtual int GetSalaryBase() const; // what its first offers are reckoned on
+    virtual int GetSalaryBase() const; // the sum from which its first offers are computed
     virtual double GetPrestige() const;
 
     // By how many percent the user's footballer lifts his side.
     virtual int GetUserPlayerAdd() const = 0;
 
     // Results.
-    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType); // a long run is news
+    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType); // a long run becomes news
     void AddResult(int getGoal, int loseGoal, int resultType);
     void AddCLResult(int getGoal, int loseGoal, int resultType);
     void AddWCLResult(int getGoal, int loseGoal, int resultType);
@@ -97,7 +97,7 @@ public:
     int GetContinousWin() const { return _continueWin; }
     int GetContinousLose() const { return _continueLose; }
 
-    // What the board wants of this season, null when it wants nothing, and what the user has of it.
+    // What the board wants of this season, null when it wants nothing, and whether the club has reached it.
     virtual const ClubTargetConfig* GetSeasonTarget() const { return nullptr; }
     void CheckSeasonTargetAchieve();
     std::string GetMineRankText() const;

@@ -11,7 +11,7 @@ namespace Kickvale {
 
 class ClubBase;
 
-// A coach as clubs and matches see him, whoever he is.
+// A coach as clubs and matches see him: the user's, or one of the computer's.
 class CoachBase {
 public:
     virtual ~CoachBase() = default;
@@ -23,13 +23,13 @@ public:
     virtual bool CanPlay() const = 0; // lead his club in a match
     virtual int GetFormationLevel(int formationId) const = 0;
     virtual int GetLastBattleFormation() const = 0;
-    virtual int GetTrainerRatio(int /*type*/) const { return 0; } // percent, from a PTType that he pays
-    virtual bool GetLockerRoomRiotBuff() const { return false; }  // nobody stirs up his dressing room
+    virtual int GetTrainerRatio(int /*type*/) const { return 0; } // percent, from his personal trainer of this PTType
+    virtual bool GetLockerRoomRiotBuff() const { return false; } // true while no trouble can begin in his dressing room
     virtual ClubBase* GetClub() const = 0;
     virtual void SetClub(ClubBase*) {}
     virtual void ClearClub() {}
 
-    // The user's coach. What he can does a little more for his men than the number says.
+    // Whether this is the user's coach. His abilities have a little more effect on the squad than their levels say.
     bool IsUser() const;
     int GetAbilityEffect(int abilityId) const;
 };
@@ -60,7 +60,7 @@ public:
     void LoadConfig();
     CoachBase* GetCoach(int coachId) const;
 
-    // The user's coach stays his own; the first of an id stays.
+    // The caller keeps the user's coach. When the id is taken, the coach who has it stays.
     void AddUserCoach(CoachBase* coach);
     void Logout();
 

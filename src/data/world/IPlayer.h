@@ -29,7 +29,7 @@ struct PlayerShow {
     bool HaveRedCard() const { return yellowCard > 1; }
 };
 
-// A footballer as clubs, matches and lists see him, whoever plays him.
+// A footballer as clubs, matches and lists see him: the user's, or one of the computer's.
 class IPlayer {
 public:
     virtual ~IPlayer() = default;
@@ -50,7 +50,7 @@ public:
     // For comparisons outside matches.
     virtual int GetAtkAndDef() const = 0;
 
-    // How good he would be at a position, from 1 to about 100; 0 where nobody asks.
+    // How good he would be at a position, from 1 to about 100; 0 when it is not known.
     virtual int GetPositionAbilityScore(int /*positionId*/) const { return 0; }
 
     virtual int GetAbilityLevel(int abilityId) const = 0; // 0 when he lacks it

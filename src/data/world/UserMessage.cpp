@@ -16,7 +16,7 @@ namespace Kickvale {
 
 namespace {
 
-// The kinds that want something of the user: an answer, a decision, a rest.
+// The kinds that the user must react to: with an answer, a decision or a rest.
 constexpr int functionTypes[] = {MessageType::CONTRACT,
                                  MessageType::INJURED,
                                  MessageType::HP_NOT_ENOUGH,
@@ -26,7 +26,7 @@ constexpr int functionTypes[] = {MessageType::CONTRACT,
                                  MessageType::LOCKER_ROOM_RIOT,
                                  MessageType::MEDICINE_MESSAGE};
 
-// News of a kind are known by the first of its texts.
+// Param holds the first of these texts, whichever is drawn, so that news of one kind can be recognised.
 UserMessage News(std::initializer_list<LangID> texts, const TextMap& values, int64_t days) {
     UserMessage message = UserMessage::Make(MessageType::WORLD, UserMessage::OneOf(texts), values);
     message.Param = static_cast<int>(*texts.begin());

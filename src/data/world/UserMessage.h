@@ -10,8 +10,8 @@
 
 namespace Kickvale {
 
-// A message for the user's inbox. Its text is final when it is posted; one whose text is empty is dropped. Only those
-// that want something of him have a State.
+// A message for the user's inbox. Its text is final when it is posted; a message without text is dropped. Only messages
+// that the user must react to have a State.
 struct UserMessage : MessageSaveData {
     int64_t Lifetime = GameConst::DAY; // after Ctime
     int AnimatorState = MessageAnimatorState::Idle;
@@ -34,7 +34,7 @@ struct UserMessage : MessageSaveData {
 };
 
 // For the footballer, from his matches.
-UserMessage InjuredMessage(const std::string& clubName); // nothing while he is healthy
+UserMessage InjuredMessage(const std::string& clubName); // without text while he is healthy
 UserMessage ChampionsLeagueUpgradeMessage(int type, const std::string& clubName, int isUpgrade);
 
 // News of the world.

@@ -22,7 +22,7 @@ struct PlayerStatisticsHelper {
     // The highest count first, of equal ones the lower id.
     std::vector<PlayerStatisticsMin> GetRank(int maxCount) const;
 
-    // A table needs two rows to have a leader.
+    // None when the table has fewer than two rows.
     std::optional<PlayerStatisticsMin> GetTop() const;
 
     NAMED_RECORD((0, Type)(1, Dic))

@@ -42,7 +42,7 @@ struct CoachBattleMiniSaveData {
     }
 };
 
-// A match that waits: who plays how, and at half time what only its second half needs.
+// A match that is not over yet: its line-ups and, at half time, what only the second half needs.
 
 struct CoachHalfTimePlayerSaveData {
     int PlayerId = 0, PositionId = 0; // where he plays

@@ -49,7 +49,7 @@ struct CoachUserBattleHistory {
     double UserScore = 0;
     int FormationId = 0, TacticsId = 0;
     int ResultType = 0;          // 1 won, 0 drawn, -1 lost
-    std::vector<int> PlayerList; // who played for him
+    std::vector<int> PlayerList; // the footballers who played
 
     void Describe(auto& record) {
         record(0, BattleId)(1, SeasonId)(2, LeagueId)(3, UserClubId)(4, UserScore)(5, FormationId)(6, TacticsId)
@@ -62,7 +62,7 @@ struct CoachUserBattleManagerSaveData : SaveBase {
     int64_t SeasonCdEndTime = 0;                     // by the server's clock
     int TodaySeasonEndCount = 0;                     // the season that ended last
     int64_t UpdateTime = 0;
-    int PlayTimes = 0, TotalPlayTimes = 0; // led by himself, and in all
+    int PlayTimes = 0, TotalPlayTimes = 0; // led by the coach himself, and all
     int LastFormationId = 0, LastTacticId = 0;
     std::optional<CoachBattleMiniSaveData> CurBattle; // while it is not over
     std::optional<CoachHalfTimeSaveData> HalfTime;    // both sides of that match

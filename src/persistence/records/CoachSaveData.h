@@ -27,13 +27,13 @@ struct CoachCreateSave : SaveBase {
 
 struct CoachUserSave : SaveBase {
     double Money = 0, HP = 0;
-    int Salary = 0, SalaryBase = 0; // a week, and what raises are reckoned on
+    int Salary = 0, SalaryBase = 0; // a week's, and the sum from which raises are computed
     int Honor = 0;                  // for the save slots
     bool IsRetire = false;
     int ReincarnationCount = 0; // careers before this one
     bool CreateCd = true;       // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
-    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // shares of a match that he has not spent
+    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // of a match, not yet spent
     std::vector<int> LearntLast;                                // the abilities that the last shares went to
     int64_t FavoursFull = 0;                                    // when all his favours are ready again
 
@@ -78,7 +78,7 @@ struct CoachTacticsManagerSave : SaveBase {
     void Describe(auto& record) { record(0, TacticsCountSave); }
 };
 
-// His personal trainers, and up to when they are paid.
+// The coach's personal trainers, and up to when they are paid.
 struct CoachUserTrainManagerSaveData : SaveBase {
     int TacticsPT = 0, PowerPT = 0;
     int64_t TacticsPTSettleTime = 0, PowerPTSettleTime = 0;

@@ -54,7 +54,7 @@ struct CoachNpcPlayerSaveData {
 
 struct CoachPlayerManagerSaveData : SaveBase {
     std::vector<CoachNpcPlayerSaveData> Players; // of the coach's own club
-    OrderedMap<int, int> PlayerClubDic;          // everybody who left the club of his table row
+    OrderedMap<int, int> PlayerClubDic;          // by footballer, for all who left the club of their table row
 
     std::string GetFileName() const { return SaveFileName::PlayerManager; }
     void Describe(auto& record) { record(0, Players)(1, PlayerClubDic); }

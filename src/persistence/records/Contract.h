@@ -16,7 +16,7 @@ struct ContractMessageTriggerType {
     static constexpr int AGREE_CONTRACT = 1, RENEW_CONTRACT = 2, COACH_AGREE_CONTRACT = 3, COACH_RENEW_CONTRACT = 4;
 };
 
-// A club's offer to the user and, once agreed, what was agreed.
+// A club's offer to the user; once he has agreed, his contract.
 struct Contract {
     int Id = 0;
     int64_t BeginTime = 0, EndTime = 0; // an offer lapses at its end

@@ -40,7 +40,7 @@ struct LeagueSaveData {
     NAMED_RECORD((0, Lid)(1, NowSeasonRound)(2, MvpPlayerId)(3, GoldenBootAwardPlayerId)(4, NowSeason))
 };
 
-// What a club's results of this season cannot give back.
+// What cannot be computed from a club's results of this season.
 struct ClubSaveData {
     int Id = 0, LastSeasonRank = 0, LastSeasonLid = 0;
     bool TargetAchieve = false;

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 using Tavo::OrderedMap;
 
-// What the save slots show of a footballer, so that nobody opens his record for it.
+// What the save slots show of a footballer, so that his whole career need not be read.
 struct UserMiniSaveData {
     std::string Icon, Name;
     int ClubId = 0, Country = 0, Position = 0, Age = 0, Fans = 0, Money = 0;

@@ -26,8 +26,8 @@ int64_t PlayerDeal::LastDayToSign(bool inSummer) {
 
 int64_t PlayerDeal::GetEarliestComeTime() const { return DealTime + GameConst::WEEK; }
 
-// Who is ready after a window has closed waits for the next one to open. Who is bought while the winter
-// window is open, before the turn of the year, comes as soon as he is ready.
+// A footballer who is ready after a window has closed waits for the next one to open. One who is bought while the
+// winter window is open, before the turn of the year, comes as soon as he is ready.
 int64_t PlayerDeal::ExpectComeTime() const {
     int64_t ready = GetEarliestComeTime();
     if (DealTime < DayOf(Summer.opens))

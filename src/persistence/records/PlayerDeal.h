@@ -45,7 +45,7 @@ struct PlayerDeal {
     int64_t GetEarliestComeTime() const;
     int64_t ExpectComeTime() const;
 
-    // In the year of the game's calendar: who signs later waits for the next window.
+    // A footballer who signs later than this moves only in the next window. The year is that of the game's calendar.
     static int64_t LastDayToSign(bool inSummer);
 
     void Describe(auto& record) {

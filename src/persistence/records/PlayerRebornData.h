@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// A new footballer, or the next one of an old line.
+// A new footballer, or the heir of a former one.
 struct PlayerRebornData {
     int countryId = 0;
     std::string portrait;

@@ -77,7 +77,7 @@ struct UserSaveData {
     int64_t Birthday = 0, CreateTime = 0; // real time
     bool CreateCd = true;                 // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
-    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // shares of a match that he has not spent
+    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // of a match, not yet spent
     std::vector<int> LearntLast;                                // the abilities that the last shares went to
     int64_t FavoursFull = 0;                                    // when all his favours are ready again
     int Reborn = 0;                                             // generations before him

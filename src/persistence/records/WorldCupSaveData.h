@@ -8,7 +8,7 @@ namespace Kickvale {
 
 struct WCLCourseRoundBattleMiniSaveData {
     int BattleId = 0, HomeGoal = 0, AwayGoal = 0, HomeId = 0, AwayId = 0, State = 0;
-    bool InShootoutTime = false; // it was decided there
+    bool InShootoutTime = false; // decided by penalties
 
     NAMED_RECORD((0, BattleId)(1, HomeGoal)(2, AwayGoal)(3, HomeId)(4, AwayId)(5, State)(6, InShootoutTime))
 };

@@ -22,7 +22,7 @@ struct VideoId {
 class RewardVideoAd : public Tavo::Port<RewardVideoAd> {
 public:
     virtual bool IsReady() = 0;
-    // calls `rewarded` once, if the player watched it
+    // Calls `rewarded` once, if the player has watched the video.
     virtual void ShowAd(std::string_view from, std::function<void()> rewarded) = 0;
 
 protected:

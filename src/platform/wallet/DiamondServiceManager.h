@@ -35,7 +35,7 @@ public:
     // has them.
     engine::Routine<int> Cost(std::string operateId, int cost, int reason);
     void Add(int scene, std::string operationId, int count, Callback callback = {});
-    // the purchase can no longer cost anything
+    // Pays a purchase back. A late request for it then costs nothing.
     engine::Routine<int> GiveBack(std::string operateId, int cost, int reason);
     void SendMissingAdditions();
     void ForgetMissingAdditions(); // their account is deleted

@@ -197,7 +197,7 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
         if (isNew) Journal::End(operation); // an older one may have been paid, at a lower price
         ErrorTips::DiamondNotEnoughError();
     } else if (error != Error::Succ) {
-        // it was paid back, so the next purchase needs a new id
+        // It was paid back, so the next purchase needs a new id.
         if (error == Error::AlreadyDone) Journal::End(operation);
         ErrorTips::Show(LangID::ErrorNetWork);
     }

@@ -16,7 +16,7 @@ engine::Routine<> RedeemService::Send(std::string redeem, std::function<void(int
     DiamondRequest::Json request = {{"redeem", redeem}};
     auto reply = co_await DiamondRequest::Send("/diamond/redeem", request);
     DiamondServiceManager::Instance()
-        .Get(); // also when the code was used: perhaps by a request whose answer was lost
+        .Get(); // also when the code was used already: perhaps by a request whose answer was lost
     callback(Tavo::MemberOf(reply, "status", int(Status::NoAnswer)));
 }
 
