@@ -5,8 +5,8 @@
 
 namespace Tavo {
 
-// Bytes as games and their service exchange them: enciphered, zipped, as Base64 text. Text that is none throws
-// std::runtime_error, and so does text that would unpack to far more than an honest game sends.
+// Packs bytes for the exchange between games and their service: enciphered, zipped, as Base64 text. Open throws
+// std::runtime_error for any other text, and for text that would unpack to far more than a game sends.
 class Blob {
 public:
     static std::string Close(std::string_view bytes);

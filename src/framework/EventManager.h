@@ -76,8 +76,8 @@ private:
     engine::FrameHook _delivery{engine::Phase::Events, [this] { Deliver(); }};
 };
 
-// Handlers that undo themselves: a screen or manager keeps one of these and is never called after its end, not even
-// by the event that brought the end about.
+// Handlers that are unregistered when this is destroyed. A screen or a manager keeps one of these and is never called
+// after its end, not even by the event that caused its end.
 class EventListeners {
 public:
     EventListeners() = default;

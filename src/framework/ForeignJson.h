@@ -9,8 +9,8 @@
 
 namespace Tavo {
 
-// Reads JSON that came from outside: a server's reply, an old save. Lists nested without end and objects with members
-// without number would end the game or make it wait for minutes; they throw, as broken text does.
+// Reads JSON that came from outside: a server's reply, an old save. Throws for broken text, and for lists that are
+// nested too deeply or objects with too many members: these could crash the game or block it for minutes.
 nlohmann::ordered_json ReadForeignJson(std::string_view text);
 
 // A member of such an answer; `absent` when it is missing, of another kind, or too large a number.

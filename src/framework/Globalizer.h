@@ -31,7 +31,7 @@ enum class LanguageType {
 
 struct Language {
     LanguageType Type = LanguageType::English;
-    std::string Suffix = "_en"; // ends the names of what exists once a language
+    std::string Suffix = "_en"; // ends the names of files that exist once for each language
     std::string Desc = "English";
     bool Default = true;
 };

@@ -39,7 +39,7 @@ std::string AccountId() {
     return id.empty() ? records->GetTmpAccountId() : id;
 }
 
-// What nobody would ever read does not stay on his disk.
+// Cuts a very long log down to the part that can be sent.
 void Shorten(const std::filesystem::path& log) {
     constexpr int64_t Longest = 4 * LongestUpload;
     std::error_code missing;
@@ -152,7 +152,7 @@ engine::Routine<bool> Logger::SendLog(bool isEnvironErr, bool isUploadRecord) {
     co_return arrived;
 }
 
-// Without an account there is nobody to keep them for.
+// Sends the careers' saves. Without an account there is nothing to send, which counts as success.
 engine::Routine<bool> Logger::UploadLocalRecords() {
     RecordPort* records = RecordPort::Find();
     std::string id = records ? records->GetAccountId() : "";

@@ -9,7 +9,7 @@
 #include <string>
 #include <type_traits>
 
-// How a RecordType comes from a C++ type. Only what stands here is made anew for each record: keep it short.
+// Makes a RecordType from a C++ type. The compiler repeats this code for each record, so keep it short.
 namespace Tavo {
 
 namespace detail {
@@ -98,7 +98,7 @@ RecordType Make(Of<OrderedMap<Key, Value>>) {
     return type;
 }
 
-// Takes the members of a record down as it describes them.
+// Collects the members of a record while it describes them.
 struct MemberList {
     const void* record;
     std::vector<RecordType::Member>& members;

@@ -6,7 +6,7 @@ namespace Tavo {
 
 namespace {
 
-constexpr size_t Few = 8; // looking at so many is faster than a bucket
+constexpr size_t Few = 8; // with so few entries a search is faster than buckets
 
 } // namespace
 

@@ -7,7 +7,7 @@
 
 namespace Tavo {
 
-// What all ordered maps do alike: they keep their entries in order and find them by the hash of the key. It knows
+// The part that all ordered maps share: it keeps entries in order and finds them by the hash of the key. It knows
 // neither keys nor values, so that it is compiled once.
 class OrderedEntries {
 public:
@@ -17,7 +17,7 @@ public:
         size_t hash, next; // the next place in the same bucket
     };
 
-    // The next place after this one whose key has this hash; after None come all.
+    // The next place after this one whose key has this hash. None as `after` starts at the first place.
     size_t Find(size_t hash, size_t after = None) const;
     void Add(void* entry, size_t hash);
     void Remove(size_t place);

@@ -10,8 +10,8 @@
 
 namespace Tavo {
 
-// A map that is walked in the order in which its entries came: that order is stored, and decides draws. An entry stays
-// where it is in memory until it is erased.
+// A map that keeps its entries in the order in which they were added. Saves store that order, and random draws depend
+// on it. An entry stays where it is in memory until it is erased.
 template <class Key, class Value>
 class OrderedMap {
 public:

@@ -42,7 +42,7 @@ std::string Platform::GetCountryCode() { return DesktopLocale().country; }
 std::string Platform::GetSystemLanguage() {
     auto [language, country] = DesktopLocale();
     if (country.empty()) return language;
-    // Where the traditional script is written, the country alone would not say so.
+    // The locale does not name the script, so it follows from the country.
     bool traditional = language == "zh" && (country == "TW" || country == "HK" || country == "MO");
     return language + (traditional ? "-Hant-" : "-") + country;
 }

@@ -4,7 +4,7 @@
 
 namespace Tavo {
 
-// What only the device knows. A desktop has no SIM card, no outer storage and no advertising id.
+// Facts about the device. A desktop has no SIM card, no outer storage and no advertising id.
 class Platform {
 public:
     // From the desktop's locale: "DE" and "de-DE".
@@ -19,11 +19,11 @@ public:
     static std::string GetExternalStorageDirectory() { return {}; }
     static void RequestExternalStoragePermission() {}
 
-    // Made by chance at the first question and kept with the settings.
+    // A random id that is made at the first call and kept with the settings.
     static std::string GetDeviceId();
-    static void ForgetDeviceId(); // the next one has nothing to do with it
+    static void ForgetDeviceId(); // the next call makes a new one
 
-    // Tells this device from one with a copy of its data folder: both have the same device id.
+    // An id that differs between this device and one with a copy of its data folder; both have the same device id.
     static std::string GetSeat();
 
     // "null" when there is none.

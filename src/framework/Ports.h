@@ -7,8 +7,8 @@
 
 namespace Tavo {
 
-// What the framework asks of the floors above it. Whoever derives from one of these interfaces answers for as
-// long as it lives; before and after, nobody does and the asker takes its own default.
+// Questions of the framework to the floors above it. An object that derives from one of these interfaces answers them
+// for as long as it lives. Without one, Find returns null and the caller uses its own default.
 template <class Interface>
 class Port {
 public:
@@ -26,13 +26,13 @@ private:
     static inline Port* _answering = nullptr;
 };
 
-// The record manager: who plays here, his saves and their copies.
+// The record manager: the player's account, the saves and their copies.
 class RecordPort : public Port<RecordPort> {
 public:
     virtual std::string GetAccountId() = 0;
     virtual std::string GetTmpAccountId() = 0;
     virtual engine::Routine<bool> UploadLocalRecords(std::string directory) = 0;
-    virtual bool Flush() = 0; // saves everything now and waits for the disk; false when that refuses
+    virtual bool Flush() = 0; // saves everything now and waits for the disk; false when the disk refuses
 
 protected:
     ~RecordPort() = default;

@@ -4,7 +4,7 @@
 
 namespace Tavo {
 
-// Draws of the framework.
+// Random draws of the framework.
 class RandomUtils {
 public:
     // A whole number from 0 to 2147483646, or below `limit`.
@@ -16,7 +16,7 @@ public:
 
     static bool PercentageResult(int percent);
 
-    // An element, drawn by its weight; null when none has any.
+    // An element, drawn by its weight; null when no element has a weight.
     template <class List, class WeightFunc>
     static auto WeightRandom(const List& list, WeightFunc weightFunc) -> decltype(&*list.begin()) {
         int total = 0;

@@ -4,7 +4,7 @@
 
 namespace Tavo {
 
-// A view of somebody else's dictionary that shows every change of it and makes none.
+// A read-only view of another dictionary. It shows every later change of it.
 template <class Dictionary>
 class ReadOnlyDictionary {
 public:
@@ -12,7 +12,7 @@ public:
     using Value = typename Dictionary::mapped_type;
 
     explicit ReadOnlyDictionary(const Dictionary& dictionary) : _dictionary(dictionary) {}
-    explicit ReadOnlyDictionary(const Dictionary&&) = delete; // it would be gone at once
+    explicit ReadOnlyDictionary(const Dictionary&&) = delete; // the dictionary would be gone at once
 
     size_t Count() const { return _dictionary.size(); }
     bool ContainsKey(const Key& key) const { return _dictionary.find(key) != _dictionary.end(); }
@@ -27,7 +27,7 @@ public:
     auto begin() const { return _dictionary.begin(); }
     auto end() const { return _dictionary.end(); }
 
-    // For callers that treat it as any dictionary: they throw.
+    // For code that treats it as any dictionary: all changes throw.
     static constexpr bool IsReadOnly = true;
     void Add(const Key&, const Value&) { Refuse(); }
     void Remove(const Key&) { Refuse(); }

@@ -52,7 +52,7 @@ private:
         _packer.pack_str_body(text.data(), static_cast<uint32_t>(text.size()));
     }
 
-    // An empty text that is there differs from none.
+    // An optional text that is empty is stored as a text, because nil says that there is none.
     void WriteOptional(const RecordType& item, void* value) {
         if (!value) WriteNil();
         else if (item.kind == Kind::Text) WriteText(*static_cast<std::string*>(value));
@@ -135,8 +135,8 @@ private:
         Expect(negative ? type.SetWhole(to, from.via.i64) : type.SetWhole(to, from.via.u64), "a number that fits");
     }
 
-    // Numbers of this width are moments in seconds, and sums. One damaged byte makes a date that no calendar reaches, and
-    // whoever counts up to it never ends: the member stays as in a new record.
+    // Numbers of this width are times in seconds, and sums. One damaged byte can make a time so far away that code
+    // which counts up to it never ends. Such a member keeps its value of a new record.
     static bool IsOfThisWorld(const msgpack::object& number, bool negative) {
         constexpr int64_t EndOfYear9999 = 253'402'300'799;
         return negative ? number.via.i64 >= -EndOfYear9999 : number.via.u64 <= uint64_t{EndOfYear9999};
@@ -175,7 +175,7 @@ private:
         }
     }
 
-    // An empty record takes one byte in a file and hundreds in memory: what a hostile file can take has an end.
+    // Limits the memory that a hostile file can take: an empty record is one byte in a file and hundreds in memory.
     void Claim(size_t count, size_t size) {
         constexpr size_t MostMemory = 256 << 20, WithWhatItOwns = 4;
         _claimed += count * size * WithWhatItOwns;

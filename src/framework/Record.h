@@ -17,8 +17,7 @@ namespace Tavo {
 // defaults have them, a longer one is cut. Members are numbers, texts, enumerations, records, std::vector, std::array,
 // OrderedMap, and std::optional of these where absent and empty differ. Absent members and empty texts are nil.
 //
-// A record that was once stored as text, where members stand by name, says the same in another form and can be asked
-// for the names:
+// A record that was once stored as text, where members stand by name, uses another form that also keeps these names:
 //
 //     NAMED_RECORD((0, id)(1, progress)(2, reported)(3, isNew))
 #define NAMED_RECORD(...)                                                                                              \
@@ -37,8 +36,9 @@ std::string PackRecord(const T& value) {
     return PackRecord(RecordTypeOf<T>(), &value);
 }
 
-// Throws RecordError; `value` is of no use then. It takes no more memory than a sound file of that size. Answers
-// whether a newer version wrote more than is known here: that was cut.
+// Returns true when a newer version has written more members than are known here; these are lost. Throws
+// RecordError for damaged data, and leaves `value` half read then. Damaged data never takes more memory
+// than a sound file of its size.
 bool UnpackRecord(std::string_view bytes, const RecordType& type, void* value);
 
 template <class T>

@@ -9,8 +9,8 @@
 
 namespace Tavo {
 
-// A record, or any value inside one, as those see it who read and write them all: what kind it is, and how to reach
-// what it holds. Each type has one. It is made from the record's Describe when somebody first asks for it.
+// Describes a type of record, or of a value inside one, to the code that reads and writes all of them: its kind, and
+// how to reach what it holds. It is made from the record's Describe at its first use.
 struct RecordType {
     enum class Kind : uint8_t { Bool, Signed, Unsigned, Real, Text, Optional, List, Array, Map, Record };
 
@@ -32,14 +32,14 @@ struct RecordType {
     Kind kind = Kind::Record;
     size_t size = 0; // in memory
 
-    // Makes a value new again, with so many items if it is a list, an optional or a map that waits for them.
+    // Resets a value to a new one. A list or an optional then has `count` items, and a map has room for as many.
     void (*renew)(void* value, size_t count) = nullptr;
 
     // What an optional, a list or an array holds, side by side.
     const RecordType* item = nullptr;
     Items (*items)(void* value) = nullptr;
 
-    // What a map holds. Adding answers the new value, or null when the key is there already.
+    // What a map holds. `add` returns the new value, or null when the key is there already.
     const RecordType* key = nullptr;
     size_t (*count)(const void* map) = nullptr;
     Entry (*entry)(void* map, size_t index) = nullptr;
@@ -47,7 +47,7 @@ struct RecordType {
 
     std::vector<Member> members = {}; // of a record, their keys ascend
 
-    // Whole numbers of any width. Setting answers whether the number fits.
+    // Whole numbers of any width. SetWhole returns false when the number does not fit.
     int64_t GetWhole(const void* value) const; // the bits of an unsigned one
     bool SetWhole(void* value, int64_t number) const;
     bool SetWhole(void* value, uint64_t number) const;
@@ -62,7 +62,7 @@ struct RecordType {
 template <class T>
 const RecordType& RecordTypeOf();
 
-// A key until its map has it: a text or a whole number.
+// Holds a key until its map takes it: a text or a whole number.
 class RecordKey {
 public:
     void* Of(const RecordType& type) {

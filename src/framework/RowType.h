@@ -17,12 +17,12 @@ struct CellType {
     void (*write)(const void* cell, std::string& to);
 };
 
-// For a member T that the binary form stores as `As`. The kinds that there are stand in TableRow.cpp.
+// For a member T that the binary form stores as `As`. TableRow.cpp lists all types that are supported.
 template <class T, class As = T>
 const CellType& CellTypeOf();
 
-// The rows of a table as those see them who read and write them all. Each class of rows has one of these, made from
-// its Describe when somebody first asks for it.
+// Describes a class of rows to the code that reads and writes all tables. It is made from the row's
+// Describe at its first use.
 struct RowType {
     struct Column {
         std::string_view name;
@@ -40,7 +40,7 @@ struct RowType {
     void (*resize)(void* rows, size_t count);
 };
 
-// Takes the columns of a row down as it describes them.
+// Collects the columns of a row while it describes them.
 struct ColumnList {
     const void* row;
     std::vector<RowType::Column>& columns;
@@ -72,8 +72,9 @@ const RowType& RowTypeOf() {
     return type;
 }
 
-// The binary form of a table: the number of rows, then row after row; little-endian numbers, texts and lists with
-// their length in front. Unpacking adds rows to those that are there and throws TableError at a damage: the rows before it stay.
+// The binary form of a table: the number of rows, then row after row; little-endian numbers, texts and lists
+// with their length in front. Unpacking adds rows to those that are there. Damaged data throws TableError; the
+// rows before the damage stay.
 std::string PackRows(const RowType& type, const void* rows);
 void UnpackRows(std::string_view bytes, const RowType& type, void* rows);
 

@@ -4,14 +4,13 @@
 
 namespace Tavo {
 
-// Makes the services of a run, each after those that it needs, on one object of the scene. Programs and tests
-// begin with this; higher floors add their own services behind it. Throws std::system_error when the disk refuses to
-// show the settings: whoever went on would write over them.
+// Makes the services of a run, each after those that it needs, on one object of the scene. Programs and tests begin
+// with this; higher floors add their own services behind it. Throws std::system_error when the settings cannot be read,
+// because a game that went on would overwrite them.
 engine::SceneObject& StartServices();
 
-// Ends the run: requests that are still on their way fail while everybody can still hear it, what has changed since
-// the last frame is saved, then all objects of the scene and all singletons go, the youngest first. StartServices may
-// follow, for a new run.
+// Ends the run: open requests fail while their callers still exist, changes since the last frame are saved, then all
+// objects of the scene and all singletons are destroyed, the youngest first. StartServices may follow, for a new run.
 void EndServices();
 
 } // namespace Tavo

@@ -14,7 +14,7 @@ struct Made {
     void (*end)(void*);
 };
 
-// Hooks and routines of a singleton need the frame: it is made first, so it outlives the list.
+// Makes the frame's lists before its own, so that they outlive it: hooks and routines of singletons need them.
 struct Kept {
     Kept() { engine::RoutineSet awake; }
     ~Kept() { Singletons::End(); }

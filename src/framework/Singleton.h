@@ -7,8 +7,8 @@
 
 namespace Tavo {
 
-// Ends every plain singleton, the youngest first, so that the next use starts afresh: the program does this at
-// its end, a test when it wants to see what a new run would find.
+// Destroys every plain singleton, the youngest first; the next use makes a new one. The program does this at its end,
+// and a test does it to begin a new run.
 class Singletons {
 public:
     static void End();
@@ -19,8 +19,8 @@ private:
     static void* Make(std::atomic<void*>& instance, void* (*make)(), void (*end)(void*));
 };
 
-// A service that is made on first use, from any thread, and kept for the life of the process. Whoever asks for one can
-// make it: a large one has its constructor and its destructor in its source file, or everybody compiles them.
+// A service that is made on first use, from any thread, and kept for the life of the process. Every file that calls
+// Instance compiles its constructor and destructor, so a large service defines them in its source file.
 template <class T>
 class Singleton {
 public:
@@ -39,7 +39,7 @@ private:
     static inline std::atomic<void*> _instance = nullptr;
 };
 
-// A service that lives as a component: there is none before the start-up has made it, and a later one takes over.
+// A service that lives as a component. Instance is null before the start-up has made it; a later one replaces it.
 template <class T>
 class TavoSingleton : public engine::Component {
 public:

@@ -18,8 +18,8 @@ Date TimeUtils::ToDateTime(int64_t ts) { return Date::FromSeconds(ts + Clock::Zo
 Date TimeUtils::ToDateTimeEx(int64_t ts) { return ToDateTime(ts / 1000); }
 
 int64_t TimeUtils::ToUnixStamp(const Date& dateTime) {
-    // The offset belongs to the moment that is sought: the first guess is at most one change of the clocks
-    // away.
+    // The zone's offset is that of the moment which is being computed. The first guess is wrong by at
+    // most one change of the clocks.
     int64_t local = dateTime.ToSeconds();
     int64_t guess = local - Clock::ZoneOffset(local);
     return local - Clock::ZoneOffset(guess);

@@ -8,8 +8,8 @@
 
 namespace Tavo {
 
-// The device's clock, and dates in the device's own time zone. Times are Unix seconds, those of names with Ex
-// are milliseconds.
+// The device's clock, and dates in the device's own time zone. Times are Unix seconds; functions with Ex in
+// their name use milliseconds.
 class TimeUtils {
 public:
     static constexpr int Min = 60;

@@ -4,8 +4,8 @@
 
 namespace Tavo {
 
-// Keeps the player waiting, behind a ring that turns, for as long as one of these lives: whoever ends first does not end
-// it for the others. What follows in brackets are the properties of that screen.
+// Shows the waiting screen, which keeps the player from pressing anything, for as long as any of these lives. The
+// arguments are the properties of that screen.
 class Waiting {
 public:
     template <class... Properties>

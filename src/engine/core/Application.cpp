@@ -48,7 +48,7 @@ fs::path Application::DataDirectory() {
 
 void Application::SetDataDirectory(fs::path directory) { dataDirectory = std::move(directory); }
 
-// The system takes the claim back when the program ends, however it ends.
+// The system frees the lock when the program ends, also after a crash.
 bool Application::ClaimDataDirectory() {
     Guarded("Making the data folder", [] { MakeFolder(DataDirectory()); });
     int file = ::open((DataDirectory() / "running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
@@ -76,7 +76,7 @@ void Application::QuitOnSignals() {
     quit.sa_handler = [](int) { quitting = true; };
     quit.sa_flags = static_cast<int>(SA_RESETHAND) | SA_RESTART;
     for (int signal : {SIGINT, SIGTERM, SIGHUP}) ::sigaction(signal, &quit, nullptr);
-    std::signal(SIGPIPE, SIG_IGN); // nobody may be left to read what the terminal shows
+    std::signal(SIGPIPE, SIG_IGN); // the terminal may be closed already
 }
 
 fs::path Resources::Directory() {

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// What the program knows of itself and of its place on the disk.
+// The program's name and version, its data folder, and how it ends.
 struct Application {
     static constexpr std::string_view ProductName = "Kickvale";
     static constexpr std::string_view Identifier = "game.kickvale.desktop";
@@ -17,8 +17,8 @@ struct Application {
     static std::filesystem::path DataDirectory();
     static void SetDataDirectory(std::filesystem::path directory);
 
-    // One running game to a data directory, or two would overwrite each other's careers: false when there is another. That
-    // one hears of it, and shows itself.
+    // Reserves the data directory, because two running games would overwrite each other's careers. Returns false when
+    // another game has it; that game then shows its window.
     static bool ClaimDataDirectory();
     static bool WasStartedAgain(); // since the last question
 
@@ -26,8 +26,8 @@ struct Application {
     static void Quit();
     static bool IsQuitting();
 
-    // Ctrl+C, a closed terminal and the end of the desktop's session end it too, as its own button does, and not in the
-    // middle of something. Whoever asks twice means at once.
+    // Ctrl+C, a closed terminal and the end of the desktop's session also end the program after the current frame. A
+    // second signal ends it at once.
     static void QuitOnSignals();
 };
 

@@ -22,7 +22,7 @@ ClockState& State() {
     return state;
 }
 
-// The program's start counts from here, not from the first question.
+// Counts from the program's start, not from the first use of the clock.
 const ClockState& startNow = State();
 
 double DeviceRealTime() {
@@ -55,7 +55,7 @@ void Clock::SetByHand(int64_t unixMilliseconds) {
     State().unixMilliseconds = static_cast<double>(unixMilliseconds);
 }
 
-// The seconds of the run go on from where the hand has left them: whoever waits for one must not miss it.
+// RealTime goes on from the value that was set by hand, so that routines still wake that wait for a later one.
 void Clock::UseDevice() {
     if (!std::exchange(State().byHand, false)) return;
     std::chrono::duration<double> ahead(State().realTime - DeviceRealTime());

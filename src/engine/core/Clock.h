@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// All time that the game ever sees. A test or a tool sets the clock by hand: then it stands still and moves
-// only with engine::Step.
+// The only source of time in the game. A test or a tool sets the clock by hand: then it stands still and
+// moves only with engine::Step.
 class Clock {
 public:
     // The device's clock: milliseconds since 1970, UTC.

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// A calendar date and a time of day, without a time zone: whoever makes one from seconds has added the offset.
+// A calendar date and a time of day, without a time zone: add the zone's offset to the seconds before FromSeconds.
 struct Date {
     int year = 1970, month = 1, day = 1, hour = 0, minute = 0, second = 0;
 

@@ -53,7 +53,7 @@ public:
         return content;
     }
 
-    // Some file systems cannot flush a folder and say that the wish is invalid.
+    // Some file systems cannot flush a folder and answer EINVAL.
     void Flush() {
         if (::fsync(_number) != 0 && errno != EINVAL) Fail(_purpose, _path);
     }
@@ -128,7 +128,7 @@ void FileChanges::Write(const fs::path& path, std::string_view content) {
     _folders.insert(FolderOf(path));
 }
 
-// What was never renamed goes too.
+// Also removes new content that was never renamed.
 void FileChanges::Remove(const fs::path& path) {
     fs::remove(Fresh(path));
     fs::remove_all(path);
@@ -137,7 +137,7 @@ void FileChanges::Remove(const fs::path& path) {
 
 void FileChanges::Flush() {
     for (const fs::path& folder : std::exchange(_folders, {}))
-        if (fs::exists(folder)) FlushFolder(folder); // or it was removed too
+        if (fs::exists(folder)) FlushFolder(folder); // it may have been removed too
 }
 
 } // namespace engine

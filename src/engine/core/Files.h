@@ -13,14 +13,14 @@ namespace engine {
 
 std::string ReadFile(const std::filesystem::path& path);
 
-// None only when there is no such file. Of a long one, `most` bytes.
+// Empty only when there is no such file. Reads no more than `most` bytes.
 std::optional<std::string> ReadFileIfAny(const std::filesystem::path& path, size_t most = std::string::npos);
 
 // The new content is written beside the old, flushed and renamed: after a crash, a power cut or on a full disk either
 // the old file is there or the new one, never a piece. Missing folders are made.
 void WriteFile(const std::filesystem::path& path, std::string_view content);
 
-// With all folders above it. None is lost again in a power cut.
+// Makes a folder and all folders above it. They survive a power cut.
 void MakeFolder(const std::filesystem::path& folder);
 
 // Renames a file that nobody can read, so that nothing overwrites it. Returns its new path.

@@ -27,8 +27,8 @@ bool StepUntil(const std::function<bool()>& done, double seconds = 10);
 // The thread that runs the frames: the one that started the program.
 bool IsMainThread();
 
-// Runs a function in its phase of every frame for as long as the hook lives. A hook made during a phase is first
-// heard in the next frame.
+// Runs a function in its phase of every frame for as long as the hook lives. A hook made during a phase
+// first runs in the next frame.
 class FrameHook {
 public:
     FrameHook(Phase phase, std::function<void()> run);

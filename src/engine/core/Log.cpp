@@ -31,7 +31,7 @@ std::atomic<int> terminal = Weight(LogType::Warning);
 
 void WriteLog(LogType type, std::string text, const std::source_location& where) {
     if (Weight(type) < Weight(filter)) return;
-    // Nobody may be left to read the terminal; that is no reason to fail.
+    // Ignores errors, because the terminal may be closed already.
     if (Weight(type) >= terminal) std::fputs(fmt::format("{}\n", text).c_str(), stderr);
     if (!IsMainThread()) return;
     LogEntry entry{type, std::move(text),

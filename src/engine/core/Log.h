@@ -30,7 +30,7 @@ struct LogFormat {
     std::source_location where;
 };
 
-// Hands an entry to the terminal and to whoever listens. Listeners hear the main thread only.
+// Writes an entry to the terminal and hands it to all listeners. They get only entries of the main thread.
 void WriteLog(LogType type, std::string text, const std::source_location& where);
 
 template <class... Args>
@@ -48,7 +48,7 @@ void LogError(LogFormat<std::type_identity_t<Args>...> format, Args&&... args) {
     WriteLog(LogType::Error, fmt::format(format.text, std::forward<Args>(args)...), format.where);
 }
 
-// Runs one of many things: when it fails, the log has it and the others go on.
+// Runs a function and logs its error, so that the things after it still happen.
 template <class Run>
 void Guarded(std::string_view what, Run&& run) {
     try {
@@ -64,7 +64,7 @@ void SetLogFilter(LogType least);
 // What the terminal shows; Warning at the start. With none it stays quiet.
 void SetTerminalLog(std::optional<LogType> least);
 
-// Hears every entry for as long as it lives.
+// Gets every entry of the main thread for as long as it lives.
 class LogListener {
 public:
     explicit LogListener(std::function<void(const LogEntry&)> hear);

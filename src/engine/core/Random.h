@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// The one source of chance. The same seed replays the same world.
+// The only source of random numbers. The same seed gives the same world again.
 class Random {
 public:
     // A whole number from `low` up to, not including, `high`; `low` when the range is empty.

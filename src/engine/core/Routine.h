@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// A function that can wait. It starts when somebody waits for it (co_await) or starts it (Component::Start,
-// engine::Start), and whoever started it can stop it: then all that it waits for is dropped too.
+// A function that can wait. It starts when another routine waits for it (co_await), or by Component::Start or
+// engine::Start. Stopping it also stops everything that it waits for.
 template <class T = void>
 class [[nodiscard]] Routine;
 

@@ -52,7 +52,7 @@ private:
     };
     using Queued = std::set<Wait*, ByTime>;
 
-    // Whatever begins to wait during the pass has a later number and is left for the next frame.
+    // A wait that begins during this pass has a later number and is left for the next frame.
     void Wake() {
         uint64_t newest = _lastOrder;
         double now = Clock::RealTime();
@@ -108,7 +108,7 @@ void Wait::Tell() { Scheduler::Instance().Queue(*this, 0); }
 
 void Seconds::await_suspend(std::coroutine_handle<> routine) { UntilTime(routine, Clock::RealTime() + _seconds); }
 
-// The outermost coroutine: it has no one to report to and cleans up after itself.
+// The outermost coroutine. Nothing waits for it, so it destroys itself at its end.
 struct RoutineSet::Root {
     struct promise_type {
         Root get_return_object() { return {std::coroutine_handle<promise_type>::from_promise(*this)}; }
@@ -129,7 +129,7 @@ RoutineSet::Root RoutineSet::Run(RoutineSet& set, RoutineId id, Routine<> routin
     std::erase_if(set._running, [&](const auto& entry) { return entry.first == id; });
 }
 
-// What a routine holds may stop others while it goes, so the scheduler forgets the set last.
+// Destroying a routine may stop others, so the scheduler forgets the set last.
 void RoutineSet::End() {
     while (!_running.empty()) Destroy(_running.back().first);
     Scheduler::Instance().Forget(*this);

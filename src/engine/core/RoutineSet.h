@@ -25,7 +25,7 @@ public:
     void Stop(RoutineId id);
     bool IsRunning(RoutineId id) const;
 
-    // Destroys them all, here and now: not from one of them.
+    // Destroys all of them at once. None of them may call this.
     void End();
 
 private:
@@ -37,7 +37,7 @@ private:
     std::vector<std::pair<RoutineId, std::coroutine_handle<>>> _running;
 };
 
-// Starts a routine that nobody owns.
+// Starts a routine without an owner.
 RoutineId Start(Routine<> routine);
 void Stop(RoutineId id);
 

@@ -74,7 +74,7 @@ private:
         LogWarning("Damaged settings are kept as {}", SetAside(_path).filename().string());
     }
 
-    // Numbers and texts: nothing here writes anything else, and lists nested without end would end the program.
+    // Keeps numbers and texts only. The game writes nothing else, and a list nested too deeply would crash it.
     void Keep(const nlohmann::json& stored) {
         if (!stored.is_object()) throw std::invalid_argument("they are no object");
         for (const auto& [key, value] : stored.items())

@@ -10,7 +10,8 @@ namespace engine {
 // a damaged file is set aside and every value is absent again.
 class Settings {
 public:
-    // The first use reads the file and throws std::system_error when the disk refuses: the start does it, and ends.
+    // Reads the file, and throws std::system_error when the disk refuses. The program calls this when it starts,
+    // so that no later use throws.
     static void Load() { Has(""); }
 
     static bool Has(std::string_view key);

@@ -15,7 +15,7 @@ namespace engine {
 //
 // It goes on in the routines' phase of a frame.
 
-// A place in the queue of those who wait. It leaves the queue when it is destroyed.
+// The place of a waiting routine in the queue. It leaves the queue when it is destroyed.
 class Wait {
 public:
     Wait() = default;

@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// The button. `kind` is "main" for what the player came for (one on a screen), "plain" for the rest, "danger" for
-// what cannot be taken back.
+// The standard button. `kind` is "main" for what the player came for (one on a screen), "plain" for the rest, "danger"
+// for what cannot be undone.
 Touchable {
     id: root
 
@@ -11,12 +11,12 @@ Touchable {
     property string icon
     property alias picture: pictureItem.picture
     property alias rank: label.rank
-    property string note // what it takes or leaves, below the words
+    property string note // a smaller line below the text, such as the price
     property alias noteFormat: noteLabel.textFormat
     property bool wraps: false // a long note takes two lines, and the button grows with it
-    property bool lacking: false // the player has less than it costs: it is off
+    property bool lacking: false // the player cannot pay the price: the button is off
     property bool resting: false // off for a moment: it stays down and keeps its colours
-    property bool slim: false // it looks lower than what can be touched, for rows
+    property bool slim: false // looks lower than the area that takes touches, for rows
 
     readonly property var look: Theme.buttons[interactable || resting ? kind : "off"]
     readonly property real lip: 8
@@ -40,7 +40,7 @@ Touchable {
         radius: 22
         color: root.hovered ? Qt.lighter(root.look.top, 1.06) : root.look.top
         toColor: root.look.bottom
-        edge: root.found ? 5 : 2 // white on gold is seen when it is wide
+        edge: root.found ? 5 : 2 // a white edge on gold must be wide to be seen
         edgeColor: root.found ? Theme.text : Qt.lighter(root.look.top, 1.15)
 
         Row {

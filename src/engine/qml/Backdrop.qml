@@ -1,9 +1,9 @@
 import QtQuick
 import Look
 
-// The place where a screen happens: "stadium", "locker_room", or one of the quiet ones "league", "continental",
-// "world_cup", "versus". `dim` lets it stand back behind what lies on it, `club` gives it the colours of a badge. In a wide
-// window a `framed` page stands before its place like a sheet of glass, and a quiet one before what is `around` it.
+// The picture behind a screen: "stadium", "locker_room", or one of the quiet ones "league", "continental", "world_cup",
+// "versus". `dim` darkens it, `club` gives it the colours of a badge. In a wide window a `framed` page lies on its
+// picture like a sheet of glass, and a quiet page lies on the picture `around`.
 Image {
     id: root
 
@@ -15,7 +15,8 @@ Image {
     readonly property bool frames: framed && Theme.side > 0
     readonly property bool isQuiet: ["league", "continental", "world_cup", "versus"].includes(place)
     readonly property string seen: frames && isQuiet ? around : place
-    readonly property bool repeats: frames && !["stadium", "training", "beach"].includes(seen) // rooms go on; the sun is there once
+    // not where the sun would be seen twice
+    readonly property bool repeats: frames && !["stadium", "training", "beach"].includes(seen)
     readonly property string home: ({ stadium: "/ClubStadium/", locker_room: "/DressingRoom/" })[seen] || ""
     readonly property string picture: club && home ? club.replace("/ClubIcon/", home) : "Sprites/Background/" + seen
 
@@ -39,7 +40,7 @@ Image {
         opacity: root.frames && !root.isQuiet ? Math.max(root.dim, 0.76) : root.dim
         border { width: root.frames ? 2 : 0; color: Theme.edge }
     }
-    Rectangle { // words stand where floodlights, shirts and windows are
+    Rectangle { // darkens the upper half, so that text can be read over floodlights, shirts and windows
         visible: root.framed && !root.isQuiet
         x: root.frames ? Theme.side : 0; width: parent.width - 2 * x; height: parent.height * 0.5
         gradient: Gradient {

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Says at the corner of something that there is news: a dot, or how many.
+// A mark at the corner of something that has news: a dot, or their number.
 Plate {
     property string text
 

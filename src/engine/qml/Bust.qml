@@ -1,11 +1,12 @@
 import QtQuick
 import Look
 
-// Somebody before the colours of his side, at the start of a card: `Bust { id: portrait; side: clubIcon.picture }`.
+// A person's portrait on the colours of a side, at the start of a card: `Bust { id: portrait;
+// side: clubIcon.picture }`.
 Item {
     id: root
 
-    property string picture // his portrait
+    property string picture // the portrait
     property string side
 
     x: 2

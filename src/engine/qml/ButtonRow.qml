@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The buttons at the end of a dialog: they share its width, and a single one does not take it all.
+// The buttons at the end of a dialog. They share its width, but none gets wider than `widest`.
 Row {
     id: root
 

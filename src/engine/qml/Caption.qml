@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// Every text. `rank` says how much it matters; what is too long in another
-// language is made smaller, then cut.
+// The base of every text. `rank` says how important it is. A text that is too long gets
+// smaller letters, then it is cut.
 Text {
     property string rank: "body"
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// A surface that things lie on. One on a page is `lit`: what the player came for. `accent` lights it, and colours its
-// upper edge.
+// A surface that things lie on. One card on a page is `lit`: the one that the player came for. An `accent` lights it
+// too, and colours its upper edge.
 Plate {
     property color accent: "transparent"
     property bool lit: accent.a > 0

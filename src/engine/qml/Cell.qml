@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One column of a TableRow. `title` is what the head says above it; with `sort` the head can be touched to sort by it.
+// One column of a TableRow. `title` is its name in the table's head; with `sort` a touch on that name sorts by it.
 Caption {
     property string title
     property string sort
@@ -14,7 +14,7 @@ Caption {
     color: isHead ? Theme.textSoft : line && line.own ? Theme.own : rank === "tiny" || rank === "small" ? Theme.textSoft : Theme.text
     font.pixelSize: isHead ? Theme.tiny : Theme[rank]
     font.bold: !isHead && (isTitle || rank === "strong")
-    fontSizeMode: isHead ? Text.HorizontalFit : Text.FixedSize // rows keep their letters, and end in "…"
+    fontSizeMode: isHead ? Text.HorizontalFit : Text.FixedSize // in rows, long texts end in "…" and do not get smaller
     horizontalAlignment: fills ? Text.AlignLeft : Text.AlignHCenter
     Accessible.name: isHead || !title ? text : title + ": " + text
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The way out, at the right end of a head.
+// Closes the screen. Stands at the right end of a head.
 IconButton {
     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
     plate: "#8C0B1526"

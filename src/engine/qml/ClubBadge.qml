@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A club's badge among clubs of people and of the computer: `led` marks those of people.
+// A club's badge. `led` marks a club that a person leads, among clubs of the computer.
 Picture {
     id: root
 

@@ -2,9 +2,9 @@ import QtQuick
 import Look
 
 // The colours of a side at the end of a card that is about it: `Colours { side: clubIcon.picture }`, first in the card.
-// No text crosses it; what stands beside it is anchored to it. With `atStart` it lies at the left end.
+// Anchor the things beside it to it, so that no text lies on it. With `atStart` it lies at the left end.
 Picture {
-    property string side // by the path of its badge or flag
+    property string side // the path of its badge or flag
     property bool atStart: false
 
     visible: side

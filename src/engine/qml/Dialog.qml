@@ -9,7 +9,7 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool closable: true
-    property bool onlyTells: false // there is nothing to press but the way out
+    property bool onlyTells: false // it has no button but closeBtn, which Enter presses too
     property real cardWidth: 620
     property alias speaker: speaker.who
     property alias speakerLit: speaker.lit

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// In the middle of a place where there is nothing yet, and why. What will stand there once may be shown: a `picture` of it.
+// Says in the middle of an empty place why it is empty. A `picture` can show what will stand there.
 Column {
     id: root
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A name and what it stands for, at the two ends of a line. Several of them, one below the other, read like a table.
+// A name and its value, at the two ends of a line. Several of them, one below the other, read like a table.
 Item {
     id: root
 
@@ -10,7 +10,7 @@ Item {
     property alias textFormat: value.textFormat
     property alias color: value.color
     property string icon
-    property bool last: false // nothing stands below it
+    property bool last: false // without a line below it
 
     width: parent ? parent.width : 560
     height: 52

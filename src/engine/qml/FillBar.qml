@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A bar that is filled from the left. A second part may lie behind the first: what would be won.
+// A bar that is filled from the left. A fainter part can show behind the first what would be won: `behind`.
 Item {
     id: root
 

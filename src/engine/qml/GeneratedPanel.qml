@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Buttons and facts that code lists, for whoever develops the game.
+// Buttons and facts that code lists, for developers of the game.
 Overlay {
     id: root
 

@@ -10,7 +10,7 @@ Item {
     width: parent ? parent.width : 720
 
     Repeater {
-        model: 2 * Math.ceil(Theme.side / 720) + 1 // its own width is nothing yet while the window changes
+        model: 2 * Math.ceil(Theme.side / 720) + 1 // not from `width`, which is 0 for a moment while the window changes
         Picture {
             required property int index
             readonly property int aside: index % 2 ? (index + 1) / 2 : -index / 2

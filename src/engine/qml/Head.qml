@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// The upper end of a card, in the colour of what the card is about: deep enough for light letters, so that the button
-// below stays the brightest thing.
+// The upper end of a card, in a dark shade of the colour that stands for its subject: light letters can be read on it,
+// and the button below stays the brightest thing.
 Plate {
     property color accent: Theme.league
 
@@ -13,5 +13,6 @@ Plate {
     color: Theme.deep(accent, 0.58)
     toColor: Theme.deep(accent, 0.82)
 
-    Plate { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: parent.accent } // a Rectangle loses bits of itself when what lies below is drawn anew
+    // A Rectangle would lose parts of itself when only the things below it are painted again.
+    Plate { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: parent.accent }
 }

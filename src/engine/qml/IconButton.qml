@@ -5,7 +5,7 @@ import Look
 Touchable {
     id: root
 
-    property string icon // also read out, unless there is a `label`
+    property string icon // a screen reader reads this name, unless there is a `label`
     property color color: Theme.text
     property color plate: Theme.raised
     property bool news: false

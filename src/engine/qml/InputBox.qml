@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One line to type into, in any script.
+// An input field of one line, for any script.
 Plate {
     id: root
 
@@ -9,7 +9,7 @@ Plate {
     property string placeholder
     property alias maximumLength: input.maximumLength
     property bool digits: false
-    property bool isSum: false // of money, and no password
+    property bool isSum: false // an amount, which is shown with commas while nobody types
 
     implicitWidth: 400; implicitHeight: Theme.touch
     radius: 18
@@ -31,14 +31,16 @@ Plate {
         validator: root.digits ? numbers : null
         activeFocusOnTab: true
 
-        // What is proposed gives way to what he types, also after a click, which puts the cursor somewhere.
+        // Selects a text that the player has not typed, so that typing replaces it. Does so again after a click,
+        // because a click moves the cursor and ends the selection.
         property string typed
         function giveWay() { if (text !== typed) selectAll() }
         onTextEdited: typed = text
         onTextChanged: if (activeFocus) Qt.callLater(giveWay)
         onActiveFocusChanged: if (activeFocus) { giveWay(); Qt.callLater(giveWay) }
 
-        TextMetrics { id: whole; font { family: Theme.letters; pixelSize: Theme.strong } text: input.text } // a long one is seen to its end
+        // a long text gets smaller letters
+        TextMetrics { id: whole; font { family: Theme.letters; pixelSize: Theme.strong } text: input.text }
 
         Accessible.ignored: !enabled
         Accessible.role: Accessible.EditableText
@@ -53,7 +55,7 @@ Plate {
             color: Theme.textFaint
         }
     }
-    Caption { // a large number can be read while nobody types
+    Caption { // the amount with commas
         id: grouped
         visible: root.isSum && input.text.length > 3 && !input.activeFocus
         anchors.fill: input

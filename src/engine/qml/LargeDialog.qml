@@ -8,9 +8,9 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool closable: true
-    property bool enterLeaves: false // nothing in it has to be decided
+    property bool enterLeaves: false // Enter closes it, because nothing has to be decided
     property alias picture: banner.picture
-    property alias scene: frame.data // in its place, when it is more than one
+    property alias scene: frame.data // in place of `picture`, for more than one
     property alias speaker: speaker.who
     property alias air: air.data // behind the card
     default property alias body: area.body
@@ -37,7 +37,8 @@ Overlay {
 
         Item {
             z: -1; anchors.fill: parent
-            Speaker { id: speaker; visible: who && root.needed + 240 < root.room } // what he says comes first
+            // only where all of the text still has room
+            Speaker { id: speaker; visible: who && root.needed + 240 < root.room }
             Shadow {}
         }
         Column {

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What the mark at a badge means.
+// Explains the mark at the badges of clubs that people lead.
 Caption {
     height: 28; leftPadding: 30
     rank: "tiny"

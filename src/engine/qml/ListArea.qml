@@ -1,9 +1,9 @@
 import QtQuick
 import Look
 
-// Where the rows of a list go; the class behind the screen fills it. `sideways` lets it run to the right, each row as
-// high as the list. When few rows leave it half empty, they grow with `stretch`, up to `most`; when they are many, so far
-// that its end cuts none in half: see Theme.rowHeight.
+// The place for the rows of a list; the screen's class fills it. With `sideways` it runs to the right, and each row is
+// as high as the list. Rows grow by the factor `stretch`, up to `most`, when a few of them leave the list half empty,
+// or when its end would cut a row in half: see Theme.rowHeight.
 Flickable {
     id: root
 
@@ -11,20 +11,20 @@ Flickable {
     property bool sideways: false
     property real most: 1.6
 
-    // The list sets them.
+    // The list's class sets these.
     property int count: -1
     property real stretch: 1
     property bool isLong: false // it has to be scrolled
-    property real cutAbove: 0 // what is seen of a row that is cut in two
+    property real cutAbove: 0 // the visible part of a row that is cut in two
     property real cutBelow: 0
 
     clip: true
-    contentWidth: sideways ? -1 : width // the rows tell the other one
+    contentWidth: sideways ? -1 : width // the list's class sets the other one
     contentHeight: sideways ? height : -1
     boundsBehavior: contentHeight > height || contentWidth > width ? Flickable.DragAndOvershootBounds : Flickable.StopAtBounds
 
     ScrollMark { area: root }
-    WheelHandler { // most wheels turn one way only
+    WheelHandler { // most mouse wheels turn only up and down
         enabled: root.sideways
         orientation: Qt.Vertical
         target: null

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A card around a list, which ends with its last row when there is more room than the rows take.
+// A card around a list. When the list has room to spare, the card ends with the last row.
 Item {
     id: root
 

@@ -1,15 +1,15 @@
 import QtQuick
 import Look
 
-// A list that takes the whole height, or what its `bodyHeight` needs, with a title, room for tabs and a way out. With `paged: true` the title stands
-// between two buttons that lead to others of its kind.
+// A list over the whole height, or as high as `bodyHeight`, with a title, room for tabs and a close button. With
+// `paged: true` the title stands between two buttons that lead to the previous and the next list.
 Overlay {
     id: root
 
     property alias title: titleText.text
     property color accent: Theme.league
     property bool paged: false
-    property bool explained: false // by whatever its helpBtn opens
+    property bool explained: false // has a help button: helpBtn
     property real bodyHeight: 0
     property alias tabs: tabPlace.data
     default property alias body: page.data

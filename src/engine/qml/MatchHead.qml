@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A match as the matter of a page or a card: two badges, and the score or the time between them.
+// The match that a page or a card is about: two badges, and the score or the time between them.
 Item {
     id: root
 

@@ -1,23 +1,23 @@
 import QtQuick
 import Look
 
-// A match in one line: who plays whom, and the score or the time between them. `own` is the side that is the player's,
-// `winner` leaves the other one in the shade.
+// A match in one line: who plays whom, and the score or the time between them. `own` is the player's side. With a
+// `winner` the name of the other side is dimmed.
 Item {
     id: root
 
     property alias score: scoreText.text
     property bool played: true // a score, not a time
     property string own        // "home" or "away"
-    property bool marked: true // his row stands out; not where every match is his
+    property bool marked: true // highlights the player's match; false where every match is the player's
     property string winner
     property string note       // below the score
     property bool shootout: false
     property bool isCup: false
-    property real inset: isCup ? 18 : 8 // of the home side's name; a mark may stand before it
+    property real inset: isCup ? 18 : 8 // space before the home side's name, where a mark may stand
     property bool opens: false // a touch leads to the match itself
     property alias odd: stripe.odd
-    property alias homeLed: homeIcon.led // by somebody, where the computer leads others
+    property alias homeLed: homeIcon.led // a person leads this club, not the computer
     property alias awayLed: awayIcon.led
 
     readonly property real badge: Math.max(44, Math.min(height * 0.5, 52))
@@ -31,7 +31,7 @@ Item {
         readonly property bool isOwn: root.own === side
         property real margin: 8
         width: (root.width - middle.width) / 2 - root.badge - 12 - margin; height: parent.height
-        y: 3 // letters have more air above them than below
+        y: 3 // moves the letters to the middle, because they have more space above than below
         color: isOwn ? Theme.own : root.winner && root.winner !== side ? Theme.textSoft : Theme.text
         font.bold: isOwn
     }

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What a row is about: its name and, smaller below it, what else there is to say. Takes the room that the others leave.
+// The name in a row, with a smaller `note` below it. It takes the width that the other cells leave.
 Item {
     id: root
 
@@ -24,7 +24,7 @@ Item {
         y: root.noteHeight ? (root.height - 34 - root.noteHeight) / 2 : 0
         width: root.width; height: root.noteHeight ? 34 : root.height
         font.bold: !isHead && (rank === "strong" || root.line && root.line.own)
-        fontSizeMode: Text.HorizontalFit // a long name is better small than cut
+        fontSizeMode: Text.HorizontalFit // a long name gets smaller letters before it is cut
         horizontalAlignment: Text.AlignLeft
     }
     ClubName {

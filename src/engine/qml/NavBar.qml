@@ -13,7 +13,7 @@ Overlay {
     }
 
     default property alias tabs: row.data
-    property alias notice: notice.data // a line that holds for every page, in the gap below it
+    property alias notice: notice.data // a message for all pages, in the gap below them
 
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }

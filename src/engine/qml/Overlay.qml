@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The barest screen: as large as the canvas, with nothing on it. All other kinds of screens are made of it.
+// An empty screen, as large as the canvas. All other kinds of screens are built on it.
 ScreenRoot {
     anchors.fill: parent
     Accessible.ignored: !enabled // another screen lies over it

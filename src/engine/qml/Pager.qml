@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Leafs through pages of the same kind: seasons, leagues, the places of a bench.
+// Two buttons that lead through pages of the same kind: seasons, leagues, the places of a bench.
 Item {
     id: root
 

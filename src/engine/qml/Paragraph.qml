@@ -1,12 +1,12 @@
 import QtQuick
 import Look
 
-// Text that runs over several lines, as wide as what it stands in. They are about equally long, so that no last word stands
-// alone.
+// Text on several lines, as wide as its parent. The lines are about equally long, so that no single
+// word stands on the last one.
 Caption {
     id: root
 
-    property string whole // what several texts will make, while they are written one after another
+    property string whole // the finished text, while its parts are being typed one after another
     property real even
 
     function words(marked) { return marked.replace(/<br>/g, "\n").replace(/<[^>]*>/g, "").replace(/&\w+;/g, "&") }
@@ -16,7 +16,7 @@ Caption {
     lineHeight: 1.1
     horizontalAlignment: Text.AlignHCenter
     onLineLaidOut: line => {
-        line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // what a line has more than its letters lies below them
+        line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // puts the extra height of a line below its letters
         const isTyped = text.includes('"#00000000"')
         if (textFormat !== Text.PlainText && !isTyped) return
         if (line.number === 0) even = Typesetter.evenWidth(whole || (isTyped ? words(text) : text), font, line.width)

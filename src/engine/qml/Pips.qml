@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A few steps, so many of them reached, and further ones that somebody else adds.
+// A row of steps: `reached` of them are filled, and `added` more in another colour.
 Row {
     id: root
 

@@ -8,5 +8,6 @@ Item {
     implicitWidth: 664; implicitHeight: 740
 
     Shadow { depth: 14 }
-    Picture { id: field; anchors.fill: parent; picture: Window.window ? "Sprites/Background/pitch" : ""; fillMode: Image.Stretch } // painted once, in its place
+    // not painted before it is in a window
+    Picture { id: field; anchors.fill: parent; picture: Window.window ? "Sprites/Background/pitch" : ""; fillMode: Image.Stretch }
 }

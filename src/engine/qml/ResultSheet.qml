@@ -1,15 +1,15 @@
 import QtQuick
 import Look
 
-// What a turn has brought: a full page in the colour of its competition, with one button that leads on.
+// One result of a turn: a full page in the colour of its competition, with one button that leads on.
 Overlay {
     id: root
 
     level: "results"
 
     property string competition: "league" // or continental, world_cup, versus
-    property string place // where it happened: "stadium", "stage"; it is seen behind the upper end
-    property string ground // or the picture of a ground of its own, of a height of its own
+    property string place // where it happened: "stadium", "stage"; shown behind the upper end
+    property string ground // or the picture of a club's ground, `groundHeight` high
     property real groundHeight: 400
     readonly property real pageY: page.y
     property alias title: titleText.text
@@ -19,13 +19,13 @@ Overlay {
     property alias buttonNote: nextBtn.note
     property real buttonWidth: 420
     property real titleMargin: Theme.margin // more where something stands beside it
-    property real titleDrop: 0 // and lower, where that is a card
-    property alias air: air.data // behind all that is written
+    property real titleDrop: 0 // moves the title down, where a card stands beside it
+    property alias air: air.data // behind all texts
     default property alias body: page.data
 
     Accessible.name: titleText.text
 
-    // The next one is there before this one is gone, so that nothing below shines through.
+    // The next page appears faster than this one fades out, so that nothing below shines through.
     entry: FadeInTransition { duration: 0.12 }
     exit: FadeOutTransition { duration: 0.25 }
 
@@ -37,7 +37,7 @@ Overlay {
 
     Caption {
         id: titleText
-        z: 1 // a page may let light fall as far as here
+        z: 1 // above the light that a page may throw up to here
         x: root.titleMargin; y: (noteText.visible ? 8 : 24) + root.titleDrop
         width: parent.width - 2 * x; height: noteText.visible ? 56 : 72
         rank: "title"
@@ -62,7 +62,7 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
-        z: 2 // also over what a page puts on top of itself
+        z: 2 // also above things that a page shows over itself
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: root.height > 1.8 * root.width ? 52 : 32 } // clear of a tall phone's edge
         width: root.buttonWidth; height: 96
         text: "Continue"

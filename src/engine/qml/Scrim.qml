@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// Darkens what lies below and keeps touches from it. It is `deep` where another dialog may lie below, with somebody
-// of its own.
+// Darkens what lies below and keeps touches from it. `deep` is for a dialog that may lie over
+// another one with a speaker.
 Rectangle {
     property bool deep: false
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A window on something higher than itself; what stands in it is put one below the other.
+// Scrolls items that need more height than it has. They are placed one below the other.
 Flickable {
     id: root
 
@@ -11,7 +11,7 @@ Flickable {
     clip: true
     contentWidth: width
     contentHeight: column.height
-    Window.onWindowChanged: contentY = 0 // its screen has gone: the next reader begins at the top
+    Window.onWindowChanged: contentY = 0 // its screen was closed: the next time it begins at the top
     boundsBehavior: contentHeight > height ? Flickable.DragAndOvershootBounds : Flickable.StopAtBounds
 
     Column {

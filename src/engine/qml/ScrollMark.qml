@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Shows where a scrolled area stands, while it moves; its ends fade where something is cut.
+// Shows how far an area is scrolled, and lets its ends fade out where something is cut.
 Plate {
     property Flickable area: parent
     readonly property real part: area.height / Math.max(area.contentHeight, 1)

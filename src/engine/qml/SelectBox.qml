@@ -24,7 +24,7 @@ Touchable {
     Accessible.role: Accessible.ComboBox
     onClicked: open = options.length > 0
     onVisibleChanged: open = false
-    Window.onWindowChanged: open = false // its screen has gone
+    Window.onWindowChanged: open = false // its screen was closed
     onOpenChanged: {
         if (open) list.place()
         list.parent.keysWithin = open ? list : null
@@ -48,8 +48,8 @@ Touchable {
         }
     }
 
-    // Lies over the whole screen, so that a touch beside the list closes it. Keys that have opened it go to what is chosen,
-    // and back when they have chosen.
+    // Lies over the whole screen, so that a touch beside the list closes it. When keys have opened the list, the focus
+    // goes to the chosen option, and back when the list closes.
     Item {
         id: list
 

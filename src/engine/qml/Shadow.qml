@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Lifts what it lies under.
+// A soft shadow around its parent.
 BorderImage {
     property real depth: 24
 

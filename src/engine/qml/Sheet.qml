@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A card as high as what stands in it, one below the other.
+// A card that is as high as its items, which are placed one below the other.
 Card {
     default property alias body: column.data
     property alias spacing: column.spacing

@@ -9,7 +9,7 @@ Touchable {
     property string text
     property color color: Theme.text
     property bool news: false
-    property real part: 1 // of the row
+    property real part: 1 // its share of the row's width
 
     ring: false
     implicitWidth: 120; implicitHeight: Theme.touch

@@ -1,18 +1,18 @@
 import QtQuick
 import Look
 
-// Who speaks in a dialog rises above its card: "agent", "doctor", "chemist", "board", "lawyer", "treasurer", "coach",
-// "groundsman", or what SpeakerOf says of a real coach. What it is about may stand there too, in a light of its own:
-// "Sprites/Object/boot".
+// The person who speaks in a dialog, above its card: "agent", "doctor", "chemist", "board", "lawyer", "treasurer",
+// "coach", "groundsman", or what SpeakerOf returns for a real coach. It can also be the thing that the dialog is about,
+// in a light of its own: "Sprites/Object/boot".
 Picture {
     id: root
 
     property string who
-    property bool lit: true // a thing that is good news
+    property bool lit: true // the thing is good news, so light falls on it
     readonly property bool isThing: who.startsWith("Sprites/")
 
     visible: who
-    opacity: enabled ? 1 : 0 // he makes room for whoever stands on the next screen
+    opacity: enabled ? 1 : 0 // hidden while another screen covers the dialog, which may have its own speaker
     x: (parent.width - width) / 2
     y: 6 - height
     width: isThing ? 240 : 288; height: width

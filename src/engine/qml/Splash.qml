@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// One great moment: a place, what it is about, and few words; the whole screen leads on. `scene` names a painted one;
-// `thing` puts another picture into it, in the light. With `joy` paper flies, or `coins`.
+// A great moment: a picture over the whole screen and few words; a press anywhere leads on. `scene` names a painted
+// picture; `thing` puts another one into its light. `joy` throws confetti, `coins` throws coins.
 Overlay {
     id: root
 
     level: "results"
-    readonly property bool hasSky: true // nothing stands at its upper end: notices may
+    readonly property bool hasSky: true // its upper end is free for notices
 
     property string scene
     property string thing
@@ -15,11 +15,11 @@ Overlay {
     property bool joy: false
     property bool coins: false
     property bool snow: false
-    property real dim: 0 // of the place, when there is nothing to celebrate
+    property real dim: 0 // darkens the picture when there is nothing to celebrate
     property alias picture: image.picture
     property alias stage: stage
     readonly property real wordsY: words.y
-    property real ground: words.visible ? words.y : 0 // paper is gone before it gets there
+    property real ground: words.visible ? words.y : 0 // confetti fades out above this height
     property alias title: words.title
     property alias text: words.text
     property alias way: words.way
@@ -36,7 +36,8 @@ Overlay {
     Rectangle { visible: root.dim > 0; anchors.fill: image; color: Theme.night; opacity: root.dim }
     Rectangle {
         id: dusk
-        readonly property real untilWords: root.ground ? (root.ground + 20 - y) / height : 1 // long names begin higher
+        // longer texts begin higher
+        readonly property real untilWords: root.ground ? (root.ground + 20 - y) / height : 1
         anchors { left: image.left; right: image.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
         gradient: Gradient {

@@ -1,7 +1,8 @@
 import QtQuick
 import Look
 
-// Where a great moment speaks: at the lower end of its picture, one line after another, and the way on.
+// The texts of a great moment, at the lower end of its picture. They appear one after another; the
+// last line says how to go on.
 Column {
     id: root
 
@@ -16,7 +17,7 @@ Column {
 
     Column {
         id: lines
-        readonly property bool spoken: true // line by line
+        readonly property bool spoken: true // RevealTransition shows the lines one by one
         width: parent.width
         spacing: 18
     }

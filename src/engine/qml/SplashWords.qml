@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What a great moment says. One that has several faces brings one of these for each.
+// The title and the texts of a great moment. A screen with several moments has one of these for each.
 SplashLines {
     property alias title: titleText.text
     property alias text: line.text

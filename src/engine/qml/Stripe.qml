@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The ground of a row in a list: every other one is fainter, the player's own is marked.
+// The background of a row in a list: every other one is fainter, the player's own is marked.
 Plate {
     property bool odd: false
     property bool own: false

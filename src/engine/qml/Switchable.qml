@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What can be switched on and off by a touch.
+// The base of everything that a touch switches on and off.
 SwitchArea {
     property string label
 

@@ -8,7 +8,7 @@ Switchable {
     property string text
     property string icon
     property string note // below its words
-    property bool warns: false // the note does
+    property bool warns: false // the note is a warning
     property color accent: Theme.gold
     property bool news: false
 

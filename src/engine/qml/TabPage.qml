@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A page of the game's main bar: a place behind, a head with a title, and room for the page between head and bar.
+// A page of the game's main bar: a picture behind it, a head with a title, and room for the page between head and bar.
 Overlay {
     id: root
 
@@ -9,7 +9,7 @@ Overlay {
 
     property alias place: backdrop.place
     property alias dim: backdrop.dim
-    property alias club: backdrop.club // whose ground it is
+    property alias club: backdrop.club // the club whose ground is shown
     property alias title: titleText.text
     property alias head: headPlace.data // beside the title, from the right
     default property alias body: page.data

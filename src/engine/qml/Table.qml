@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// A list below its head: `head: OfferRow { heading: true }`, and a ListArea that fills the rest. Without rows it needs no
-// head, and an Empty says why.
+// A list below its head: `head: OfferRow { heading: true }`, and a ListArea that fills the rest. Without rows the head
+// is hidden, and an Empty can say why there are none.
 Item {
     id: root
 
     property alias head: headPlace.data
-    property bool keepsHead: false // also without rows: others below the table need it
+    property bool keepsHead: false // shows the head also without rows, because other rows below the table need it
     default property alias list: listPlace.data
     readonly property Item rows: Array.from(listPlace.children).find(child => child instanceof ListArea) || null
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// What only the head of a table has: its columns can be touched to sort by them, and its pictures are not seen.
+// What only the head of a table has: a touch on a column sorts by it, and pictures are hidden.
 Item {
     id: root
 
@@ -23,7 +23,7 @@ Item {
         Touchable {
             required property var modelData
             x: modelData.x + (modelData.width - width) / 2; width: Math.max(modelData.width, Theme.touch)
-            y: root.height - height + 12; height: Theme.touch // the head itself is lower than a finger
+            y: root.height - height + 12; height: Theme.touch // the head itself is too low to be touched
             label: modelData.title
             sound: "switch_select"
             onClicked: root.sortBy(modelData.sort)

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// How many of how many, on a plate beside a page's title.
+// "3 of 12", on a plate beside a page's title.
 Plate {
     id: root
 

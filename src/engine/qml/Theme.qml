@@ -3,36 +3,37 @@ import QtQuick
 
 // All measures, colours and letters of the game. A new one goes here, never into a screen.
 QtObject {
-    // Surfaces, from the back to the front: the evening behind everything, panels on it, what lies on panels.
+    // Surfaces, from the back to the front: the night behind everything, panels on it, things on panels.
     readonly property color night: Shared.nightBlue
     readonly property color panel: "#15243F"
     readonly property color panelLight: "#1B3054"
     readonly property color raised: "#2A4674"
-    readonly property color rim: "#24395E" // of what lies flat
+    readonly property color rim: "#24395E" // of cards that are not lit
     readonly property color edge: "#365586"
     readonly property color sunken: "#0B1526"
 
-    // Letters on them. Each can be read on the lighter stripe of a table too: tests/ui/LegibleTest measures it.
+    // Letters on these surfaces. All can be read on the lighter stripe of a table too:
+    // tests/ui/LegibleTest measures it.
     readonly property color text: Shared.floodlight
     readonly property color textSoft: "#B6C8E4"
     readonly property color textFaint: "#9BB0D0"
     readonly property color ink: Shared.ink
 
-    // What things mean.
+    // Colours with a meaning.
     readonly property color gold: Shared.trophyGold
     readonly property color good: Shared.goodWords
     readonly property color fair: "#FFB84A"
     readonly property color poor: "#FF8A80"
-    readonly property color low: "#F0524A" // the same as a bar
-    readonly property color alarm: "#C9332C" // a ground for light letters
+    readonly property color low: "#F0524A" // `poor` as the colour of a bar
+    readonly property color alarm: "#C9332C" // a background for light letters
     readonly property color own: "#5DF08C" // the player's own club, name, country
-    readonly property color lacking: "#980D06" // a price that he cannot pay, on a button
-    readonly property color lackingOnBlue: "#FFC1B8" // the same on a plain one, where red would drown; any price there
+    readonly property color lacking: "#980D06" // a price that the player cannot pay, on a button
+    readonly property color lackingOnBlue: "#FFC1B8" // the same on blue, where red is hard to read
     readonly property color gainOnBlue: "#8CF5B4" // what an answer brings, beside its price
     readonly property color promoted: "#1FEDFF"
     readonly property color relegated: "#FF5A5E"
 
-    // One accent a competition.
+    // The colour of each competition.
     readonly property color league: "#5B9BF5"
     readonly property color continental: "#A284F2"
     readonly property color worldCup: "#2FBFA4"
@@ -49,13 +50,13 @@ QtObject {
         off: { top: "#33435C", bottom: "#2C3A51", lip: "#172131", letters: textFaint }
     })
 
-    // A colour sunk into the panels by a part; light letters can be read on it.
+    // Mixes a colour with that of the panels, so that light letters can be read on it. `part` is the panels' share.
     function deep(color, part) {
         return Qt.rgba(color.r + (panel.r - color.r) * part, color.g + (panel.g - color.g) * part, color.b + (panel.b - color.b) * part, 1)
     }
 
-    // Letters are this high.
-    readonly property int least: 15 // only what is too long in another language
+    // Sizes of letters.
+    readonly property int least: 15 // only for texts that are too long
     readonly property int tiny: 22
     readonly property int small: 23
     readonly property int body: 26
@@ -73,22 +74,23 @@ QtObject {
     readonly property int round: 20  // corners
     readonly property int touch: 88  // nothing that is touched is lower
 
-    // How high a row is in its list: one that is not filled leaves each row more room, a long one ends with a whole row.
+    // The height of a row in its list, at least `least`. Rows are higher when a few of them leave the list half empty,
+    // or so that a long list ends with a whole row.
     function rowHeight(row, least) {
         let list = row.parent ? row.parent.parent : null
         let height = least * (list && list.stretch || 1)
         return list && list.isLong ? height : Math.floor(height)
     }
 
-    // What is read again and again has several wordings, and `turn` chooses.
+    // One of several wordings for a text that is read often; `turn` chooses it.
     function oneOf(wordings, turn) { return wordings ? wordings[turn % wordings.length] : "" }
 
-    // What stands in a row, without what only makes others.
+    // The visible items in a row, without its Repeaters.
     function cells(row) {
         return Array.from(row.visibleChildren).filter(child => !(child instanceof Repeater))
     }
 
-    // Pictures are painted as sharp as the window shows them.
+    // The window's pixels for one unit of the canvas. Pictures are painted with as many, so that they are sharp.
     readonly property real pixels: Shared.pixels
 
     // How far the window reaches beyond the canvas at each side. Backdrops and whatever covers them go that far.

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The name of the game, in the sky: there it stays from the first picture until somebody plays.
+// The name of the game. It has the same place on every screen until the player begins to play.
 Column {
     anchors.horizontalCenter: parent.horizontalCenter
     y: Math.max(parent.height * 0.075, 84)

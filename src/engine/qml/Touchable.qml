@@ -1,15 +1,15 @@
 import QtQuick
 import Look
 
-// What can be touched, whatever it looks like. It tells a screen reader what is written on it; where nothing is, `label`
-// does. A ring shows that keys have found it, unless its look does.
+// The base of everything that can be touched; it has no look of its own. A screen reader reads the texts on it, or else
+// `label`. A ring shows that it has the keyboard focus, unless its look does.
 TouchArea {
     id: area
 
     property string label
-    property bool ring: !enterKey // Enter needs nobody to find that one
+    property bool ring: !enterKey // the button that Enter presses needs none
     readonly property bool found: activeFocus || Shared.enterIsNext && enterKey && !binding && interactable && enabled
-    property Item shape: null // what is seen of it, where a finger needs more room than keys
+    property Item shape: null // the visible part, when the area that takes touches is larger
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button

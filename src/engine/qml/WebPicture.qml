@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// A picture by its address on the web, or a painted one by its path. `instead` is there until it is loaded, and for good
-// when it cannot be.
+// A picture by its address on the web, or a painted one by its path. `instead` is shown until it is loaded,
+// and when it cannot be loaded.
 Item {
     id: root
 

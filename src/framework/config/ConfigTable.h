@@ -98,7 +98,7 @@ private:
     OrderedMap<int, size_t> _dic; // positions in the list, which may move
 };
 
-// The loaders of a run. Of each type the first is the one that is found later.
+// The loaders of a run. GetTable finds the first one of each type.
 class ConfigManager : public Singleton<ConfigManager> {
 public:
     template <std::derived_from<IConfigLoader> T>

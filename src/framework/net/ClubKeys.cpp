@@ -17,8 +17,8 @@ using Json = TavoHttpService::Json;
 namespace {
 
 constexpr int SecondsToAnswer = 3;
-constexpr size_t SecretLetters = 64; // of a device's id; earlier ones are shorter, and were the key at every service
-constexpr size_t Beginning = 8; // letters of a key by which a service can find it, and nobody else can guess the rest
+constexpr size_t SecretLetters = 64; // in a device's id; older ids are shorter, and were the key at every service
+constexpr size_t Beginning = 8;      // letters of a key that a service needs to find it; too few to guess the rest
 
 std::string Account() {
     RecordPort* records = RecordPort::Find();
@@ -35,8 +35,9 @@ Routine<int> AskForState(std::string url, Json request = Json::object()) {
     co_return TavoHttpService::State(reply);
 }
 
-// Whether `service` can be the one that was at the address `former`. As long as somebody answers there it is mostly another
-// one. The game's own service has no address that lasts, and a host may also have joined it like his guests do.
+// Whether `service` may be the one that had the address `former`. A service that still answers at `former` is
+// usually another one. The game's own service has no lasting address, and its owner may also have joined it
+// by an address, as guests do.
 Routine<bool> HasMoved(std::string former, std::string service) {
     if (former.empty() || Url::ServiceOf(service).empty())
         co_return (former.empty() || Url::IsHere(former)) && Url::IsHere(service);
@@ -45,7 +46,7 @@ Routine<bool> HasMoved(std::string former, std::string service) {
     co_return !reply.ok;
 }
 
-// Tells the key to nobody who has not proved that he knows it.
+// Sends a former key only to a service that has proved that it knows this key.
 Routine<int> RenewOne(std::string service, std::string key) {
     std::string question = CodecUtils::Hex(CodecUtils::RandomBytes(16));
     Json request = {{"beginning", key.substr(0, Beginning)}, {"question", question}};
@@ -61,7 +62,8 @@ Routine<int> RenewOne(std::string service, std::string key) {
     co_return state;
 }
 
-// From whatever device he deletes it: who asks for the club sits down, and no other device is asked any more.
+// Deletes the club at a service. Asks for the club first, because a service lets only the device delete it
+// that has asked for it last.
 Routine<int> Delete(std::string service) {
     int state = co_await AskForState(service + "/versus/User/get");
     if (state == ClubKeys::State::NoClub) {
@@ -74,7 +76,7 @@ Routine<int> Delete(std::string service) {
 
 } // namespace
 
-// Earlier versions told the device's id to every service, so it is not enough alone.
+// The account is part of the key, because earlier versions sent the device's id to every service.
 std::string ClubKeys::KeyAt(const std::string& service) {
     std::string account = Account(), device = Device();
     if (account.empty() || device.empty()) return "";

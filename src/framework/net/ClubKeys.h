@@ -7,25 +7,26 @@
 
 namespace Tavo {
 
-// His clubs at the services of the versus mode. Each service knows another key to his club, made from its address.
+// The player's clubs at the services of the versus mode. Each service gets its own key to the club, made
+// from the service's address.
 class ClubKeys {
 public:
     struct State {
-        static constexpr int Done = 0, NoClub = 105; // others as the service says them; -1 when it does not answer
+        static constexpr int Done = 0, NoClub = 105; // others come from the service; -1 when it does not answer
     };
 
-    // Opens his club at a service, and nothing at another one. Empty without an account.
+    // The key to the player's club at a service. It opens nothing at other services. Empty without an account.
     static std::string KeyAt(const std::string& service);
 
-    // A service that has his club under a former key gets the present one: after an update of the game, and when the
-    // service has another address than before. NoClub when it has none.
+    // Gives a service the present key in place of a former one: after an update of the game, and when the service has a
+    // new address. NoClub when the service has no club of the player.
     static engine::Routine<int> Renew(std::string service);
 
-    // Whom the club belongs to. Who knows the account itself can spend its diamonds, so joined services hear of another
-    // one.
+    // The id of the club's owner for a service. Joined services get a different id than the real account, because
+    // whoever knows the account can spend its diamonds.
     static std::string AccountAt(const std::string& service);
 
-    // Deletes his clubs at all services that he has ever joined. Returns those where one may still be.
+    // Deletes the player's clubs at all services that were ever joined. Returns the services that may still have one.
     static engine::Routine<std::vector<std::string>> DeleteClubs();
 };
 

@@ -22,7 +22,7 @@ struct HttpRequest {
 };
 
 struct HttpResponse {
-    static constexpr int NothingThere = 499; // the service has looked, and found none: no fault
+    static constexpr int NothingThere = 499; // the service has found nothing; this is no error
 
     bool ok = false;
     std::string text;  // empty unless ok
@@ -34,17 +34,17 @@ struct HttpResponse {
 
 class HttpTransfer;
 
-// One request on its way. A thread talks to the server; whoever asked gets the answer or, when the time is over, a
-// failure, and never waits for that thread.
+// One request. HttpThread talks to the server; the caller gets the answer, or a failure when the time is over, and
+// never waits for that thread.
 class HttpExchange {
 public:
     explicit HttpExchange(HttpRequest request);
     ~HttpExchange();
 
-    // Throws when no request can be made of this, or when the game is ending.
+    // Throws when the request is invalid or the game is ending.
     static std::shared_ptr<HttpExchange> Start(HttpRequest request);
 
-    // The answer, once. None while it may still come.
+    // The answer, once. Poll returns nothing while it may still come, Wait waits for it, Cancel makes it a failure.
     std::optional<HttpResponse> Poll();
     HttpResponse Wait();
     HttpResponse Cancel();

@@ -53,7 +53,7 @@ void HttpService::SendAsync(const HttpRequest& request, Done done) {
     }
 }
 
-// Requests that an answer brings about are heard of in the next frame.
+// Requests that a callback makes are looked at in the next frame.
 void HttpService::Deliver() {
     size_t i = 0;
     for (size_t count = _pending.size(); count > 0 && i < _pending.size(); --count) {
@@ -68,7 +68,7 @@ void HttpService::Deliver() {
     }
 }
 
-// The log has one wording for both kinds of requests. What the end of the game cuts off is no fault.
+// Logs a failure, unless the end of the game has caused it. The log says "Get" for both kinds of requests.
 void HttpService::Finish(const Pending& request, HttpResponse response) {
     if (!response.ok && response.status != HttpResponse::NothingThere && !_ended)
         LogError("Http Service Async Get {} Response Error: {}", Url::ForLog(request.url), response.error);

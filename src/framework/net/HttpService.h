@@ -38,9 +38,9 @@ public:
     static engine::Later<HttpResponse> AsyncPost(const std::string& url, const std::string& data, int timeout,
                                                  const std::string& contentType = "", const HttpHeaders& headers = {});
 
-    static bool IsBusy() { return Instance() && !Instance()->_pending.empty(); } // somebody still waits for an answer
+    static bool IsBusy() { return Instance() && !Instance()->_pending.empty(); } // a request still waits for its answer
 
-    // At the end of the program: whatever is still on its way has failed, also for threads that wait.
+    // Called at the end of the program: all open requests fail, also those that other threads wait for.
     static void EndRequests();
 
 private:

@@ -9,10 +9,10 @@ namespace Tavo {
 
 namespace {
 
-constexpr long ConnectionsToAServer = 4; // further requests wait their turn: to a small server each is a thread
-constexpr int LongestRest = 1000; // milliseconds, after which it looks for exchanges that nobody waits for any more
+constexpr long ConnectionsToAServer = 4; // further requests wait, because a small server needs a thread for each
+constexpr int LongestRest = 1000;        // milliseconds between two searches for requests whose callers have given up
 
-// Who writes to a connection that is gone gets a signal, and that would end the game.
+// Blocks the signal that writing to a closed connection raises, because it would end the game.
 void RefuseBrokenPipeSignals() {
     sigset_t signals;
     sigemptyset(&signals);

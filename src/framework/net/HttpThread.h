@@ -19,7 +19,7 @@ public:
     HttpThread();
     ~HttpThread();
 
-    // From any thread. After Close nothing is taken any more, and what was on its way has failed.
+    // Called from any thread. After Close, Add throws and all open requests fail.
     void Add(std::shared_ptr<HttpExchange> exchange);
     void Close();
 

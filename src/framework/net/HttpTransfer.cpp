@@ -36,11 +36,11 @@ HttpTransfer::HttpTransfer(HttpRequest request) : _request(std::move(request)) {
     Set(CURLOPT_URL, _request.url.c_str());
     Set(CURLOPT_PROTOCOLS_STR, "http,https");
     Set(CURLOPT_HTTP_VERSION, long{CURL_HTTP_VERSION_1_1});
-    Set(CURLOPT_PROXY, ""); // the game's own service is on this machine
+    Set(CURLOPT_PROXY, ""); // no proxy, because the game's own service is on this machine
     Set(CURLOPT_MAXAGE_CONN, IdleSeconds);
     Set(CURLOPT_NOSIGNAL, 1L);
-    Set(CURLOPT_CONNECTTIMEOUT, LongestCall); // a slow line may take its time, but not one that nobody picks up
-    Set(CURLOPT_QUICK_EXIT, 1L); // nobody waits for a name that is still looked up
+    Set(CURLOPT_CONNECTTIMEOUT, LongestCall); // only for connecting; the answer itself may take longer
+    Set(CURLOPT_QUICK_EXIT, 1L); // does not wait for a host name that is still being looked up
     Set(CURLOPT_HEADERFUNCTION, TakeHead);
     Set(CURLOPT_HEADERDATA, this);
     Set(CURLOPT_WRITEFUNCTION, TakeBody);
@@ -80,7 +80,7 @@ size_t HttpTransfer::GiveBody(char* to, size_t size, size_t count, void* transfe
     return length;
 }
 
-// Whoever returns another number than he was given ends the transfer.
+// Returns 0 when the headers are too long, which ends the transfer.
 size_t HttpTransfer::TakeHead(const char*, size_t size, size_t count, void* transfer) {
     auto& self = *static_cast<HttpTransfer*>(transfer);
     self._headSize += size * count;
@@ -88,7 +88,7 @@ size_t HttpTransfer::TakeHead(const char*, size_t size, size_t count, void* tran
     return self._isTooLong ? 0 : size * count;
 }
 
-// What follows an error is not read.
+// Returns 0 after an error status or when the reply is too long, which ends the transfer.
 size_t HttpTransfer::TakeBody(const char* from, size_t size, size_t count, void* transfer) {
     auto& self = *static_cast<HttpTransfer*>(transfer);
     self._isTooLong = self._text.size() + size * count > self._request.longestReply;

@@ -9,16 +9,16 @@
 
 namespace Tavo {
 
-// A request as the HTTP library sends it, and what has come back so far. What a server may send has an end.
+// A request as the HTTP library sends it, and what has come back so far. It limits how much a server may send.
 class HttpTransfer {
 public:
-    // Throws std::invalid_argument when no request can be made of this.
+    // Throws std::invalid_argument when the request is invalid.
     explicit HttpTransfer(HttpRequest request);
     HttpTransfer(const HttpTransfer&) = delete;
 
     CURL* Handle() const { return _handle.get(); }
 
-    // Once the library has done with it.
+    // The answer, after the library has finished the request.
     HttpResponse Take(CURLcode result);
 
 private:

@@ -12,10 +12,10 @@
 
 namespace Tavo {
 
-// Pictures, sounds and whatever else lies on the web: loaded once, then kept for the run.
+// Pictures, sounds and other files from the web: loaded once, then kept for the run.
 class NetworkResources {
 public:
-    // Makes the object of the loaded bytes, or nothing when they are none.
+    // Makes an object from the loaded bytes; empty when they are damaged.
     template <class T>
     using Decoder = std::function<std::optional<T>(std::string bytes)>;
 

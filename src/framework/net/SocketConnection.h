@@ -18,7 +18,7 @@ public:
     using OnFrame = std::function<void(std::string body)>;
     using OnBreak = std::function<void()>;
 
-    // Waits for the connection; throws std::system_error when there is none within so many seconds.
+    // Waits for the connection; throws std::system_error when there is none after `timeout` seconds.
     SocketConnection(const std::string& ip, int port, int timeout, OnFrame onFrame, OnBreak onBreak);
     ~SocketConnection();
 

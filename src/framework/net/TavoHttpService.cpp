@@ -17,17 +17,18 @@ using Json = TavoHttpService::Json;
 
 namespace {
 
-// How a family of services spells its requests and answers, and what is said of a request that failed.
+// How a group of services spells its requests and answers, and the message for a request that failed.
 struct Envelope {
     const char *data, *sign, *state, *message, *failed;
     bool mustBeObject;
     int timeLimit = 10; // seconds
 };
 constexpr Envelope Standard = {"json", "sign", "state", "message", "Request Failed!", true};
-constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true, 30}; // a season is long
+// the reply with a season is long
+constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true, 30};
 constexpr Envelope Account = {"Data", "Sign", "State", "Message", "Result Is False", false};
 
-// A typed name may hold anything; it must not cost the request.
+// Replaces broken letters, which a typed name may hold, so that the request can be sent.
 std::string ToText(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }
 
 Json Read(const Envelope& envelope, const std::string& url, bool ok, const std::string& response) {

@@ -10,9 +10,8 @@
 
 namespace Tavo {
 
-// Requests to the game's services, each signed. An answer is always an object with "state" and "message";
-// whatever goes wrong on the way makes one with the state -1. Every request takes 10 seconds at most,
-// those of the versus mode 30.
+// Requests to the game's services, each signed. An answer is always an object with "state" and "message"; after any
+// failure its state is -1. A request takes 10 seconds at most, one of SyncRequestVersus 30.
 class TavoHttpService {
 public:
     using Json = nlohmann::ordered_json;
@@ -30,8 +29,8 @@ public:
     // The text goes out as it is.
     static void RequestText(const std::string& url, const std::string& jsonString, Callback callback);
 
-    // The versus services also hear who asks and from where ("device_id", which is the
-    // key to his club at that service, "seat", "country").
+    // Requests to the versus services also say who asks and from where: "device_id" (the key to the player's club at
+    // that service), "seat" and "country".
     static void RequestVersus(const std::string& url, Json param, Callback callback);
     static engine::Later<Json> SyncRequestVersus(const std::string& url, Json param = Json::object());
 

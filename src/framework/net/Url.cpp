@@ -18,11 +18,11 @@ constexpr std::string_view Private[] = {"name=", "id="}; // who the player is
 std::string Escape(const std::string& value) {
     std::unique_ptr<char, decltype(&curl_free)> text(
         curl_easy_escape(nullptr, value.data(), static_cast<int>(value.size())), curl_free);
-    return value.empty() || !text ? "" : text.get(); // the library takes a length of 0 for none
+    return value.empty() || !text ? "" : text.get(); // the library would measure a text with a length of 0 itself
 }
 
 constexpr std::string_view JoinedKey = "versus_service", UsualPort = ":8127";
-constexpr std::string_view KnownKey = "versus_services"; // every one that he has joined, with a space between two
+constexpr std::string_view KnownKey = "versus_services"; // all services that were joined, with a space between two
 constexpr std::string_view VersusPaths[] = {"/versus/", "/football/rank/versus_"};
 
 std::string Lower(std::string text) {
@@ -30,7 +30,7 @@ std::string Lower(std::string text) {
     return text;
 }
 
-// Players write addresses as they say them. Empty when this is none.
+// Completes an address as players type it; empty when it is none.
 std::string ToHost(std::string_view address) {
     std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> url(curl_url(), curl_url_cleanup);
     bool isShort = address.find("://") == address.npos;

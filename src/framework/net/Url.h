@@ -11,19 +11,21 @@ namespace Tavo {
 // Addresses of services.
 class Url {
 public:
-    // Where the backend answers: at the host that the setting "backend" or the build names, else the game has a service
-    // of its own on this machine. Whoever runs that tells where it listens; empty while it does not.
+    // The address of a path at the backend: at the host that the setting "backend" or the build names, else
+    // at the game's own service on this machine. SetBackend tells where that service listens; the host is
+    // empty while it does not run.
     static std::string Backend(std::string_view path);
     static void SetBackend(std::string host);
 
-    // The versus mode can be played at another player's service: its requests go there and all else stays at home. An
-    // address may lack what is always the same ("ada-pc" is "http://ada-pc:8127"); false when it is none. "" leaves.
+    // Joins another player's service for the versus mode: versus requests go there, all others do not. An address may
+    // lack its usual parts ("ada-pc" is "http://ada-pc:8127"). Returns false when it is no address. An empty one
+    // leaves the joined service.
     static bool JoinService(std::string_view address);
     static std::string JoinedService();
 
-    static std::string VersusService(); // where the mode is played: that one, or the backend
+    static std::string VersusService(); // the joined service, else the backend
 
-    // Every service that was joined since the account began: he may have a club there.
+    // Every service that was joined since the account was made: the player may have a club there.
     static std::vector<std::string> KnownServices();
     static void ForgetServices();
 
@@ -43,7 +45,7 @@ public:
     // Whether a host is named: then what is sent leaves this machine.
     static bool HasOtherHost();
 
-    // An address and its query; whatever the values hold, they stay values.
+    // Adds a query to an address, with its values escaped.
     static std::string WithQuery(std::string address,
                                  std::initializer_list<std::pair<std::string_view, std::string>> values);
 

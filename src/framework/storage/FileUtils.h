@@ -7,7 +7,7 @@
 
 namespace Tavo {
 
-// Files by their full path. What cannot be read is logged and absent; whatever else the disk refuses throws
+// Files by their full path. A file that cannot be read is logged and absent; all other errors of the disk throw
 // std::system_error. A file is replaced whole or not at all.
 class FileUtils {
 public:
@@ -20,7 +20,7 @@ public:
     // An existing file keeps its content.
     static void CreateFile(const Path& path);
 
-    // A mark at the beginning that only says UTF-8 does not belong to the text.
+    // ReadFile leaves out a UTF-8 mark (BOM) at the beginning.
     static std::optional<std::string> ReadFile(const Path& path);
     static std::optional<std::string> ReadFileBytes(const Path& path);
     static void WriteFile(const Path& path, std::string_view data);

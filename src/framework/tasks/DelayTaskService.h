@@ -16,7 +16,7 @@ public:
         return service ? service->Start(CallAfter(delayTime, std::move(callback))) : engine::RoutineId();
     }
 
-    // The callback never runs then; one that has run is no matter.
+    // Keeps the callback from running. Does nothing when it has run already.
     static void StopTask(engine::RoutineId task) {
         if (DelayTaskService* service = Instance()) service->Stop(task);
     }

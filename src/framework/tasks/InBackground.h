@@ -8,8 +8,8 @@
 
 namespace Tavo {
 
-// Work that would cost a frame, for routines: auto text = co_await InBackground([bytes] { return Pack(bytes); }). The
-// work owns what it reads. None when it throws.
+// Runs work on the background thread that would take too long for a frame: auto text = co_await InBackground([bytes] {
+// return Pack(bytes); }). The work must own what it reads. The result is empty when it throws.
 template <class Work, class Result = std::invoke_result_t<Work>>
 engine::Later<std::optional<Result>> InBackground(Work work) {
     engine::Later<std::optional<Result>> later;

@@ -6,7 +6,7 @@
 
 namespace Tavo {
 
-// How other threads reach the game: their callbacks run on the main thread, in the next frame.
+// Runs callbacks of other threads on the main thread, in the next frame.
 class MainThreadTaskService : public TavoSingleton<MainThreadTaskService> {
 public:
     using TaskCallback = Tavo::TaskCallback;

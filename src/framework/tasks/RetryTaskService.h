@@ -7,17 +7,19 @@
 
 namespace Tavo {
 
-// Repeats what failed after some real seconds, until it succeeds or has failed too often. -1 stands for ever.
+// Repeats a callback that failed after some real seconds, until it succeeds or has failed too often.
+// A count of -1 has no limit.
 class RetryTaskService : public TavoSingleton<RetryTaskService> {
 public:
     using SyncTaskCallback = std::function<bool()>;
     using AsyncTaskCallback = std::function<void()>;
 
-    // For what tells at once whether it succeeded: it runs once, and up to `maxRetryCount` times more.
+    // For a callback that returns whether it succeeded: it runs once, and up to `maxRetryCount` times more.
     static void Run(int maxRetryCount, double delayTime, SyncTaskCallback callback,
                     std::function<void()> retryFailedCallback);
 
-    // For what reports later, by the id that is returned here: it runs up to `maxRetryCount` times in all.
+    // For a callback whose result is reported later, with the id that is returned here: it runs up to
+    // `maxRetryCount` times in all.
     static int RunAsync(int maxRetryCount, double delayTime, AsyncTaskCallback callback,
                         std::function<void()> retryFailedCallback);
     static void OnAsyncTaskSucc(int id);

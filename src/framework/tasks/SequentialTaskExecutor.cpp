@@ -50,7 +50,7 @@ float SequentialTaskExecutor::GetProgress() const {
     return count > 0 ? std::min(1.0f, static_cast<float>(_targetTaskId) / count) : 1;
 }
 
-// The chain is idle before anybody hears of it: whoever does may start it again.
+// Ends the chain before it calls back, because the callback may start it again.
 void SequentialTaskExecutor::Finish(bool result) {
     _executing = false;
     auto callback = std::move(_callback);

@@ -22,7 +22,7 @@ public:
     void OnChildTaskResumed() override;
     void OnChildTaskCompleted() override;
 
-    // How much of the steps is behind it: 0 to 1.
+    // The part of the steps that is done: 0 to 1.
     float GetProgress() const;
 
 protected:

@@ -8,7 +8,7 @@ namespace Tavo {
 
 using TaskCallback = std::function<void()>;
 
-// Calls a callback; what it throws goes to the log and disturbs nobody else.
+// Calls a callback and logs what it throws.
 void RunTask(const TaskCallback& callback);
 
 // Callbacks that any thread adds and one thread runs: every one once, in order.
@@ -16,7 +16,7 @@ class TaskQueue {
 public:
     void Add(TaskCallback callback);
 
-    // Whatever is added meanwhile is left for the next pass.
+    // Callbacks that are added meanwhile wait for the next pass.
     void RunAll();
 
 private:

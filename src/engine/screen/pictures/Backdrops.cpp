@@ -28,7 +28,7 @@ void Scatter(int count, QRectF area, Use use) {
             i);
 }
 
-// They are level at both ends, where others may begin.
+// Hills that are level at both ends, so that other hills can begin there.
 void Hills(Canvas& canvas, double y, double height, QColor color) {
     double top = y + height * 0.1, valley = y + height * 0.5;
     QPainterPath path(QPointF(-1, valley));
@@ -55,10 +55,10 @@ void Grass(Canvas& canvas, double top, QColor near, QColor far) {
 
 void Stadium(Canvas& canvas) { PaintStadium(canvas, {league, chalk, trophyGold}); }
 
-// What goes on below the pitch of a match.
+// Grass that continues the pitch of a match below it.
 void Field(Canvas& canvas) { Grass(canvas, 0, pitchDeep, Mix(pitchGreen, pitchDeep, 0.15)); }
 
-// Three balls of wool. United they would get corners.
+// A cloud of three circles. They are not united, because that would give the outline corners.
 QPainterPath Cloud(QPointF middle) {
     QPainterPath wool;
     wool.setFillRule(Qt::WindingFill);
@@ -127,7 +127,7 @@ void Press(Canvas& canvas) {
     for (int i = 0; i / 7 * 14.0 + 3 <= height * 0.8; ++i) {
         int row = i / 7, column = i % 7;
         double x = (column + (row % 2 == 1 ? 0 : 0.5)) * 100 / 6;
-        bool isAtEdge = x == 0 || x == 100; // a mirror completes it there
+        bool isAtEdge = x == 0 || x == 100; // the mirrored picture beside it completes it
         if (x > 100) continue;
         canvas.Symbol(isAtEdge ? "shield" : logos[i % 5], {x - 4, row * 14.0 + 3, 8, 8}, QColor(255, 255, 255, 60));
     }
@@ -241,7 +241,7 @@ void Stage(Canvas& canvas) {
     });
 }
 
-// A map of nowhere: land in dots, and the way of a team over it.
+// An invented map: land in dots, and the way of a team over it.
 void Journey(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x17406B), Rgb(0x0E2747));
@@ -280,7 +280,7 @@ void Quiet(Canvas& canvas) {
 struct Place {
     std::string_view name;
     Backdrop paint;
-    bool fillsAny = false; // it knows wide windows
+    bool fillsAny = false; // it paints wide windows itself
 };
 
 constexpr Place places[] = {
@@ -308,7 +308,7 @@ const Place* Find(std::string_view name) {
     return found == std::end(places) ? nullptr : found;
 }
 
-// As a phone shows it.
+// Paints a place in the shape of a phone's screen.
 QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size, bool isAside) {
     QImage image((size / canvas.pixel).toSize(), QImage::Format_RGB32);
     double scale = image.width() / 100.0;
@@ -355,10 +355,10 @@ Backdrop FindBackdrop(std::string_view name) {
     return place ? place->paint : nullptr;
 }
 
-// It goes on to both sides as in a mirror.
+// In a wide window the place stands in the middle, with mirrored copies at both sides.
 void PaintAround(Canvas& canvas, std::string_view name) {
     constexpr double Wide = 80, Upright = 1.2; // the height of a wide picture, and the shape of a phone's
-    constexpr double Seam = 0.1;               // each lies a little over the next one
+    constexpr double Seam = 0.1;               // each picture lies a little over the next one
     const Place& place = *Find(name);
     double height = canvas.box.height(), width = height / Upright;
     if (place.fillsAny || height > Wide) return place.paint(canvas);

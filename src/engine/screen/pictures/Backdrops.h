@@ -14,10 +14,10 @@ using Backdrop = void (*)(Canvas&);
 // and the quiet ones behind results: league, continental, world_cup, versus. Null when there is none.
 Backdrop FindBackdrop(std::string_view name);
 
-// Behind a whole window. A wide one sees more of a place than a phone, not a larger one.
+// Paints a place behind a whole window. A wide window shows more of it, not larger things.
 void PaintAround(Canvas& canvas, std::string_view place);
 
-// Where the shirts of a side hang before a match.
+// The locker room before a match, with the shirts of a side.
 void PaintLockerRoom(Canvas& canvas, const Livery& colors);
 
 } // namespace engine

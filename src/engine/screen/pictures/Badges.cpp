@@ -38,7 +38,7 @@ constexpr Livery liveries[] = {
     {Rgb(0x2AA7A0), Rgb(0x1B2A44), Rgb(0xE8FFFA)}, // turquoise and night
 };
 
-// What stands on the badge.
+// The symbols on badges.
 // clang-format off
 constexpr std::string_view charges[] = {
     "🦁", "🦅", "🏰", "🐺", "⚓", "🐎", "🌳", "🐗", "🔱", "🦉", "🛠️", "🐻", "🌹", "🐉", "⛵", "🦌",

@@ -25,9 +25,9 @@ public:
     QPainter& painter;
     const QRectF box;
     const double pixel;   // the size of a pixel in units
-    bool isAside = false; // beside the same place once more: there is one sun
+    bool isAside = false; // painted beside the same place once more: only one of them has a sun
 
-    // Areas: lit from above, in one colour or with a brush of their own.
+    // Areas: Fill lights a colour from above, Flat uses the brush as it is.
     void Fill(const QPainterPath& path, QColor color);
     void Flat(const QPainterPath& path, const QBrush& brush);
 
@@ -37,12 +37,11 @@ public:
     // A light that fades away around its middle.
     void Glow(QPointF center, double radius, QColor color, double strength);
 
-    // Lines never get thinner than a pixel can show. Dashes and gaps are as long as the pattern says, in
-    // widths.
+    // Lines never get thinner than a pixel can show. The pattern gives the lengths of dashes and gaps, in line widths.
     void Line(const QPainterPath& path, QColor color, double width);
     void Dashes(const QPainterPath& path, QColor color, double width, const QList<double>& pattern);
 
-    // Under a thing that lies on the picture, so paint it first.
+    // The shadow of a thing. Paint it before the thing.
     void Shadow(const QPainterPath& path, double depth);
 
     // A raised plate with a light edge, with or without a symbol of a size in its middle.
@@ -58,10 +57,10 @@ public:
     void Standing(std::string_view emoji, QRectF place); // on the lower edge of the place, with its shadow there
 
 private:
-    // An image with a line around it. It has to have the pixels' size already.
+    // Paints an image with a line around it. The image must have its final size in pixels.
     void Outlined(const QImage& image, QPoint at, QColor rim, double width);
 
-    // Where an image comes to lie when it is fitted into a place.
+    // The pixels that an image covers when it is fitted into a place.
     QRect Pixels(QSize size, QRectF place, Qt::AspectRatioMode shape = Qt::KeepAspectRatio) const;
 };
 

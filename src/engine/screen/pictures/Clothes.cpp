@@ -32,7 +32,7 @@ void PaintSweater(Canvas& canvas, const Person& person) {
     canvas.Line(Pair(neck), Darker(person.cloth, 0.35), 2.2);
 }
 
-// A doctor's, over a shirt in his trim, with what he listens with.
+// A doctor's coat with a stethoscope, over a shirt in the colour `trim`.
 void PaintCoat(Canvas& canvas, const Person& person) {
     canvas.Flat(Polygon({{38, 74}, {62, 74}, {54, 110}, {46, 110}}), person.trim);
     canvas.Flat(Pair(Polygon({{61.5, 72}, {51, 84}, {57, 88}, {64, 77}})), Lighter(person.trim, 0.5));
@@ -50,7 +50,7 @@ QPainterPath Pattern(Wear wear) {
     switch (wear) {
     case Wear::Stripes: return shapes::Stripes(9, 0);
     case Wear::Sash: return Polygon({{14, 70}, {26, 70}, {72, 110}, {56, 110}});
-    case Wear::Hoops: return Polygon({{0, 89}, {100, 89}, {100, 99}, {0, 99}}); // more would look like a wasp
+    case Wear::Hoops: return Polygon({{0, 89}, {100, 89}, {100, 99}, {0, 99}}); // one hoop is enough
     case Wear::Halves: return Polygon({{50, 60}, {110, 60}, {110, 110}, {50, 110}});
     case Wear::Sleeves: return Pair(Polygon({{70, 60}, {100, 60}, {100, 110}, {80, 110}}));
     default: return {};

@@ -14,7 +14,7 @@ namespace {
 struct End {
     bool atStart = false;
     double radius = 0;
-    std::string icon; // by its path
+    std::string icon; // the path of the side's badge or flag
 };
 
 // From the slanted edge to the end of the card.
@@ -29,7 +29,7 @@ void PaintBadge(Canvas& canvas, const End& end) {
     QImage badge = pictures::Paint(QString::fromStdString(end.icon), {pixels, pixels});
     double x = 100 - size * 0.82;
     canvas.painter.setOpacity(0.4);
-    if (end.atStart) { // it looks the same way at both ends
+    if (end.atStart) { // mirrors the badge back, so that it is not reversed
         canvas.painter.translate(100, 0);
         canvas.painter.scale(-1, 1);
         x = 100 - x - size;

@@ -19,7 +19,7 @@ struct Bytes {
     uint8_t* Line(int y) { return data.data() + size_t(y + border) * size_t(Stride()) + 4 * border; }
 };
 
-// Each byte becomes what `join` makes of it and its neighbours up to `reach` away: side by side, then one below the other.
+// Joins each byte with its neighbours up to `reach` away: first in its row, then in its column.
 template <class Join>
 Bytes Gather(Bytes& from, int reach, Join join) {
     Bytes across = from, both = from;
@@ -40,7 +40,7 @@ Bytes Gather(Bytes& from, int reach, Join join) {
     return both;
 }
 
-// The mean of a square takes the steps out of an edge.
+// Replaces each point by the mean of the square around it, which takes the steps out of edges.
 void Soften(Bytes& image, int reach) {
     std::vector<uint16_t> sums(size_t(4 * image.width));
     Bytes from = image;

@@ -16,7 +16,7 @@ Painting Find(const PictureName& name) {
     return [person = *person](Canvas& canvas) { paint(canvas, person); };
 }
 
-// Without a wall behind him; his shoulders end where the card does.
+// Without a wall. The shoulders end at the round corners of the card.
 void PaintStanding(Canvas& canvas, const Person& person) {
     Clip clip(canvas, shapes::Rounded({0, -20, 100, 120}, 13));
     PaintBust(canvas, person);
@@ -29,7 +29,7 @@ void PaintSulking(Canvas& canvas, const Person& person) {
     PaintStanding(canvas, sulking);
 }
 
-// Somebody whom nobody has seen yet.
+// The dark shape of a person who is not known yet.
 void PaintStranger(Canvas& canvas, const Person& person) {
     PaintStanding(canvas, person);
     QLinearGradient dark(0, 0, 0, 100);
@@ -39,8 +39,8 @@ void PaintStranger(Canvas& canvas, const Person& person) {
     canvas.painter.fillRect(canvas.box, dark);
 }
 
-// Who speaks in a dialog rises above it, in a light of his own. Small enough for his shoulders; what lies below hides
-// where he ends.
+// The person who speaks in a dialog, with a light behind. Small enough to show both shoulders; the
+// dialog's card hides the lower end.
 void PaintSpeaker(Canvas& canvas, const Person& person) {
     QRadialGradient light(QPointF(50, 62), 50);
     light.setColorAt(0, Faded(Rgb(0x9CC4FF), 0.55));

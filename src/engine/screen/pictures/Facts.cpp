@@ -19,7 +19,7 @@ std::vector<QPointF> Spread(const std::vector<int>& lines) {
         double y = 0.28 + 0.58 * double(line) / double(lines.size() - 1);
         for (int i = 0; i < lines[line]; ++i) {
             double off = (i + 0.5) / lines[line] - 0.5;
-            // The men outside stand a little higher up the pitch.
+            // Footballers on the wings stand a little higher up the pitch.
             places.emplace_back(0.5 + off * (lines[line] > 2 ? 0.98 : 0.8), y + off * off * 0.16);
         }
     }

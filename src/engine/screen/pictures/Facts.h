@@ -7,7 +7,8 @@
 
 namespace engine::pictures {
 
-// What only the game's tables know. Until they are loaded, usual formations and plain crests are painted.
+// Facts from the game's tables that pictures need. Until they are loaded, usual formations
+// and plain crests are painted.
 struct Facts {
     // Formation to the places of its eleven: x from the left, y from the own goal, both 0 to 1.
     std::map<int, std::vector<QPointF>> formations;

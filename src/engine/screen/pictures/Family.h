@@ -21,7 +21,7 @@ using Painting = std::function<void(Canvas&)>;
 // Pictures whose paths begin alike and that are painted alike.
 struct PictureFamily {
     std::string_view path;
-    QSize size; // for those who ask for no size
+    QSize size; // when no size is asked for
     Painting (*find)(const PictureName&);
     bool fills = false;    // takes the asked shape instead of being fitted into it
     bool lettered = false; // has words on it, so it exists in English only: "_en" may follow the name

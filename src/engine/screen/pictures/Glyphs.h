@@ -4,7 +4,7 @@
 #include <QPainterPath>
 #include <string_view>
 
-// What the installed fonts give to the pictures. Kept after the first use; safe from every thread.
+// Symbols, words and emoji from the installed fonts. Kept after the first use; safe from every thread.
 namespace engine::glyphs {
 
 // A symbol of the icon font by its name ("emoji_events"), in a square one unit wide. Empty when the font has

@@ -12,7 +12,7 @@ namespace {
 
 using namespace palette;
 
-// "105310-2-12": who is at home, how many stands his division has, and the month.
+// "105310-2-12": the home club, the number of stands in its division, and the month.
 struct Ground {
     int home = 0, stands = 1, month = 1;
 
@@ -27,7 +27,7 @@ struct Ground {
     }
 };
 
-// The evening sky, dark enough above for what is written there.
+// The evening sky. It is dark at the top, where texts stand.
 struct Sky {
     QColor above, below, glow;
 };
@@ -68,7 +68,7 @@ void PaintFloodlight(Canvas& canvas, double x, double y, QColor glow) {
     canvas.Flat(shapes::Circle({x, y}, 30), light);
 }
 
-// Behind the only stand of a small club the town goes on.
+// The houses behind the only stand of a small club.
 void PaintTown(Canvas& canvas, double ground, int season) {
     QColor wall = Mix(skies[season].above, skies[season].below, 0.35);
     for (int i = 0; i < 9; ++i) {
@@ -102,7 +102,7 @@ void PaintGround(Canvas& canvas, const Ground& ground, const Livery& colors) {
     if (season != Winter) return;
     for (int i = 0; i < 140; ++i) {
         QPointF flake = Spot(i, canvas.box);
-        int light = flake.y() < height * 0.3 ? 30 : 120; // words stand above
+        int light = flake.y() < height * 0.3 ? 30 : 120; // fainter at the top, where texts stand
         canvas.Flat(shapes::Circle(flake, 0.16 + i % 4 * 0.09), QColor(255, 255, 255, light));
     }
 }

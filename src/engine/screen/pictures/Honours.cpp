@@ -38,7 +38,7 @@ const Cup globe{{50, 10}, {{64, 10, 74, 20, 74, 32}, {74, 44, 66, 50, 60, 53}, {
                            {58, 72, 54, 72, 50, 72}}, {}, {}, "globe"};
 // clang-format on
 
-// What is won: a cup, or a thing of metal on a base. The base tells the competition.
+// A trophy: a cup, or a thing of metal on a base. The base shows the competition.
 struct Honour {
     int id;
     const Cup* cup;
@@ -121,7 +121,7 @@ void PaintCup(Canvas& canvas, const Cup& cup, QColor metal) {
     CastObject(canvas, {50 - size / 2, 32 - size / 2, size, size}, Cast(metal), FindObject(cup.sign));
 }
 
-// Where a thing ends below, within its square.
+// The lower end of a thing in its square of 100 units.
 double FootOf(std::string_view thing) {
     if (thing == "boot") return 84;
     return thing == "star" || thing == "crown" ? 89 : 95;
@@ -134,7 +134,7 @@ void PaintHonour(Canvas& canvas, const Honour& honour) {
     canvas.Flat(shapes::Circle({50, 42}, 42), glow);
     PaintBase(canvas, honour);
     if (honour.cup) return PaintCup(canvas, *honour.cup, honour.metal);
-    // Whatever its shape, it stands on the base.
+    // Puts the lower end of the thing on the base.
     CastObject(canvas, {20, 70.5 - 0.6 * FootOf(honour.thing), 60, 60}, Cast(honour.metal), FindObject(honour.thing));
 }
 
@@ -182,7 +182,7 @@ void PaintCompetition(Canvas& canvas, const Competition& competition) {
     canvas.Word(competition.word, {40, 75.5, 20, 17}, trophyGold);
 }
 
-// Turns behind what is celebrated.
+// The light that turns behind something great.
 struct Light {
     std::string_view name;
     QColor color;

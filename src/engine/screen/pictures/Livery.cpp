@@ -12,7 +12,7 @@ namespace engine {
 
 namespace {
 
-// How much of the flag each of its colours takes, the most first.
+// The colours of a flag, the one that takes the largest part first.
 std::vector<QColor> ColorsOf(const QImage& flag) {
     constexpr int Steps = 40; // shades nearer than this are one colour
     struct Share {

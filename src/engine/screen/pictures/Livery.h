@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// What a side wears. A nation takes it from its flag.
+// The colours of a side's clothes. A nation's colours come from its flag.
 struct Livery {
     QColor main, second, trim;
 };
@@ -13,7 +13,7 @@ struct Livery {
 Livery LiveryOfClub(int badge);
 Livery LiveryOfNation(int nation);
 
-// By the path of what stands for the side: "Sprites/ClubIcon/105310", "Sprites/NationalTeamIcon/12".
+// By the path of the side's badge or flag: "Sprites/ClubIcon/105310", "Sprites/NationalTeamIcon/12".
 Livery LiveryOf(std::string_view icon);
 
 } // namespace engine

@@ -105,7 +105,7 @@ void PaintMedal(Canvas& canvas, const Medal& medal) {
     canvas.Word(medal.place, {36, 50, 28, 28}, Darker(medal.metal, 0.7));
 }
 
-// What a place in the table means, whichever of the places it is.
+// What a place in the table means. All places with the same meaning look alike.
 struct Tag {
     std::string_view symbol, word;
     QColor color;
@@ -182,7 +182,7 @@ void PaintSaveCard(Canvas& canvas, const Slot& slot) {
     canvas.Line(card, slot.edge, slot.width);
 }
 
-// Under light text.
+// Backgrounds for light letters.
 constexpr QColor optionRows[] = {Rgb(0x1C3154), Rgb(0x243C63)};
 
 void PaintOptionRow(Canvas& canvas, QColor color) {

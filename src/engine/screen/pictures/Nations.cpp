@@ -63,7 +63,7 @@ void PaintTeam(Canvas& canvas, const std::string& flag, int number) {
     canvas.Flat(shapes::Star({50, 84.5}, 9), trophyGold);
 }
 
-// White, with the flag up its sleeves.
+// A white shirt with the flag on its sleeves.
 void PaintNationalShirt(Canvas& canvas, const std::string& flag, int number) {
     PaintShirt(canvas, {floodlight, trophyGold, nightBlue, [&](Canvas& sleeves) {
                             if (flag.empty()) PaintPlainFlag(sleeves, sleeves.box, number);

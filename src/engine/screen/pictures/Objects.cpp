@@ -138,7 +138,7 @@ void PaintHandset(Canvas& canvas, QColor glass) {
     canvas.Fill(shapes::Turned(Rounded({29.5, 8, 41, 84}, 6), 4), glass);
 }
 
-// It does not ring.
+// A phone that does not ring.
 void PaintSilence(Canvas& canvas) {
     PaintHandset(canvas, duskBlue);
     canvas.Symbol("notifications_off", {37, 37, 27, 27}, Faded(floodlight, 0.7));
@@ -185,7 +185,7 @@ void PaintTarget(Canvas& canvas) {
     PaintDart(canvas, {48, 52});
 }
 
-// The dart is in the rim, and points at nothing else.
+// A target with the dart in its rim.
 void PaintMiss(Canvas& canvas) {
     PlaceObject(canvas, {0, 25, 75, 75}, PaintRings);
     PaintDart(canvas, {54, 46});

@@ -18,12 +18,12 @@ inline constexpr QColor chalk = Rgb(0xDCE5EC);
 inline constexpr QColor steel = Rgb(0x8496A9);
 inline constexpr QColor ink = Rgb(0x13202E);
 
-// What is won.
+// Trophies and medals.
 inline constexpr QColor trophyGold = Rgb(0xF5B82E);
 inline constexpr QColor trophySilver = Rgb(0xC3CEDA);
 inline constexpr QColor trophyBronze = Rgb(0xCF8A4E);
 
-// What the referee and the doctor say. `good`, `fair` and `poor` also colour form, stamina and results.
+// The referee's cards and the state of things. `good`, `fair` and `poor` also colour form, stamina and results.
 inline constexpr QColor cardRed = Rgb(0xE23B3B);
 inline constexpr QColor cardYellow = Rgb(0xFFCB2B);
 inline constexpr QColor good = Rgb(0x2FBF71);
@@ -31,13 +31,13 @@ inline constexpr QColor fair = Rgb(0xF6A623);
 inline constexpr QColor poor = Rgb(0xE5534B);
 inline constexpr QColor goodWords = Rgb(0x4FD98C); // `good` for letters on dark panels
 
-// One accent a competition.
+// The colour of each competition.
 inline constexpr QColor league = Rgb(0x2E7DE9);
 inline constexpr QColor continentalCup = Rgb(0x7C4DDB);
 inline constexpr QColor worldCup = Rgb(0x14A38B);
 inline constexpr QColor versus = Rgb(0xF06A32);
 
-// One colour a line of the team.
+// The colour of each line of the team.
 inline constexpr QColor forwardLine = Rgb(0xE4513F);
 inline constexpr QColor middleLine = Rgb(0x2FA866);
 inline constexpr QColor backLine = Rgb(0x2F7FD8);

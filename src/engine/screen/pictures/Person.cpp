@@ -23,7 +23,7 @@ constexpr QColor eyes[] = {Rgb(0x4A2E1C), Rgb(0x33211A), Rgb(0x3E6A8C), Rgb(0x4F
 constexpr QColor walls[] = {Rgb(0x4FA3D1), Rgb(0x3FA877), Rgb(0xE79A3C), Rgb(0x7D6AD0),
                             Rgb(0xD9695F), Rgb(0x5C7FA8), Rgb(0x2FA3A0)};
 
-// As often as they are worn.
+// Each beard stands here as often as it is worn.
 constexpr Beard beards[] = {Beard::None,   Beard::None, Beard::None, Beard::Shadow, Beard::Shadow,
                             Beard::Shadow, Beard::Full, Beard::Full, Beard::Goatee, Beard::Moustache};
 
@@ -41,7 +41,7 @@ constexpr Kit suits[] = {{Rgb(0x20293C), Rgb(0xB3303A)},
                          {Rgb(0x54483F), Rgb(0xC98A2E)},
                          {Rgb(0x2B4A6F), Rgb(0x7B2B52)}};
 
-// A number's bits, well mixed: neighbours look nothing like each other.
+// Random numbers from a person's number. Neighbouring numbers give people who look different.
 class Dice {
 public:
     explicit Dice(int seed) : _state(uint32_t(seed) * 0x2545F491u) {}
@@ -63,7 +63,7 @@ const auto& Pick(const Items& items, int index) {
     return items[size_t(index) % std::size(items)];
 }
 
-// Who is offered when a career begins: young footballers and coaches that everybody can tell apart.
+// The portraits that are offered when a career begins: young people who are easy to tell apart.
 constexpr int firstFootballers[] = {800028, 800024, 800019, 800029, 800036};
 constexpr int firstCoaches[] = {900018, 900022, 900014, 900028, 900013};
 
@@ -120,7 +120,7 @@ Person WomanOf(int number) {
 
 Person PersonOf(int number, const Livery& livery) {
     Person person = PersonOf(number);
-    person.trim = person.wear == Wear::Suit ? livery.main : livery.second; // his tie
+    person.trim = person.wear == Wear::Suit ? livery.main : livery.second; // the tie
     if (person.wear != Wear::Suit) person.cloth = livery.main;
     if (person.wear < Wear::Suit) person.wear = Wear((livery.main.rgb() ^ livery.second.rgb()) % unsigned(Wear::Suit));
     return person;

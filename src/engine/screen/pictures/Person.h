@@ -23,7 +23,7 @@ struct Haircut {
     double band = 0;  // a headband at this height
 };
 
-// The first ones suit a coach too.
+// The number of haircuts, from the first, that coaches can have too.
 constexpr int soberHaircuts = 8;
 std::span<const Haircut> Haircuts();
 
@@ -43,22 +43,23 @@ struct Person {
     bool lips = false; // painted
 };
 
-// Always the same person for a number. 101 to 199 and all from `firstElder` on are older, and dressed for the touchline:
-// coaches, agents, boards. Trainers are people whom no footballer's or coach's number gives.
+// Always the same person for a number. 101 to 199 and all from `firstElder` on are older, and dressed
+// for the touchline: coaches, agents, boards. Trainers count from `firstTrainer`, so that none looks
+// like a footballer or a coach.
 constexpr int firstElder = 600000000, firstTrainer = 700000000;
 Person PersonOf(int number);
 
 // A woman, for the people around the game.
 Person WomanOf(int number);
 
-// The same in the colours of his side; all its men wear one cut.
+// The same person in the colours of a side. All footballers of a side wear the same pattern.
 Person PersonOf(int number, const Livery& livery);
 
-// As a picture's path names him: "10110104", or in the colours of his side, whose picture follows:
+// Reads a person from a picture's path: "10110104", or with the badge of the side whose colours the person wears:
 // "10110104/Sprites/ClubIcon/101101". Numbers count from `first`.
 std::optional<Person> ReadPerson(std::string_view text, int first = 0);
 
-// Head and shoulders, close enough to see the face in a list; as a tile with a wall behind him.
+// PaintBust paints head and shoulders, large enough to see the face in a list. PaintTile adds a wall behind them.
 void PaintBust(Canvas& canvas, const Person& person);
 void PaintTile(Canvas& canvas, const Person& person);
 void PaintClothes(Canvas& canvas, const Person& person);

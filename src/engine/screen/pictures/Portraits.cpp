@@ -70,7 +70,7 @@ void PaintBeard(Canvas& canvas, const Person& person) {
     canvas.Flat(Soft(look->second.outline), Faded(Darker(person.hair, 0.08), look->second.strength));
 }
 
-// The cut sides and top: darkest on the crown, gone at the ears.
+// Short hair at the sides and on the top: darkest on the crown, fading out at the ears.
 void PaintShavedHair(Canvas& canvas, const Person& person) {
     if (person.cut->sides <= 0) return;
     static const std::vector<QPointF> cap = {{27, 46}, {27, 6},  {73, 6},  {73, 46}, {66.6, 42}, {65, 31},

@@ -8,10 +8,10 @@ namespace engine {
 
 namespace {
 
-// Something that happens: a place, what it is about, a smaller thing beside it, and how whoever lives it looks.
+// The picture of an event: a place, the thing that it is about, a smaller thing beside it, and the mood of its person.
 struct Scene {
     std::string_view name, place, thing, aside;
-    std::optional<Mouth> mood = {}; // none is his usual one
+    std::optional<Mouth> mood = {}; // none: the person's usual one
 };
 
 // Events count from 1 in this order: event_6 is the board's target.
@@ -92,7 +92,7 @@ constexpr std::string_view airy[] = {"❤️", "❤️‍🩹", "🎶", "✨", "
                                      "silence", "globe", "shield"};
 bool Stands(std::string_view thing) { return std::ranges::find(airy, thing) == std::end(airy); }
 
-// Beside whoever lives it, within a place whose lower edge is the ground.
+// Paints a thing beside the person. The lower edge of `place` is the ground.
 void PaintBeside(Canvas& canvas, std::string_view thing, QRectF place) {
     if (Object object = FindObject(thing)) {
         double size = std::min(place.width(), place.height());
@@ -106,7 +106,8 @@ void PaintThing(Canvas& canvas, std::string_view thing, QRectF place) {
     else canvas.Sticker(thing, place);
 }
 
-// Whose story it is: whoever lives it, or always the same person for a scene. His own club's ground looks like it.
+// Paints the event with `himself`, or with a person who is always the same for this event. A ground or a locker room
+// gets the colours of `club`.
 void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Person>& himself,
                   const std::optional<Livery>& club) {
     if (club && scene.place == "locker_room") PaintLockerRoom(canvas, *club);
@@ -134,7 +135,7 @@ void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Person
 
 void PaintScene(Canvas& canvas, const Scene& scene) { PaintSceneOf(canvas, scene, {}, {}); }
 
-// "quarrel", or with whoever has it, and his club: "quarrel/10110104/Sprites/ClubIcon/101104".
+// Reads "quarrel", or the same with a person and his club: "quarrel/10110104/Sprites/ClubIcon/101104".
 Painting FindScene(const PictureName& name) {
     size_t end = std::min(name.text.find('/'), name.text.size());
     const Scene* scene = std::ranges::find(scenes, name.text.substr(0, end), &Scene::name);
@@ -148,7 +149,7 @@ Painting FindScene(const PictureName& name) {
     return [=](Canvas& canvas) { PaintSceneOf(canvas, *scene, himself, club); };
 }
 
-// Taken apart for the great moments, where one moves before the other.
+// The place and the things of an event are painted apart for great moments, where the things move first.
 void PaintPlace(Canvas& canvas, const Scene& scene) { PaintAround(canvas, scene.place); }
 
 void PaintStickers(Canvas& canvas, const Scene& scene) {

@@ -32,7 +32,7 @@ void PaintMast(Canvas& canvas, double x, double y, double foot, double size) {
     canvas.Flat(
         shapes::Polygon({{x - 0.7 * size, y}, {x + 0.7 * size, y}, {x + 1.5 * size, foot}, {x - 1.5 * size, foot}}),
         Steel);
-    double aside = x < 50 ? 1 : -1; // they look at the pitch
+    double aside = x < 50 ? 1 : -1; // turned towards the pitch
     for (int i = 0; i < 3; ++i) {
         double reach = (26 + i * 16) * size;
         QLinearGradient beam(x, y, x + aside * reach, foot + 26 * size);
@@ -147,7 +147,7 @@ void PaintStadium(Canvas& canvas, const Livery& colors) {
     double rise = height * (Boards - Stand) / 2;
     for (int tier = 0; tier < 2; ++tier)
         people.PaintTier(canvas, height * Stand + rise * tier, height * Stand + rise * (tier + 1), tier);
-    for (int i = 0; i < 16; ++i) // somebody takes a picture
+    for (int i = 0; i < 16; ++i) // the flashes of cameras
         canvas.Glow({std::fmod(i * 61.8, 100), height * (Stand + 0.03 + std::fmod(i * 0.755, 1) * 0.15)}, 2.4 * size,
                     Qt::white, 0.9);
     PaintRoof(canvas, height * RoofLine, height * Stand, bend, size);

@@ -38,7 +38,7 @@ Stands::Stands(const Canvas& canvas, const Livery& colors, double seat, double b
         for (QColor head : heads) _men.push_back(PaintMan(seat / Seat / _pixel, shirt, head));
 }
 
-// The lower its people sit, the less light falls on them.
+// Less light falls on the lowest rows of a tier, and on those below the roof.
 void Stands::PaintTier(Canvas& canvas, double top, double bottom, int tier) const {
     bottom += _bend;
     QPainterPath rail(QPointF(-2, top - _bend));
@@ -65,7 +65,7 @@ void Stands::PaintCrowd(Canvas& canvas, double top, double bottom, int tier) con
     for (int row = 0; top + row * _seat < bottom; ++row)
         for (int seat = 0; seat < _seats; ++seat) {
             int line = tier * 100 + row;
-            if (Any(line, seat + 500, 9) == 0) continue; // late, or at the bar
+            if (Any(line, seat + 500, 9) == 0) continue; // an empty seat
             double x = (seat + row % 2 * 0.5) * _seat - 1, aside = (x - 50) / 50;
             double y =
                 top + row * _seat + _bend * (1 - 2 * aside * aside) / 2 + Any(line, seat + 900, 4) * 0.057 * _seat;
@@ -75,7 +75,7 @@ void Stands::PaintCrowd(Canvas& canvas, double top, double bottom, int tier) con
     canvas.painter.restore();
 }
 
-// In the middle they hold up the colours of their club; around it everybody wears what he has.
+// In the middle the spectators form blocks in the club's colours; elsewhere their shirts are mixed.
 int Stands::ShirtOf(int row, int seat) const {
     constexpr int shirts[] = {0, 0, 1, 2, 0, 3, 1};
     if (std::abs(seat - _seats / 2) < _seats / 5) return seat / 3 % 2;

@@ -7,10 +7,10 @@
 
 namespace engine {
 
-// Whoever comes to a ground in the colours of a side.
+// The spectators of a ground, in the colours of a side.
 class Stands {
 public:
-    static constexpr double Seat = 1.75; // as wide as somebody sits in a picture of usual size
+    static constexpr double Seat = 1.75; // the width of a seat in a picture of usual size
 
     Stands(const Canvas& canvas, const Livery& colors, double seat = Seat, double bend = 2.4);
 
@@ -24,7 +24,7 @@ private:
     const Livery _colors;
     const double _pixel, _seat, _bend;
     const int _seats;
-    std::vector<QImage> _men; // there are hundreds of them, so each kind is painted once
+    std::vector<QImage> _men; // one image for each kind of spectator, because hundreds are painted
 };
 
 } // namespace engine

@@ -9,7 +9,7 @@ namespace {
 
 using namespace palette;
 
-// Without a wall behind him: a frame or a card lies under this picture.
+// Without a wall, because a frame or a card lies under this picture.
 void PaintTrainer(Canvas& canvas, int number) {
     Person person = PersonOf(firstTrainer + number);
     person.wear = Wear::Track;
@@ -22,7 +22,7 @@ Painting FindPlus(const PictureName& name) {
     return [](Canvas& canvas) { canvas.Symbol("person_add", {22, 22, 56, 56}, floodlight); };
 }
 
-// The better the trainer, the finer what is behind him. The first also stands behind nobody.
+// The background for each rank of trainer, the lowest first. An empty place has the first one too.
 constexpr QColor ranks[] = {steel, trophyBronze, trophySilver, trophyGold, continentalCup, worldCup};
 
 void PaintFrame(Canvas& canvas, QColor color) {
