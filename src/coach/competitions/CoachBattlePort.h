@@ -27,7 +27,7 @@ public:
     // match is handed in later, with CoachLeagueManager::EndBattle.
     virtual std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) = 0;
 
-    // Called when a match of the user's club is over and recorded, also when he did not lead it. Settles it for the coach.
+    // Settles a match of the user's club for the coach, once it is over and recorded, also when he did not lead it.
     virtual void EndBattle(const CoachBattleMiniSaveData& battle) = 0;
 
 protected:

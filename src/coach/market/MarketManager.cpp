@@ -27,7 +27,7 @@ bool IsInDeal(const PlayerDeal& deal) { return deal.State == PlayerDealState::IN
 int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.GetPlayerTotalCount() / 8 - 2); }
 
 // Clubs buy little between the windows. So that the list changes all the same, clubs of the computer take back
-// footballers whom nobody has bought for three weeks, and offer others.
+// footballers whom nobody has bought for three weeks, and draw new ones.
 void RenewOffers(MarketManager& market) {
     constexpr int64_t Patience = 3 * GameConst::WEEK;
     constexpr int Chance = 20; // percent, every turn

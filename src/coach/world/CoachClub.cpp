@@ -51,8 +51,8 @@ void CoachClub::AddNpcPlayer(CoachNPCPlayer& player) {
     CoachNpcPlayers.push_back(&player);
 }
 
-// Only the user's footballers tire and get injured. Whoever leaves him is fit again, because no other club lets men
-// recover.
+// Only the user's footballers tire and get injured. A man who leaves the club is fit again, because no other club lets
+// its men recover.
 void CoachClub::PlayerLeave(CoachNPCPlayer& player) {
     if (UserIn) player.ClearStatus();
     player.ClearClub();
