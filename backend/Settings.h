@@ -8,7 +8,6 @@
 
 namespace backend {
 
-// What whoever runs the service may decide: the members of settings.json in its folder. What the file does not name
 // The settings of a service: the members of settings.json in its folder. What the file does not name keeps the value
 // that it has here.
 struct Settings {

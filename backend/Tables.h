@@ -44,8 +44,8 @@ inline constexpr std::string_view LargeTables = R"(
         account TEXT PRIMARY KEY, time INTEGER NOT NULL, device TEXT NOT NULL, text BLOB NOT NULL);
 )";
 
-// Clubs and leagues, apart from everything else: schedules are long, and nobody's diamonds wait for them. Whoever is
-// deleted leaves his club without a device to those who still play against it.
+// Clubs and leagues have a file of their own, so that no request for diamonds waits for their long schedules. The club
+// of a deleted account stays in its league, for the opponents, but without a device.
 inline constexpr std::string_view VersusTables = R"(
     CREATE TABLE IF NOT EXISTS clubs (
         id INTEGER PRIMARY KEY AUTOINCREMENT, device TEXT UNIQUE, account TEXT NOT NULL, created INTEGER NOT NULL,

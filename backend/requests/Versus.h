@@ -22,7 +22,7 @@
 //  /versus/User/save             what Club/save and UserData/save have: a club and its purse change together. Games ask
 //                                        this one; the other two are for older ones
 //  /versus/User/find             beginning (8 letters of a former "device_id") question (32 letters or more)  ->  proof:
-//                                        HMAC-SHA256 of the question with all of that id as the key; 105: nobody has it
+//                                        HMAC-SHA256 of the question with all of that id as the key; 105: no such club
 //  /versus/User/move             formerKey formerSeat accountId  ->  the club has the new "device_id", the device its new
 //                                        "seat"; 105
 //  /versus/User/delete           {}  ->  deletes the club; its league goes on with what it last saved

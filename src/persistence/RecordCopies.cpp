@@ -36,7 +36,7 @@ constexpr zip_uint32_t Fastest = 1; // a career is packed within a frame, and no
 
 std::string HexMd5(std::string_view text) { return CodecUtils::Hex(CodecUtils::Md5(text)); }
 
-// Files by their names at the backend.
+// Files by their names at the service.
 using Files = Tavo::OrderedMap<std::string, std::string>;
 
 std::string Pack(const Files& files) {

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Sends copies of the saves to the service: every five minutes, and at once after an important match.
+// Sends copies of the saves to the service: every five minutes, and soon after an important match.
 class SaveCopies : public engine::Component {
 public:
     static constexpr int DEFAULT_UPLOAD_DELTA = 300; // seconds

@@ -34,7 +34,7 @@ public:
     // The same moment that many calendar years ago.
     static int64_t MakeBirthday(int standardYear, int64_t today);
 
-    // The backend's time, counted on since the start-up asked for it; -1 before that.
+    // The service's time, counted on since the start-up asked for it; -1 before that.
     static int64_t GetServerTime();
 };
 

@@ -8,7 +8,7 @@
 
 namespace Kickvale {
 
-// What diamonds are spent on. The backend knows these numbers.
+// What diamonds are spent on. The service knows these numbers.
 enum class IAPOperation : int {
     SKILL_EXP_DOUBLE = 0, SKILL_SPEED_UP, EXP_MEDICINE_BOUGHT_LOW, EXP_MEDICINE_BOUGHT_MEDIUM, EXP_MEDICINE_BOUGHT_HIGH,
     EXP_COUNT_ADD, EXP_UPGRADE_MEDIUM, EXP_UPGRADE_HIGH, TREATMENT, ADVOCATE_LOW, ADVOCATE_MEDIUM, ADVOCATE_HIGH,

@@ -19,7 +19,7 @@ struct VersusConst {
     static constexpr int DEFAULT_FORMATION = 1, DEFAULT_TATICS = 1, MAX_FORMATION_CNT = 10, MAX_TATICS_CNT = 8;
     static constexpr int ROOKIE_SPEEDUP_MULTIPLIER = 4;
 
-    // Paths on the versus backend.
+    // Paths of the service.
     static constexpr std::string_view VersusSysTimeUrl = "/versus/GetSysTime/", VersusRobotUrl = "/versus/Robot/",
                                       VersusRankUri = "/football/rank/{0}/Sync",
                                       VersusRankGetUri = "/football/rank/{0}/Get";

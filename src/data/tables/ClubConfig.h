@@ -84,10 +84,10 @@ class CoachClubTargetConfigTable : public IdentityConfigTable<CoachClubTargetCon
 struct FormationConfig : BaseConfig {
     TextKey name;
     int backField = 0, midField = 0, forwardField = 0, goalKeeper = 0, weight = 0;
-    PairList Formation;       // position and number of men, in the order of filling
+    PairList Formation;       // position and number of footballers, in the order of filling
     int CoachFormationId = 0; // its counterpart in the coach career
 
-    PairList GetFormation() const; // without positions that nobody plays
+    PairList GetFormation() const; // without empty positions
     int GetPositionCount(int positionId) const;
 
     void Describe(auto& row) {

@@ -18,7 +18,7 @@ public:
     static CareerPort& Current();
     static void Set(CareerPort* career); // null when the career is left
 
-    // Who he is.
+    // Who the user is.
     virtual int GetID() const { return 0; }
     virtual std::string Name() const { return {}; }
     virtual std::string Icon() const { return {}; } // the number of his portrait
@@ -35,7 +35,7 @@ public:
     virtual int RedCardBanCount(int /*battleType*/) const { return 0; } // matches that he must still miss
     virtual int InjuredType() const { return 1; }     // InjuryType
 
-    // Where matches treat him in a special way.
+    // When matches treat the user in a special way.
     virtual bool MustPlaying() const { return false; }
     virtual bool NeedFirstMvp() const { return false; }
     virtual bool IsLastMvp(int) const { return false; } // in his last match, for this club
@@ -43,7 +43,7 @@ public:
     bool FirstMvpBuff = false;
     int KaiguaBuffCount = 0, DrawBuffCount = 0; // the developer's wishes: five goals more, a draw
 
-    // What he is told.
+    // What the user is told.
     virtual void AddMessage(UserMessage) {}
     virtual void CheckAchievement(int, const Tavo::EventArgs& = {}) {}
     virtual void SettleClubTarget(bool /*achieved*/, const std::string& /*content*/, int /*bonus*/) {}

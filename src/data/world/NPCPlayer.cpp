@@ -43,7 +43,7 @@ void NpcPlayerBase::ClearBanState() {
 
 int NpcPlayerBase::CanPlay(int) const { return IsBanned() ? Reason::NotPlayBan : 0; }
 
-// The match that a ban cost him is over now.
+// Ends a ban first, as the match that he had to miss is over now.
 void NpcPlayerBase::BattleSummary(int battleType, int, const PlayerShow& show) {
     ClearBanState();
     if (show.yellowCard > 0) SetYellowCard(battleType, show.yellowCard);

@@ -15,7 +15,7 @@ struct CoachUserClubManagerSaveData : SaveBase {
     bool RedPointNotice = false, RenewalContractFlag = false;
     OrderedMap<int, Contract> ContractDic;
     OrderedMap<int, int> ClubStayTime; // seconds by club, over all stays
-    OrderedMap<int, int> BlackClubDic; // clubs that want him no more
+    OrderedMap<int, int> BlackClubDic; // clubs that no longer want the coach
     int ContinueLostJob = 0;           // weeks without a club and without an offer
 
     // The board's targets: the last one, and how many in a row, with this club and in all.

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int timeout = 60;
 
-// None when the backend could not say.
+// None when the service could not tell.
 std::optional<bool> IsChinese(const Tavo::HttpResponse& reply) {
     try {
         if (!reply.ok) throw std::runtime_error("Network Error");

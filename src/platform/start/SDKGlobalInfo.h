@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Fetches the settings that the backend can change without a new version of the game. They take the place of the
+// Fetches the settings that the service can change without a new version of the game. They take the place of the
 // shipped ones, which Environment has read long before.
 class SDKGlobalInfo : public SDKTask {
 public:

@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// Tells the backend every few minutes that the account is still playing, and for how long it has.
+// Tells the service every few minutes that the account is still playing, and for how long it has.
 class SDKOnlineTick : public SDKTask {
 public:
     double tickTime = 300; // seconds

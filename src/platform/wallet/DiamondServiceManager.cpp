@@ -16,7 +16,7 @@ using Tavo::TavoHttpService;
 
 namespace {
 
-constexpr const char* DiamondReplaceKey = "___DiamondReplace__"; // additions that the backend may lack: "1:id:20|"
+constexpr const char* DiamondReplaceKey = "___DiamondReplace__"; // additions that the service may lack: "1:id:20|"
 
 int CountOf(const DiamondRequest::Json& reply, int before) {
     int count = Tavo::MemberOf(reply, "count", before);
