@@ -32,7 +32,7 @@ public:
     void TalkFail(int dealId);
     void ClearAllScouts();
 
-    // Lists, the oldest deal first: offers, the last finds of the scouts, and footballers who are sold but not moved yet.
+    // Lists, the oldest deal first: offers, the last finds of the scouts, and sold footballers who have not moved yet.
     std::vector<PlayerDeal*> GetDealList();
     std::vector<PlayerDeal*> GetScoutsList();
     std::vector<PlayerDeal*> GetClubInDealList(int clubId);
