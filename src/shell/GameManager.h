@@ -34,8 +34,7 @@ public:
                              std::optional<PlayerRebornData> former = {});
     engine::Routine<bool> Login(int recordId);
 
-    // The same for the coach's career. A match that the coach had left is over when he comes back, and its result is
-    // shown.
+    // The same for the coach's career. A match that is not over yet opens again at login.
     engine::Routine<> RegistCoach(NewCoach coach);
     engine::Routine<bool> LoginCoach(int recordId);
 
