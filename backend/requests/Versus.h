@@ -15,43 +15,43 @@
 // device that asks; all others get 110 from then on. "isBehind" is true when another device has saved something since
 // this one did, and for a new device when the club has been on another one.
 //
-//  GET /versus/GetSysTime/       no envelope; the answer is the time as plain digits
+//  GET /versus/GetSysTime/     no envelope; the answer is the time as plain digits
 //
-//  /versus/User/get              {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
-//                                        isBehind saves + times + league; 105: there is no club
-//  /versus/User/save             what Club/save and UserData/save have: a club and its purse change together. Games ask
-//                                        this one; the other two are for older ones
-//  /versus/User/find             beginning (8 letters of a former "device_id") question (32 letters or more)  ->  proof:
-//                                        HMAC-SHA256 of the question with all of that id as the key; 105: no such club
-//  /versus/User/move             formerKey formerSeat accountId  ->  the club has the new "device_id", the device its new
-//                                        "seat"; 105
-//  /versus/User/delete           {}  ->  deletes the club; its league goes on with what it last saved
-//  /versus/Club/create           clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
-//                                        + times; 104: there is a club that has played already
-//  /versus/Club/save             clubId clubGrade clubData. A season's end may move the grade by one; other changes are
-//                                        ignored, and the next answer has the old grade
-//  /versus/Club/getClubs         clubs: "205,206"  ->  count obj0 obj1 ..., each {clubId clubGrade clubCreateTime clubData}
-//  /versus/UserData/get          clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
-//  /versus/UserData/save         clubId userData, clubStatus only when it changed. Only 3 (the season is over) has
-//                                        an effect; the service finds out about the others by itself
-//  /versus/Legend/get            clubId  ->  legendData
-//  /versus/Legend/save           clubId legendData
+//  /versus/User/get            {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
+//                                  isBehind saves + times + league; 105: there is no club
+//  /versus/User/save           what Club/save and UserData/save have: a club and its purse change together. Games ask
+//                                  this one; the other two are for older ones
+//  /versus/User/find           beginning (8 letters of a former "device_id") question (32 letters or more)  ->  proof:
+//                                  HMAC-SHA256 of the question with all of that id as the key; 105: no such club
+//  /versus/User/move           formerKey formerSeat accountId  ->  the club has the new "device_id", the device its new
+//                                  "seat"; 105
+//  /versus/User/delete         {}  ->  deletes the club; its league goes on with what it last saved
+//  /versus/Club/create         clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
+//                                  + times; 104: there is a club that has played already
+//  /versus/Club/save           clubId clubGrade clubData. A season's end may move the grade by one; other changes are
+//                                  ignored, and the next answer has the old grade
+//  /versus/Club/getClubs       clubs: "205,206"  ->  count obj0 obj1 ..., of {clubId clubGrade clubCreateTime clubData}
+//  /versus/UserData/get        clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
+//  /versus/UserData/save       clubId userData, clubStatus only when it changed. Only 3 (the season is over) has
+//                                  an effect; the service finds out about the others by itself
+//  /versus/Legend/get          clubId  ->  legendData
+//  /versus/Legend/save         clubId legendData
 //
-//  /versus/Enroll/enroll         clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
-//                                        is formed (User/get tells it too); 1102: the game is too old.
-//                                        A club may leave a league that is over, or whose last round is due.
-//                                        The league is formed at the next group time; with a code at the next "GroupTime"
-//                                        for beginners too; at once when no other club could still enrol
-//  /versus/Enroll/withdraw       clubId  ->  109: the league has begun
+//  /versus/Enroll/enroll       clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
+//                                  is formed (User/get tells it too); 1102: the game is too old.
+//                                  A club may leave a league that is over, or whose last round is due.
+//                                  The league is formed at the next group time; with a code at the next "GroupTime"
+//                                  for beginners too; at once when no other club could still enrol
+//  /versus/Enroll/withdraw     clubId  ->  109: the league has begun
 //
-//  /versus/Season/get            clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both
-//                                        may be "". 108: not a league of this club, or cleared long ago
-//  /versus/Season/save           clubId leagueId seasonId seasonData (up to 2 MiB, like the next)  ->  108
-//  /versus/Season/getSchedule    clubId leagueId seasonId round  ->  isNew round scheduleData: the last round that was
-//                                        saved, and "" unless it is a later one than the game's
-//  /versus/Season/saveSchedule   clubId leagueId seasonId round scheduleData known?  ->  isNew; 111 with {isNew
-//                                        scheduleData}: another device was first, here is what it saved; 101: the round is
-//                                        not due yet; 100: VersusFixtures does not find this to be the league's rounds
+//  /versus/Season/get          clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both
+//                                  may be "". 108: not a league of this club, or cleared long ago
+//  /versus/Season/save         clubId leagueId seasonId seasonData (up to 2 MiB, like the next)  ->  108
+//  /versus/Season/getSchedule  clubId leagueId seasonId round  ->  isNew round scheduleData: the last round that was
+//                                  saved, and "" unless it is a later one than the game's
+//  /versus/Season/saveSchedule clubId leagueId seasonId round scheduleData known?  ->  isNew; 111 with {isNew
+//                                  scheduleData}: another device was first, here is what it saved; 101: the round is
+//                                  not due yet; 100: VersusFixtures does not find this to be the league's rounds
 //
 //  A schedule has the results of all rounds, but match records only of rounds that the other side lacks. A game names
 //  the last round that it knows as "round", or as "known" when it offers a schedule; the service names its own as
@@ -70,18 +70,18 @@
 // Rankings have the members of the answer at the top, beside "State" (capital S) and no "message". {route} is
 // versus_champion, _mvp, _goal, _assist, _block or _cs. The first wants "device_id" too: send it with RequestVersus.
 //
-//  /football/rank/{route}/Sync   ClubId Name Icon Time Ver + scores. A title counts once a season, and only when the
-//                                        league's last round is saved; 100 else
-//  /football/rank/{route}/Get    ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
+//  /football/rank/{route}/Sync ClubId Name Icon Time Ver + scores. A title counts once a season, and only when the
+//                                  league's last round is saved; 100 else
+//  /football/rank/{route}/Get  ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
 //
-//  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + sums of scores;
+//  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + score sums;
 //          its Icon is a text, that of a Sync a number
 //
 // Only where the service runs with --test (a developer's build asks for it):
 //
-//  /versus/Robot/addClubs        num (1..1000)  ->  enrols so many copies of the asker's club, in its grade
-//  /versus/Robot/group           {}  ->  forms the leagues of all enrolled clubs now
-//  /versus/Robot/clear           {}  ->  deletes all clubs and leagues, the asker's too
+//  /versus/Robot/addClubs      num (1..1000)  ->  enrols so many copies of the asker's club, in its grade
+//  /versus/Robot/group         {}  ->  forms the leagues of all enrolled clubs now
+//  /versus/Robot/clear         {}  ->  deletes all clubs and leagues, the asker's too
 namespace backend {
 
 // VersusClubs.cpp: who plays, and with which club.

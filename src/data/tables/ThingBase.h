@@ -8,8 +8,8 @@
 
 namespace Kickvale {
 
-// What an effect changes: first the footballer's side, then the coach's. Within a range, both ends excluded, the last two
-// digits name the ability that gets the experience.
+// What an effect changes: first the footballer's side, then the coach's. Within a range, both ends excluded, the last
+// two digits name the ability that gets the experience.
 struct ThingType {
     // clang-format off
     enum : int {

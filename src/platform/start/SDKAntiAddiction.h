@@ -6,8 +6,8 @@
 namespace Kickvale {
 
 // For countries whose law limits how long minors play. Asks once for a name and the number of an identity card; from
-// then on asks the service every full hour whether a minor may go on. The setting "enable_anti_addiction" turns it on.
-// The start-up does not wait for any of this.
+// then on asks the service every full hour whether a minor may go on. The shipped settings turn it off
+// ("enable_anti_addiction"). The start-up does not wait for any of this.
 class SDKAntiAddiction : public SDKTask {
 public:
     enum class RealnameStatus { UnVerify = 0, UnAdult = 1, Adult = 2 };

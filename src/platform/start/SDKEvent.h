@@ -6,8 +6,8 @@ namespace Kickvale {
 
 // Events between the start-up and its dialogs. A step that ends the start-up for good tells the player itself.
 struct SDKEvent {
-    // There is a newer version: for the loading screen, which opens "ForceUpdateUI" or "AskUpdateUI". Their buttons answer
-    // with ForceUpdate, without arguments, or with AskUpdate: true fetches it, false goes on with the old one.
+    // There is a newer version: for the loading screen, which opens "ForceUpdateUI" or "AskUpdateUI". Their buttons
+    // answer with ForceUpdate, without arguments, or with AskUpdate: true fetches it, false goes on with the old one.
     static constexpr std::string_view ShowForceUpdateTip = "__ShowForceUpdateTip";
     static constexpr std::string_view ShowAskUpdateTip = "__ShowAskUpdateTip";
     static constexpr std::string_view ForceUpdate = "__ForceUpdate";
