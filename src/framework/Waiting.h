@@ -4,8 +4,8 @@
 
 namespace Tavo {
 
-// Shows the waiting screen, which keeps the player from pressing anything, for as long as any of these lives. The
-// arguments are the properties of that screen.
+// Shows the waiting screen over all others for as long as any of these lives. The arguments are the
+// properties of that screen.
 class Waiting {
 public:
     template <class... Properties>

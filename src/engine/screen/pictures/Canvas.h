@@ -25,7 +25,7 @@ public:
     QPainter& painter;
     const QRectF box;
     const double pixel;   // the size of a pixel in units
-    bool isAside = false; // painted beside the same place once more: only one of them has a sun
+    bool isAside = false; // a copy beside the same place: leaves out what must be seen only once
 
     // Areas: Fill lights a colour from above, Flat uses the brush as it is.
     void Fill(const QPainterPath& path, QColor color);
