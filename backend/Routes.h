@@ -15,7 +15,7 @@ struct Route {
     const Envelope& envelope;
     Reply (*answer)(const Request&);
     Store World::*store =
-        &World::store; // changed as a whole or not at all; without one, or an envelope, the function sees to it
+        &World::store; // `answer` runs in one transaction of it; without a store or an envelope it opens its own
     size_t longestBody = LongestRequest;
 
     static const Route* Find(std::string_view method, std::string_view path);
