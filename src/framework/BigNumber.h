@@ -10,8 +10,8 @@ struct BigNumberConst {
     static constexpr int NUMBER_UNIT_10_POW = 3;
 };
 
-// A number of any size: Value x 1000^UnitId, the value from 1 to below 1000. A sum forgets the smaller number
-// when it is more than a million million times smaller.
+// A number of any size: Value x 1000^UnitId, the value from 1 to below 1000. A sum ignores the smaller number when it
+// is more than a million million times smaller.
 class BigNumber {
 public:
     BigNumber() = default;

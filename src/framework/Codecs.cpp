@@ -27,7 +27,7 @@ constexpr size_t PieceToUnpack = 4096;
 
 const byte* Bytes(std::string_view text) { return reinterpret_cast<const byte*>(text.data()); }
 
-// Sends the input through a filter into a string; the library's errors become ours.
+// Sends the input through a filter into a string. Errors of the library become std::runtime_error.
 template <class Filter, class... Args>
 std::string Through(std::string_view input, Args&&... args) {
     std::string output;

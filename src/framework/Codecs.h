@@ -38,7 +38,7 @@ public:
     static std::string SHA_256(std::string_view data);
     static std::string HmacSha256(std::string_view key, std::string_view data);
 
-    // From the system's source of secrets: for ids and keys, not for the game's draws.
+    // The system's secure random numbers: for ids and keys, not for the game's draws.
     static std::string RandomBytes(size_t size);
     static std::string NewGuid(); // 36 characters: digits, small letters and hyphens
 };

@@ -56,7 +56,7 @@ void RecordType::SetReal(void* value, double number) const {
     else *static_cast<double*>(value) = number;
 }
 
-// The compiler has the description as it was written, where a line break may stand as a space.
+// Reads the names from the text of the description, in which a line break may have become a space.
 void RecordType::SetNames(std::string_view description) {
     for (Member& member : members) {
         size_t begin = description.find(',') + 1;

@@ -20,7 +20,7 @@ struct Application {
     // Reserves the data directory, because two running games would overwrite each other's careers. Returns false when
     // another game has it; that game then shows its window.
     static bool ClaimDataDirectory();
-    static bool WasStartedAgain(); // since the last question
+    static bool WasStartedAgain(); // since the last call
 
     // The running program ends after the current frame.
     static void Quit();

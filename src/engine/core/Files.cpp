@@ -92,7 +92,7 @@ void WriteFile(const fs::path& path, std::string_view content) {
     changes.Flush();
 }
 
-// Nothing is put into a folder before the one above it is flushed, so only an empty one can be unknown to the disk.
+// Flushes the folder above each new one. A folder that holds something has been flushed before.
 void MakeFolder(const fs::path& folder) {
     fs::path above = FolderOf(folder);
     if (folder == above || (fs::exists(folder) && !fs::is_empty(folder))) return;

@@ -29,7 +29,7 @@ FrameHook::FrameHook(Phase phase, std::function<void()> run) : _phase(phase) {
     _entry = Entries(phase).insert(Entries(phase).end(), Entry{std::move(run)});
 }
 
-// The entry itself goes at the end of the frame: its function may be running right now.
+// The entry itself is deleted at the end of the frame, because its function may be running right now.
 FrameHook::~FrameHook() { _entry->alive = false; }
 
 void Step(double seconds) {

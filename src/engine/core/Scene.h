@@ -73,7 +73,7 @@ public:
     bool IsActive() const { return _active; }
     void SetActive(bool active) { _active = active; }
 
-    // At the end of the frame.
+    // Destroys it at the end of the frame.
     void Destroy() { _destroyed = true; }
     bool IsDestroyed() const { return _destroyed; }
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// A question or a notice on a card, without a head when it has no title. What stands in it is put one below the other;
-// buttons lie in a row at the end.
+// A question or a notice on a card, without a head when it has no title. Its items are placed one below the other, its
+// buttons in a row at the end.
 Overlay {
     id: root
 

@@ -6,7 +6,7 @@ Item {
     id: root
 
     property alias text: titleText.text
-    property bool first: false // there is none before
+    property bool first: false // there is no page before this one
     property bool last: false
 
     width: parent ? parent.width : 600

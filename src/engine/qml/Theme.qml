@@ -39,7 +39,7 @@ QtObject {
     readonly property color worldCup: "#2FBFA4"
     readonly property color versus: "#FF8A55"
 
-    readonly property color diamond: worldCup // as on the buttons that cost some
+    readonly property color diamond: worldCup // as on buttons with a price in diamonds
 
     // Faces of buttons, the edge that they are pressed down to, and what is written on them.
     readonly property var buttons: ({

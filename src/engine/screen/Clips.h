@@ -7,7 +7,7 @@ namespace engine {
 // Small ready-made motions that many screens share.
 enum class Clip {
     Show,     // something new slides in
-    Idle,     // at rest, whatever moved it before
+    Idle,     // back at rest
     Crown,    // drops onto what it crowns
     RedPoint, // asks for attention, once
     Flash,    // has just changed

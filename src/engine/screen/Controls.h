@@ -80,7 +80,7 @@ public:
     // Absent when what was typed is no number.
     std::optional<int64_t> Number() const;
 
-    void Focus() const; // for a screen that asks for nothing else
+    void Focus() const; // for a screen with nothing else to fill in
     // Runs after every change of the text. Enter in the field presses the screen's main button.
     void OnEdit(std::function<void(const std::string& text)> handle) const;
 };

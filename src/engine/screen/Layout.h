@@ -30,7 +30,7 @@ public:
     Layout(const Layout&) = delete;
     Layout& operator=(const Layout&) = delete;
 
-    // For rows below one another: every other one looks different when its file has a property `odd`.
+    // Makes every other row look different, when its file has a property `odd`.
     void SetOdd(bool odd) const;
 
     // Looks in the file itself, then in the building block that it is made of.

@@ -9,7 +9,7 @@
 
 namespace Tavo {
 
-// A row object that knows its id, and one that is filed under the first column.
+// A row object that knows its id, and one whose key stands in the first column.
 template <class T>
 concept IConfig = requires(T& config, const DataRow& row) {
     { config.cfg_id } -> std::convertible_to<int>;

@@ -48,7 +48,7 @@ HttpTransfer::HttpTransfer(HttpRequest request) : _request(std::move(request)) {
     if (_request.method == "POST") {
         Set(CURLOPT_POST, 1L);
         Set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(_request.data.size()));
-        // The library cannot wind this back, so it never sends a body twice when a connection breaks.
+        // The library cannot read this body a second time, so it never sends it twice when a connection breaks.
         Set(CURLOPT_READFUNCTION, GiveBody);
         Set(CURLOPT_READDATA, this);
     }

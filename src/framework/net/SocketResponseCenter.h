@@ -10,7 +10,7 @@
 
 namespace Tavo {
 
-// What goes over the socket: anything that writes itself as bytes and reads itself back, if it can.
+// A message for the socket: a type that can write itself as bytes and read itself back.
 template <class T>
 concept SocketMessage = std::default_initializable<T> && requires(T& message, const T& sent, const std::string& bytes) {
     { sent.SerializeAsString() } -> std::convertible_to<std::string>;

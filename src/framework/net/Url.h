@@ -42,7 +42,7 @@ public:
     // when the versus mode is played at the game's own.
     static std::string SharedService();
 
-    // Whether a host is named: then what is sent leaves this machine.
+    // Whether the setting "backend" or the build names a host. Then requests leave this machine.
     static bool HasOtherHost();
 
     // Adds a query to an address, with its values escaped.

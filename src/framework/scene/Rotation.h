@@ -14,7 +14,7 @@ class Rotation : public engine::Component {
 public:
     using Axis = std::array<float, 3>;
 
-    // What is turned, by so many degrees.
+    // `rotate` turns something by so many degrees.
     explicit Rotation(std::function<void(float degrees, const Axis& axis)> rotate) : _rotate(std::move(rotate)) {}
 
     float rotSpeedAll = 3;

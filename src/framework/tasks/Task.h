@@ -17,7 +17,7 @@ public:
     virtual void Run(TaskExecutor* executor) = 0;
 };
 
-// A step that runs steps.
+// A step that runs other steps.
 class TaskExecutor : public Task {
 public:
     using TaskExecuteCallback = std::function<void(bool result)>;

@@ -94,7 +94,7 @@ void SpotlightItem::Paint(QPainter& painter) const {
     QPointF center(_centerX < 0 ? width() / 2 : _centerX, _centerY < 0 ? height() / 2 : _centerY);
     QPainterPath cover;
     cover.addRect(boundingRect());
-    cover.addEllipse(center, _radius, _radius); // what is covered twice is open
+    cover.addEllipse(center, _radius, _radius); // an area that the path covers twice stays open
     painter.fillPath(cover, _color);
 }
 
@@ -117,7 +117,7 @@ void RadarItem::Paint(QPainter& painter) const {
     QPointF middle = boundingRect().center();
     for (const QPointF& corner : Web(QList<double>(_values.size(), 1))) painter.drawLine(middle, corner);
 
-    double fine = std::clamp(std::min(width(), height()) / 160, 0.5, 1.0); // a small one keeps its shape
+    double fine = std::clamp(std::min(width(), height()) / 160, 0.5, 1.0); // thinner lines in a small one
     QColor inside = _color;
     inside.setAlphaF(0.4f);
     painter.setBrush(inside);

@@ -73,7 +73,8 @@ QImage Enlarge(const QImage& drawing, QSize size) {
     for (int y = 0; y < image.height(); ++y) std::copy_n(image.constScanLine(y), 4 * image.width(), soft.Line(y));
     Soften(soft, std::max(reach / 2, 1));
 
-    // Between the darkest and the lightest around it each point moves towards the nearer one.
+    // Moves each point towards the darkest or the lightest point around it, whichever is
+    // nearer. This makes edges sharp.
     constexpr int Steepness = 3;
     Bytes low = Gather(soft, reach, [](uint8_t a, uint8_t b) { return std::min(a, b); }),
           high = Gather(soft, reach, [](uint8_t a, uint8_t b) { return std::max(a, b); });
@@ -85,7 +86,7 @@ QImage Enlarge(const QImage& drawing, QSize size) {
             to[i] = uint8_t(std::clamp(middle + (from[i] - middle) * Steepness, int(least[i]), int(most[i])));
         }
     }
-    // No colour is brighter than its alpha allows.
+    // Colours are stored multiplied by their alpha, so none may be larger than it.
     for (int y = 0; y < image.height(); ++y)
         for (uint8_t *pixel = image.scanLine(y), *end = pixel + 4 * image.width(); pixel < end; pixel += 4)
             for (int i = 0; i < 3; ++i) pixel[i] = std::min(pixel[i], pixel[3]);

@@ -8,7 +8,7 @@ namespace {
 
 using namespace palette;
 
-// Positions wear the colour of their line and the same short name as in every list.
+// Positions have the colour of their line, and the short name that all lists use.
 struct Position {
     std::string_view word;
     QColor line;

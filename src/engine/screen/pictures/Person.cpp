@@ -92,7 +92,7 @@ Person PersonOf(int number) {
     person.head = &Pick(heads, dice(int(std::size(heads))));
     person.cut = &Haircuts()[size_t(dice(coach ? soberHaircuts : int(Haircuts().size())))];
     person.skin = Pick(skins, tone);
-    // Light hair fades out of the choice as the skin gets darker.
+    // The darker the skin, the fewer light colours of hair there are to choose from.
     person.hair = Pick(hairs, dice(std::max(1, int(std::size(hairs)) - tone)));
     person.eyes = Pick(eyes, dice(tone > 3 ? 2 : 5));
     person.wall = Pick(walls, number);

@@ -64,7 +64,7 @@ constexpr Scene scenes[] = {
     {"award", "stage", "star", "✨"},
     {"farewell", "stadium", "👋", "❤️", Mouth::Calm},
     {"thief", "city", "🕵️", "💎", Mouth::Frown},
-    // For screens.
+    // These are for screens, not for events.
     {"season", "stadium", "ball", "whistle"},
     {"winter_break", "winter", "snowman", "ball"},
     {"world_cup", "stadium", "globe", "🏆"},

@@ -6,7 +6,7 @@
 // Outlines that several pictures share.
 namespace engine::shapes {
 
-// A curve goes on through two handles to a point.
+// One curve of a path: two handles, and the point where it ends.
 struct Curve {
     double x1, y1, x2, y2, x, y;
 };
@@ -38,7 +38,7 @@ QPainterPath Turned(const QPainterPath& path, double degrees);
 // Stripes over the same square. An even count begins and ends differently.
 QPainterPath Stripes(double count, double degrees);
 
-// Every second of twice as many sectors around the middle of the square.
+// `count` rays around the middle of the square, with gaps as wide as the rays.
 QPainterPath Rays(int count);
 
 } // namespace engine::shapes

@@ -10,7 +10,7 @@ using namespace palette;
 
 constexpr QColor heads[] = {Rgb(0xE0A77F), Rgb(0xC98F61), Rgb(0x835233), Rgb(0x4F3420), Rgb(0xF0C29E)};
 
-// Always the same noise for the same seat.
+// A random number that is always the same for the same seat.
 int Any(int row, int seat, int choices) {
     uint32_t bits = uint32_t(row) * 0x9E3779B9u ^ uint32_t(seat) * 0x85EBCA6Bu;
     bits = (bits ^ bits >> 15) * 0x2C1B3C6Du;
