@@ -72,6 +72,19 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_TRUE(saved && saved->PlayerClubDic.empty());
 }
 
+// Clubs renew old offers with footballers who may be on offer themselves.
+TEST_F(MarketTest, OffersAreRenewedTurnAfterTurn) {
+    CoachClub& seller = *Clubs().back();
+    for (int turn = 0; turn < 20; ++turn) {
+        for (CoachNPCPlayer* player : seller.CoachNpcPlayers)
+            if (!player->GetMarketDeal()) seller.SellOnePlayer(*player, 1'000'000);
+        Days(21);
+        market().OnTimeChange();
+        for (const PlayerDeal* deal : market().GetDealList())
+            ASSERT_EQ(Footballer(deal->PlayerId).GetMarketDeal(), deal) << "each has one offer";
+    }
+}
+
 TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     CoachClub& club = Hire();
     club.AddClubAsset(1'000'000'000);

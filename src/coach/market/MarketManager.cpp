@@ -31,11 +31,15 @@ int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.GetPlayerTo
 void RenewOffers(MarketManager& market) {
     constexpr int64_t Patience = 3 * GameConst::WEEK;
     constexpr int Chance = 20; // percent, every turn
-    for (const PlayerDeal* deal : market.GetDealList()) {
+    std::vector<int> offers;
+    for (const PlayerDeal* deal : market.GetDealList()) offers.push_back(deal->Id);
+    for (int id : offers) {
+        const PlayerDeal* deal = market.GetDeal(id);
+        if (!deal) continue; // its footballer was drawn again, and has a new offer
         CoachClub* seller = CoachClubManager::Instance().GetClub(deal->SellerClubId);
         bool isStale = GameTime::NowTime >= deal->ShelvesTime + Patience;
         if (!isStale || !seller || seller->UserIn || !XShake::PercentageResult(Chance)) continue;
-        market.CloseDeal(deal->Id);
+        market.CloseDeal(id);
         seller->SellPlayers(1);
     }
 }
