@@ -77,6 +77,16 @@ TEST_F(WorldHonorTest, TheUserTakesOnePlaceOfThree) {
     EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, 0) << "without a title there is no chance";
 }
 
+TEST_F(WorldHonorTest, TheUserIsHimselfWhenACandidateHasHisName) {
+    LeagueManager::Instance().GetLeague(1011)->MvpPlayerId = user.Model->GetID();
+    PairList two = Strongest(2);
+    user.Model->SetName(NpcPlayerManager::Instance().GetNpcPlayer(two.front().first)->Name());
+    Plan(HonorId::WORLD_PLAYER, two);
+    PassDay();
+    EXPECT_THAT(Reported<WorldHonorNoticeProperties>(0).IdList,
+                testing::UnorderedElementsAre(user.Model->GetID(), two[0].first, two[1].first));
+}
+
 // The award is given in January, after the year of the cup.
 TEST_F(WorldHonorTest, AWorldCupSpeaksForItsYear) {
     WorldCupLeague& cup = LeagueManager::Instance().StartWorldCup();

@@ -56,8 +56,12 @@ bool HonorCheckerBase::IsTimeToReward(int64_t beforeTime, int64_t nowTime) const
 
 void HonorCheckerBase::DoNotice() {
     bool userIn = IsUserIn();
-    std::vector<std::string> names = MakeNameList(userIn);
-    std::vector<int> ids = MakeIdList(names);
+    std::vector<std::string> names;
+    std::vector<int> ids;
+    for (const Candidate& candidate : MakeNameList(userIn)) {
+        names.push_back(candidate.name);
+        ids.push_back(candidate.id);
+    }
     ResultReports::Instance().AddWorldHonorNotice(_config.id, userIn, std::move(names), std::move(ids));
 }
 
@@ -77,23 +81,15 @@ void HonorCheckerBase::Announce(bool userIn, int winnerId) const {
     ResultReports::Instance().AddWorldHonorReward(_config.id, userIn, winnerId);
 }
 
-std::vector<std::string> HonorCheckerBase::MakeNameList(bool userIn) {
-    std::vector<std::string> names;
+std::vector<HonorCheckerBase::Candidate> HonorCheckerBase::MakeNameList(bool userIn) {
+    std::vector<Candidate> shown;
     for (const HonorCheckerNpcPlayer& player : MakeNpcInList(userIn))
-        if (names.size() < MAX_PLAYER_IN - userIn) names.push_back(player.GetName());
-    if (!userIn) return names;
-    auto place = std::min<size_t>(static_cast<size_t>(XShake::GetPoint(MAX_PLAYER_IN - 1)), names.size());
-    names.insert(names.begin() + static_cast<ptrdiff_t>(place), CareerPort::Current().Name());
-    return names;
-}
-
-std::vector<int> HonorCheckerBase::MakeIdList(const std::vector<std::string>& names) const {
-    std::vector<int> ids;
-    for (const std::string& name : names) {
-        auto player = std::ranges::find(_list, name, &HonorCheckerNpcPlayer::GetName);
-        ids.push_back(player == _list.end() ? CareerPort::Current().GetID() : player->Id);
-    }
-    return ids;
+        if (shown.size() < MAX_PLAYER_IN - userIn) shown.push_back({player.Id, player.GetName()});
+    if (!userIn) return shown;
+    auto place = std::min<size_t>(static_cast<size_t>(XShake::GetPoint(MAX_PLAYER_IN - 1)), shown.size());
+    const CareerPort& user = CareerPort::Current();
+    shown.insert(shown.begin() + static_cast<ptrdiff_t>(place), {user.GetID(), user.Name()});
+    return shown;
 }
 
 const std::vector<HonorCheckerNpcPlayer>& HonorCheckerBase::MakeNpcInList(bool userIn) {

@@ -40,8 +40,13 @@ protected:
 
     // The strongest first; with the user among the candidates one fewer.
     const std::vector<HonorCheckerNpcPlayer>& MakeNpcInList(bool userIn);
-    std::vector<std::string> MakeNameList(bool userIn);
-    std::vector<int> MakeIdList(const std::vector<std::string>& names) const; // of the same people
+
+    // Those whom the notice shows, the user among them.
+    struct Candidate {
+        int id = 0;
+        std::string name;
+    };
+    std::vector<Candidate> MakeNameList(bool userIn);
 
     // Puts the winner into the news and on a result screen.
     void Announce(bool userIn, int winnerId) const;
