@@ -288,6 +288,28 @@ TEST_F(GameEventTest, WhatHeKnowsComesLast) {
     }
 }
 
+// An event that the footballer could not pay for is still new to him when he can.
+TEST_F(GameEventTest, APoorManMissesNoEvent) {
+    TutorialManager::Instance().Save(TutorialId::TutorialEnd);
+    auto isDear = [](int event) {
+        auto answers = UserGameEvent(0, event).GetChooseList();
+        return std::ranges::none_of(answers, [](const auto* answer) { return answer->CanPay(); });
+    };
+    footballer.Money = footballer.HP = 0;
+    std::set<int> dear;
+    for (const auto* row :
+         GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
+                            {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::WEEK_END}))
+        if (isDear(row->id)) dear.insert(row->id);
+    ASSERT_FALSE(dear.empty()) << "the tables have none, and this test shows nothing";
+    for (int week = 0; week < 300; ++week) {
+        events.TriggerUserGameEventWeek();
+        EXPECT_FALSE(events.UserGameEvent && isDear(events.UserGameEvent->ConfigId));
+        events.ClearUserGameEvent();
+    }
+    for (int id : events.PackData().ToldEvents) EXPECT_FALSE(dear.contains(id)) << id;
+}
+
 TEST_F(GameEventTest, AnEventComesAfterTwentyMatchesAtTheLatestAndNoneDuringTheFirstSteps) {
     auto matchesUntilEvent = [&](int limit) {
         for (int match = 1; match <= limit; ++match) {

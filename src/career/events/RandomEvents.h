@@ -47,7 +47,7 @@ protected:
 
 private:
     void TriggerUserGameEvent(int library);
-    const GameEventUserConfig* PickOneUserEvent(int library) const { return _told.Draw(GetUserEvents(library)); }
+    const GameEventUserConfig* PickOneUserEvent(int library) const; // null when none suits the user now
 
     ToldEvents _told;
     int _eventIndex = 0;
@@ -89,18 +89,26 @@ void RandomEvents<Event>::TriggerUserGameEventBattleEnd() {
     TriggerUserGameEvent(UserGameEventLibrary::BATTLE_END);
 }
 
-// The event's screen closes only with an answer, so it is shown only when the user can pay for one.
 template <class Event>
 void RandomEvents<Event>::TriggerUserGameEvent(int library) {
     ClearUserGameEvent();
     const GameEventUserConfig* row = PickOneUserEvent(library);
     if (!row) return;
-    auto event = std::make_unique<Event>(_eventIndex++, row->id);
     _told.Add(row->id);
-    auto canPay = [](const GameEventChoose* choice) { return choice->CanPay(); };
-    if (std::ranges::none_of(event->GetChooseList(), canPay)) return;
-    UserGameEvent = std::move(event);
+    UserGameEvent = std::make_unique<Event>(_eventIndex++, row->id);
     ResultReports::Instance().AddGameEventUI();
+}
+
+// The event's screen closes only with an answer, so one that the user cannot pay for waits for a better week.
+template <class Event>
+const GameEventUserConfig* RandomEvents<Event>::PickOneUserEvent(int library) const {
+    std::vector<const GameEventUserConfig*> rows = GetUserEvents(library);
+    auto canPay = [](const GameEventChoose* answer) { return answer->CanPay(); };
+    while (const GameEventUserConfig* row = _told.Draw(rows)) {
+        if (std::ranges::any_of(Event(0, row->id).GetChooseList(), canPay)) return row;
+        std::erase(rows, row);
+    }
+    return nullptr;
 }
 
 template <class Event>
