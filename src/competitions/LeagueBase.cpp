@@ -47,18 +47,13 @@ std::vector<PlayerStatisticsMin> LeagueBase::GetPlayerRankList(int rankType, int
 }
 
 void LeagueBase::StatisticsAllPlayer(const std::vector<BattlePlayer*>& players) {
-    int seasonId = GetNowSeasonId();
+    SeasonBase* season = GetNowSeason();
+    if (!season) return;
     for (const BattlePlayer* player : players) {
-        auto add = [&](int type, double count) {
-            if (count > 0) AddStatistics(type, seasonId, player->Club->Id(), player->GetID(), count);
-        };
-        add(StatisticsType::YellowCard, player->yellowCard);
-        add(StatisticsType::Goal, player->goal);
-        add(StatisticsType::Assists, player->assists);
-        add(StatisticsType::StealsStls, player->stealsStls);
-        add(StatisticsType::ZeroKeeper, player->zeroKeeper);
-        add(StatisticsType::Mvp, player->mvp);
-        if (player->IsUser() && player->IsPlaying()) add(StatisticsType::Score, player->score);
+        int clubId = player->ClubId(), id = player->GetID();
+        season->CountDeeds(clubId, id, *player);
+        if (player->IsUser() && player->IsPlaying())
+            AddStatistics(StatisticsType::Score, season->Id, clubId, id, player->score);
     }
 }
 

@@ -34,6 +34,18 @@ const BattleMiniData* SeasonBase::GetUserBattle(const CourseBase& round) const {
     return nullptr;
 }
 
+void SeasonBase::CountDeeds(int clubId, int playerId, const PlayerShow& deeds) {
+    auto add = [&](int type, int count) {
+        if (count > 0) StatisticsHelper.Add(type, clubId, playerId, count);
+    };
+    add(StatisticsType::YellowCard, deeds.yellowCard);
+    add(StatisticsType::Goal, deeds.goal);
+    add(StatisticsType::Assists, deeds.assists);
+    add(StatisticsType::StealsStls, deeds.stealsStls);
+    add(StatisticsType::ZeroKeeper, deeds.zeroKeeper);
+    add(StatisticsType::Mvp, deeds.mvp);
+}
+
 void SeasonBase::RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
                               bool inShootoutTime) {
     int result = GoalHelp::GetResult(homeGoal, awayGoal);

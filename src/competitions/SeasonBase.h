@@ -50,6 +50,9 @@ public:
         return {};
     }
 
+    // Adds what a footballer did in a match to the season's tables, in both careers.
+    void CountDeeds(int clubId, int playerId, const PlayerShow& deeds);
+
     // Writes a result into the fixture and both clubs.
     static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
                              bool inShootoutTime);

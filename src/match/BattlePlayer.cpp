@@ -196,15 +196,21 @@ CoachBattlePlayerSaveData BattlePlayer::PackCoachBattleData() const {
 }
 
 void BattlePlayer::UnPackCoachBattleData(const CoachBattlePlayerSaveData& data) {
-    score = data.Score;
-    goal = data.Goal;
-    assists = data.Assists;
-    stealsStls = data.StealsStls;
-    block = data.Block;
-    zeroKeeper = data.ZeroKeeper;
-    yellowCard = data.YellowCard;
-    mvp = data.Mvp;
-    state = data.State;
+    static_cast<PlayerShow&>(*this) = GetDeeds(data);
+}
+
+PlayerShow BattlePlayer::GetDeeds(const CoachBattlePlayerSaveData& data) {
+    PlayerShow deeds;
+    deeds.score = data.Score;
+    deeds.goal = data.Goal;
+    deeds.assists = data.Assists;
+    deeds.stealsStls = data.StealsStls;
+    deeds.block = data.Block;
+    deeds.zeroKeeper = data.ZeroKeeper;
+    deeds.yellowCard = data.YellowCard;
+    deeds.mvp = data.Mvp;
+    deeds.state = data.State;
+    return deeds;
 }
 
 } // namespace Kickvale

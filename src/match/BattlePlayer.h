@@ -87,6 +87,7 @@ public:
     // For the coach career's stored matches.
     CoachBattlePlayerSaveData PackCoachBattleData() const;
     void UnPackCoachBattleData(const CoachBattlePlayerSaveData& data);
+    static PlayerShow GetDeeds(const CoachBattlePlayerSaveData& data);
 
 private:
     double GetGoalKeeperScore() const;

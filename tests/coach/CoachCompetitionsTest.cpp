@@ -34,6 +34,7 @@ public:
             coach = {club.Coach->Id, club.UserIn ? 9.5 : 5 + 0.1 * XShake::GetPoint(40)};
             for (size_t i = 0; i < 11; ++i) players.push_back({club.Players[i]->GetID(), 0, 6.5});
             players.back().Goal = goals.SecondHalfGoal;
+            players.push_back({club.Players[11]->GetID()}); // a late substitute, without a rating
             players.front().Mvp = true;
         };
         roll(*fixture.Home, battle.HomeClubId, battle.HomeGoal, battle.HomeCoach, battle.HomePlayerList);
@@ -155,6 +156,9 @@ protected:
             EXPECT_NE(league->MvpPlayerId * league->MvpCoachId, 0);
             for (const auto& [id, club] : league->Clubs) {
                 EXPECT_EQ(club->GetTotalBattleCount(), 38) << club->Name;
+                EXPECT_EQ(league->GetStatisticsHelper()->GetPlayerCount(StatisticsType::PlayingCount,
+                                                                        club->Players[11]->GetID()),
+                          38);
                 _leagueOf[id] = league->Lid;
             }
         }

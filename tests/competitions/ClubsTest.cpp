@@ -187,6 +187,18 @@ TEST_F(ClubsTest, AwardsAreForWhoPlayedTwentyMatchesForAClubNearTheTop) {
     }
 }
 
+TEST_F(ClubsTest, AMatchCountsForTheFootballerEvenWithoutARating) {
+    League& league = *leagues.GetDomesticLeague(club.LeagueId);
+    user.model = club.Players.front();
+    PlayerLeagueBattle match(1, club, *league.GetRankList(20).back(), league.Lid, league.GetNowSeasonId(), 1);
+    BattlePlayer& man = *match.HomeClub.GetPlayer(user.model->GetID());
+    for (int state : {BattlePlayerState::SUBSTITUTE_PLAYING, BattlePlayerState::NOT_PLAYING}) {
+        man.state = state;
+        league.StatisticsAllPlayer({&man});
+    }
+    EXPECT_EQ(league.GetStatisticsHelper()->GetPlayerCount(StatisticsType::PlayingCount, man.GetID()), 1);
+}
+
 TEST_F(ClubsTest, TheBoardJudgesASeasonByTheOneBefore) {
     club.UserIn = true;
     club.CheckSeasonTargetAchieve();

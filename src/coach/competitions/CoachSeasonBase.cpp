@@ -67,20 +67,12 @@ void CoachSeasonBase::Count(const CoachBattleMiniSaveData& battle) {
     rate(battle.AwayClubId, battle.AwayCoach);
 }
 
-// A rating counts as a match.
+// Everybody who is saved with a match has played in it.
 void CoachSeasonBase::CountPlayers(int clubId, const std::vector<CoachBattlePlayerSaveData>& players) {
     for (const CoachBattlePlayerSaveData& player : players) {
-        auto add = [&](int type, int count) {
-            if (count > 0) _season.StatisticsHelper.Add(type, clubId, player.PlayerId, count);
-        };
-        add(StatisticsType::YellowCard, player.YellowCard);
-        add(StatisticsType::Goal, player.Goal);
-        add(StatisticsType::Assists, player.Assists);
-        add(StatisticsType::StealsStls, player.StealsStls);
-        add(StatisticsType::ZeroKeeper, player.ZeroKeeper);
-        add(StatisticsType::Mvp, player.Mvp);
-        add(StatisticsType::PlayingCount, player.Score > 0);
-        add(StatisticsType::Score, engine::ToInt(player.Score * 100));
+        _season.CountDeeds(clubId, player.PlayerId, BattlePlayer::GetDeeds(player));
+        _season.StatisticsHelper.Add(StatisticsType::PlayingCount, clubId, player.PlayerId, 1);
+        _season.StatisticsHelper.Add(StatisticsType::Score, clubId, player.PlayerId, engine::ToInt(player.Score * 100));
     }
 }
 
