@@ -1,3 +1,5 @@
+#include "career/achievements/AchievementLogic.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
@@ -5,12 +7,30 @@
 #include "data/tables/LeagueConfig.h"
 #include "tests/coach/CoachTest.h"
 
+#include <gmock/gmock.h>
+
 using namespace Kickvale;
 using Tavo::EventArgs;
 
 namespace {
 
-class CoachRulesTest : public CoachTest {};
+class CoachRulesTest : public CoachTest {
+protected:
+    // Asks as the game does: for a deed by its id, and for all others together.
+    static void Ask(const AchievementConfig& row, const EventArgs& args) {
+        AchievementMoment moment = AchievementLogic::Find(row.script)->moment;
+        if (moment == AchievementMoment::Call) AchievementManager::Instance().Check(row.id, args);
+        else AchievementManager::Instance().CheckAll(moment, args);
+    }
+};
+
+TEST_F(CoachRulesTest, TheEndOfASeasonIsAskedFor) {
+    League& league = *CoachLeagueManager::Instance().GetDomesticLeague(Hire().LeagueId);
+    GameTime::SetTime(league.NowSeason->Courses.back().second.Time + GameConst::DAY);
+    league.CheckSeasonEnd();
+    EXPECT_THAT(AchievementManager::Instance().PopList,
+                testing::Contains(int{AchievementId::CoachClubNeverLoseInOneSeason}));
+}
 
 // A career in which everything happens completes all achievements of a coach.
 TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
@@ -69,7 +89,7 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
         if (row.model != AchievementModel::Coach) continue;
         const AchievementData& achievement = *Tavo::Find(achievements.AchievementDic, row.id);
         for (int time = 0; time < row.target && !achievement.IsComplete(); ++time)
-            achievements.Check(row.id, asked.contains(row.id) ? asked.at(row.id) : EventArgs());
+            Ask(row, asked.contains(row.id) ? asked.at(row.id) : EventArgs(&result));
         EXPECT_TRUE(achievement.IsComplete()) << row.id << " " << row.script;
     }
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();

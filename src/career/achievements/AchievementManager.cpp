@@ -3,6 +3,7 @@
 #include "career/achievements/AchievementService.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
@@ -66,6 +67,14 @@ void AchievementManager::CheckAll(AchievementMoment moment, const Tavo::EventArg
             achievement.IsComplete() ? nullptr : AchievementLogic::Find(achievement.Cfg->script);
         if (rule && rule->moment == moment) Run(achievement, *rule, args);
     }
+}
+
+void AchievementManager::CheckAfterMatch(int battleType, const Tavo::EventArgs& match) {
+    CheckAll(AchievementMoment::Battle, match);
+    CheckAll(battleType == BattleType::CHAMPIONS_LEAGUE ? AchievementMoment::ChampionsLeagueBattle
+             : battleType == BattleType::WORLD_CUP      ? AchievementMoment::WorldCupBattle
+                                                        : AchievementMoment::LeagueBattle,
+             match);
 }
 
 void AchievementManager::Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args) {

@@ -182,12 +182,7 @@ void CoachUserBattleManager::SettleExp(CoachBattle& battle) {
 void CoachUserBattleManager::CheckAchievements(CoachBattle& battle) {
     const CoachBattleClub &own = *battle.GetUserClub(), &opponent = *battle.GetOpponentClub(own.Id());
     CoachBattleResult result{&own, &opponent, double(own.BallControl), double(opponent.BallControl)};
-    for (int id : {AchievementId::CoachTurnTheTide, AchievementId::CoachTactics, AchievementId::CoachContinuousClubWin,
-                   AchievementId::CoachBallControl, AchievementId::CoachContinuousTacticsRestrict,
-                   AchievementId::CoachContinuousGoal3, AchievementId::CoachContinuousZeroKeeper,
-                   AchievementId::CoachWinWhenRedCard, AchievementId::CoachAllFormationInLife,
-                   AchievementId::CoachClubPlayerStatusMax})
-        AchievementManager::Instance().Check(id, Tavo::EventArgs(&result));
+    AchievementManager::Instance().CheckAfterMatch(battle.Type, Tavo::EventArgs(&result));
 }
 
 // --- The history -----------------------------------------------------------------------------------------------

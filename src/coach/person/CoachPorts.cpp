@@ -1,6 +1,5 @@
 #include "coach/person/CoachPorts.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
@@ -32,11 +31,6 @@ bool IsFirstDivision(int leagueId) {
 
 } // namespace
 
-CoachPorts::CoachPorts() {
-    CareerPort::Set(this);
-    CompetitionPort::Set(this);
-}
-
 int CoachPorts::GetID() const { return Me().Id; }
 std::string CoachPorts::Name() const { return Me().GetName(); }
 std::string CoachPorts::Icon() const { return Me().CreateModel->Icon; }
@@ -47,10 +41,6 @@ int CoachPorts::GetSalaryBase() const { return Me().UserModel->SalaryBase; }
 int64_t CoachPorts::GetWeekSalary() const { return Me().GetWeekSalary(); }
 
 void CoachPorts::AddMessage(UserMessage message) { Me().AddMessage(std::move(message)); }
-
-void CoachPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
-    AchievementManager::Instance().Check(id, args);
-}
 
 void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
     if (achieved) Me().AddMoney(bonus);
@@ -70,7 +60,7 @@ void CoachPorts::ClubChangedLeague(int clubId, int leagueId) {
 }
 
 // A title run ends with the first season of a first division that another club wins.
-void CoachPorts::LeagueSeasonEnd(League& league) {
+void CoachPorts::EndLeagueSeason(League& league) {
     if (IsFirstDivision(league.Lid) && !league.NowSeason->Champion->UserIn)
         Me().StatisticsManager->MissContinuousSLeagueChampion();
     Me().SeasonEnd(*league.NowSeason);

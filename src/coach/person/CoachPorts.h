@@ -1,16 +1,13 @@
 #pragma once
 
-#include "competitions/CompetitionPort.h"
-#include "data/world/CareerPort.h"
+#include "career/person/CareerPorts.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
 
 // How the world, its competitions and the records see the user's coach, for as long as his career is played.
-class CoachPorts : public CareerPort, public CompetitionPort, public UserPort {
+class CoachPorts : public CareerPorts, public UserPort {
 public:
-    CoachPorts();
-
     // The coach.
     int GetID() const override;
     bool IsFootballer() const override { return false; }
@@ -22,16 +19,15 @@ public:
     int GetSalaryBase() const override;
     int64_t GetWeekSalary() const override;
 
-    // Messages, achievements and the club's target.
+    // Messages and the club's target.
     void AddMessage(UserMessage message) override;
-    void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
 
     // Competitions.
     bool HasBattleToday() const override;
     void ClubChangedLeague(int clubId, int leagueId) override;
     void LeagueSeasonBegin(League& league) override;
-    void LeagueSeasonEnd(League& league) override;
+    void EndLeagueSeason(League& league) override;
     void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
     void ChampionsLeagueEnd(bool isChampion) override;
 

@@ -231,7 +231,6 @@ void CoachUser::SeasonEnd(const SeasonBase& nowSeason) {
     if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason.Id))
         CoachBattleResultUIManager::Instance().AddSalaryAdjustment(*adjustment);
     if (_club) CheckSeasonEndUpAndDown(*_club);
-    AchievementManager::Instance().Check(AchievementId::CoachClubNeverLoseInOneSeason);
 }
 
 void CoachUser::CLSeasonEnd(const SeasonBase& nowSeason) { ReportSeasonEnd(LeagueType::CHAMPIONS_LEAGUE, nowSeason); }

@@ -29,12 +29,6 @@ bool IsPlaying(const UserBattleHistory& match) {
            match.UserBattleState == BattlePlayerState::FIRST;
 }
 
-AchievementMoment MomentOf(int battleType) {
-    return battleType == BattleType::CHAMPIONS_LEAGUE ? AchievementMoment::ChampionsLeagueBattle
-           : battleType == BattleType::WORLD_CUP      ? AchievementMoment::WorldCupBattle
-                                                      : AchievementMoment::LeagueBattle;
-}
-
 } // namespace
 
 void UserBattleManager::EndBattle(std::unique_ptr<PlayerBattle> battle) {
@@ -50,8 +44,7 @@ void UserBattleManager::EndBattle(std::unique_ptr<PlayerBattle> battle) {
     user.AddMoney(player->bonus);
     CountPlaying(*player);
     user.StatisticsManager->BattleEnd(*CurBattle);
-    AchievementManager::Instance().CheckAll(AchievementMoment::Battle, Tavo::EventArgs(CurBattle.get()));
-    AchievementManager::Instance().CheckAll(MomentOf(CurBattle->Type), Tavo::EventArgs(CurBattle.get()));
+    AchievementManager::Instance().CheckAfterMatch(CurBattle->Type, Tavo::EventArgs(CurBattle.get()));
 }
 
 void UserBattleManager::AddHistory(PlayerBattle& battle) {

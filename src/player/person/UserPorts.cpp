@@ -1,9 +1,8 @@
 #include "player/person/UserPorts.h"
 
-#include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
 #include "competitions/leagues/League.h"
-#include "data/common/GameTime.h"
+#include "data/constants/AchievementConst.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
@@ -31,13 +30,6 @@ UserCupRecord& RecordOf(int leagueId) {
 
 } // namespace
 
-UserPorts::UserPorts() {
-    CareerPort::Set(this);
-    CompetitionPort::Set(this);
-}
-
-UserPorts::~UserPorts() = default;
-
 int UserPorts::GetID() const { return Me().Model->Id; }
 std::string UserPorts::Name() const { return Me().Model->Name(); }
 std::string UserPorts::Icon() const { return Me().Model->Icon; }
@@ -62,10 +54,6 @@ void UserPorts::EndBattle(std::unique_ptr<PlayerBattle> battle) { Me().BattleMan
 bool UserPorts::HasBattleToday() const { return Me().BattleManager->CurBattle != nullptr; }
 
 void UserPorts::AddMessage(UserMessage message) { Me().MessageManager->AddMessage(std::move(message)); }
-
-void UserPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
-    AchievementManager::Instance().Check(id, args);
-}
 
 void UserPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
     if (achieved) {
@@ -94,10 +82,9 @@ void UserPorts::LeagueSeasonBegin(League&) {
     ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, TimeManager::Instance().IsLastYear());
 }
 
-void UserPorts::LeagueSeasonEnd(League& league) {
+void UserPorts::EndLeagueSeason(League& league) {
     Me().SeasonEnd(league.NowSeason.get());
     ResultReports::Instance().AddSeasonEnd(league.Lid, GetClubId());
-    AchievementManager::Instance().CheckAll(AchievementMoment::SeasonEnd);
 }
 
 void UserPorts::AnySeasonFinished() { RecordManager::Instance().SavePlayerSeasonFinished(); }

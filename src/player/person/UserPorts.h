@@ -1,17 +1,13 @@
 #pragma once
 
-#include "competitions/CompetitionPort.h"
-#include "data/world/CareerPort.h"
+#include "career/person/CareerPorts.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
 
 // How the world, its competitions and the records see the user's footballer, for as long as his career is played.
-class UserPorts : public CareerPort, public CompetitionPort, public UserPort {
+class UserPorts : public CareerPorts, public UserPort {
 public:
-    UserPorts();
-    ~UserPorts() override;
-
     // The footballer.
     int GetID() const override;
     bool IsFootballer() const override { return true; }
@@ -40,9 +36,8 @@ public:
     void EndBattle(std::unique_ptr<PlayerBattle> battle) override;
     bool HasBattleToday() const override;
 
-    // Messages, achievements and the club's target.
+    // Messages and the club's target.
     void AddMessage(UserMessage message) override;
-    void CheckAchievement(int id, const Tavo::EventArgs& args) override;
     void SettleClubTarget(bool achieved, const std::string& content, int bonus) override;
 
     // Titles, awards and seasons.
@@ -53,7 +48,7 @@ public:
     void AddGoldenBootAward() override;
     void AddStatisticsBest(int statisticsType, int leagueId) override;
     void LeagueSeasonBegin(League& league) override;
-    void LeagueSeasonEnd(League& league) override;
+    void EndLeagueSeason(League& league) override;
     void AnySeasonFinished() override;
     void ClubChangedLeague(int clubId, int leagueId) override;
 
