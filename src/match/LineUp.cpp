@@ -82,7 +82,7 @@ int LineUp::GetSlot(int playerId) const {
     return found == _slots.end() ? 0 : found->first;
 }
 
-bool LineUp::IsThere(int playerId) const {
+bool LineUp::IsOnPitch(int playerId) const {
     const LineUpMan* man = Find(playerId);
     return man && !man->isSentOff && GetSlot(playerId) != 0;
 }
@@ -146,7 +146,7 @@ void LineUp::SetFormation(int formationId, const Draft& draft) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, others;
     for (const LineUpMan& man : _squad)
-        if (isKickOff ? !man.isBanned && !man.isHurt : IsThere(man.id)) men.push_back(man.id);
+        if (isKickOff ? !man.isBanned && !man.isHurt : IsOnPitch(man.id)) men.push_back(man.id);
         else if (!isKickOff && GetSlot(man.id) != 0) others.push_back(man.id);
     Restore(formationId, draft(formationId, men), others);
 }
@@ -171,8 +171,8 @@ void LineUp::ReplaceAbsent(const Worth& worth) {
     Restore(_formationId, slots);
 }
 
-int LineUp::HabitOf(const IPlayer& man, int position) {
-    if (position == man.GetPositionId()) return MostHabit;
+int LineUp::FamiliarityOf(const IPlayer& man, int position) {
+    if (position == man.GetPositionId()) return MostFamiliarity;
     const auto* there = FindConfig<PositionConfigTable>(position);
     const auto* own = FindConfig<PositionConfigTable>(man.GetPositionId());
     if (!there || !own) return 0;
@@ -183,16 +183,16 @@ int LineUp::HabitOf(const IPlayer& man, int position) {
 }
 
 // Worths are whole numbers, so this one counts in hundredths of a point.
-int LineUp::WorthInGap(double today, int habit) {
-    return static_cast<int>(std::lround(100 * (today + habit)));
+int LineUp::WorthInGap(double today, int familiarity) {
+    return static_cast<int>(std::lround(100 * (today + familiarity)));
 }
 
 // Habits of eleven men add less than half a point, the smallest gain that is shown. Any fit man counts for more than an
 // unfit one.
-int LineUp::WorthInEleven(double today, int habit, bool isFit) {
+int LineUp::WorthInEleven(double today, int familiarity, bool isFit) {
     constexpr int Fine = 1'000, Much = 1'000 * Fine;
-    constexpr double PerHabit = 0.004;
-    return (isFit ? Much : 0) + static_cast<int>(std::lround(Fine * (today + PerHabit * habit)));
+    constexpr double PerFamiliarity = 0.004;
+    return (isFit ? Much : 0) + static_cast<int>(std::lround(Fine * (today + PerFamiliarity * familiarity)));
 }
 
 // --- Moves -----------------------------------------------------------------------------------------------------
@@ -223,7 +223,7 @@ LineUpRefusal LineUp::Move(int playerId, int slot) {
 }
 
 // Makes the change that gains most first, because changes may run out at half time. A man who went off does not return.
-int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
+int LineUp::ReplaceByBetter(const std::vector<int>& men, const Worth& worth) {
     for (int count = 0;; ++count) {
         int best = 0, place = 0, most = 0;
         for (int id : GetBench()) {
@@ -242,8 +242,8 @@ int LineUp::Relieve(const std::vector<int>& men, const Worth& worth) {
 
 // Empty places are allowed when nobody on the bench can fill them.
 LineUpRefusal LineUp::Check() const {
-    auto isThere = [this](const LineUpMan& man) { return IsThere(man.id); };
-    if (!IsThere(GetPlayer(GetGoal())) && std::ranges::any_of(_squad, isThere)) return LineUpRefusal::NobodyInGoal;
+    auto isOnPitch = [this](const LineUpMan& man) { return IsOnPitch(man.id); };
+    if (!IsOnPitch(GetPlayer(GetGoal())) && std::ranges::any_of(_squad, isOnPitch)) return LineUpRefusal::NobodyInGoal;
     for (int slot : GetEmptySlots())
         for (int id : GetBench())
             if (Check(id, slot) == LineUpRefusal::None) return LineUpRefusal::PlacesEmpty;

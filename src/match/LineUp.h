@@ -43,13 +43,13 @@ public:
 
     // How well a footballer knows a position. 0 when a whole line lies between it and his own, or when only one is the
     // goal.
-    static constexpr int MostHabit = 10;
-    static int HabitOf(const IPlayer& man, int position);
+    static constexpr int MostFamiliarity = 10;
+    static int FamiliarityOf(const IPlayer& man, int position);
 
     // What a footballer counts for in a position. In a single gap, knowing the position counts as much as Strength; in
     // a whole eleven it only decides between equals.
-    static int WorthInGap(double today, int habit);
-    static int WorthInEleven(double today, int habit, bool isFit = true);
+    static int WorthInGap(double today, int familiarity);
+    static int WorthInEleven(double today, int familiarity, bool isFit = true);
 
     static constexpr int AnyNumber = -1; // changes have no limit before the match
 
@@ -85,7 +85,7 @@ public:
     LineUpRefusal Move(int playerId, int slot);
 
     // Replaces those of `men` who are on by better footballers from the bench. Returns the number of changes.
-    int Relieve(const std::vector<int>& men, const Worth& worth);
+    int ReplaceByBetter(const std::vector<int>& men, const Worth& worth);
 
     // Whether the half can begin.
     LineUpRefusal Check() const;
@@ -93,7 +93,7 @@ public:
 private:
     void SetFormation(int formationId, const Draft& draft);
     const LineUpMan* Find(int playerId) const;
-    bool IsThere(int playerId) const; // on the pitch, and allowed to be
+    bool IsOnPitch(int playerId) const; // and allowed to be
     std::vector<int> GetEmptySlots() const;
     int GetGoal() const;
 

@@ -15,8 +15,8 @@ protected:
 
     static CoachTimeManager& calendar() { return CoachTimeManager::Instance(); }
     static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
-    static CoachUserBattleManager& desk() { return *coach().BattleManager; }
-    static CoachBattle& Match() { return *desk().CurBattle; }
+    static CoachUserBattleManager& matches() { return *coach().BattleManager; }
+    static CoachBattle& Match() { return *matches().CurBattle; }
 
     // Plays until the coach's next match, or for a week.
     static void Next() {
@@ -25,15 +25,16 @@ protected:
     }
     static void SetLineUp(int tacticId = 1) {
         CoachClub& club = *coach().GetClub();
-        desk().SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), tacticId, club.GetLastFormationPlayers());
+        matches().SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), tacticId,
+                                        club.GetLastFormationPlayers());
     }
     static void FirstHalf() {
         SetLineUp();
-        desk().StartCurBattleFirstHalf();
+        matches().StartCurBattleFirstHalf();
     }
     static void SecondHalf() {
         SetLineUp();
-        desk().StartCurBattleSecondHalf();
+        matches().StartCurBattleSecondHalf();
     }
 };
 

@@ -18,12 +18,12 @@ protected:
 
     static void Turn() {
         Next();
-        if (desk().IsWaiting()) {
+        if (matches().IsWaiting()) {
             FirstHalf();
             SecondHalf();
         }
         if (coach().GetHP() < 50) coach().AddHPByAD();
-        if (int64_t wait = desk().SeasonCdEndTime - TimeStamp::GetNowUnixTime(); wait > 0)
+        if (int64_t wait = matches().SeasonCdEndTime - TimeStamp::GetNowUnixTime(); wait > 0)
             engine::Step(static_cast<double>(wait));
     }
 
@@ -36,7 +36,7 @@ protected:
             match.ResultType = result;
         }
         ILoadExtension::SaveData(data, false);
-        ASSERT_TRUE(desk().LoadData());
+        ASSERT_TRUE(matches().LoadData());
     }
 
     static const BattleResultUIItem& Fire() { return ResultReports::Instance().Get(ResultSlot::ClubFire); }
@@ -97,7 +97,7 @@ TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
         {"without friends every match counts", {Drawn, Won}, 0, true, Reason::FIRE_GOODFEELING},
         {"and a win saves him", {Won, Lost, Lost, Lost}, 0, true, Stays},
     };
-    while (!desk().CurBattle) Turn();
+    while (!matches().CurBattle) Turn();
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);
         if (!coach().GetClub()) Hire();
@@ -148,16 +148,16 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());
     board().TriggerContractForNew();
     EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen));
-    EXPECT_GT(Blacklist::GetEnd(board().BlackClubDic, Clubs().size()), GameTime::NowTime);
+    EXPECT_GT(Blacklist::GetTotalRefusalEnd(board().BlackClubDic, Clubs().size()), GameTime::NowTime);
 
     // All other clubs forgive the coach after some weeks.
-    for (int week = 0; week < Blacklist::WeeksOfAnger; ++week) {
+    for (int week = 0; week < Blacklist::WeeksUntilForgotten; ++week) {
         EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen)) << week;
         GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
         board().OnWeekChange();
     }
     EXPECT_EQ(board().BlackClubDic.size(), 1u) << "his own club does not";
-    EXPECT_EQ(Blacklist::GetEnd(board().BlackClubDic, Clubs().size()), 0);
+    EXPECT_EQ(Blacklist::GetTotalRefusalEnd(board().BlackClubDic, Clubs().size()), 0);
     board().TriggerContractForNew();
     EXPECT_TRUE(std::ranges::any_of(board().ContractDic, isOpen));
 }

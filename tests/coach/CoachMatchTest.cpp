@@ -46,12 +46,12 @@ protected:
 
     void NextBattle(int type) {
         do {
-            if (desk().IsWaiting()) {
+            if (matches().IsWaiting()) {
                 FirstHalf();
                 SecondHalf();
             }
             Next();
-        } while (!desk().IsWaiting() || Match().Type != type);
+        } while (!matches().IsWaiting() || Match().Type != type);
     }
 };
 
@@ -60,30 +60,30 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/07") << "a week without a match, from the first day of his career";
     Next();
     EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10");
-    ASSERT_TRUE(desk().IsWaiting());
+    ASSERT_TRUE(matches().IsWaiting());
     Next();
-    desk().StartCurBattleSecondHalf();
+    matches().StartCurBattleSecondHalf();
     EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10") << "his match waits for him";
     EXPECT_EQ(Match().State, BattleState::INIT);
 
     SetLineUp(2);
     SetLineUp(3); // the coach changes his mind
     EXPECT_EQ(Match().GetUserClub()->PlayingList.size(), 11u);
-    desk().StartCurBattleFirstHalf();
+    matches().StartCurBattleFirstHalf();
     std::string halfTime = Describe();
-    desk().StartCurBattleFirstHalf();
+    matches().StartCurBattleFirstHalf();
     EXPECT_EQ(Describe(), halfTime);
 
-    AchievementManager::Instance().GoOn(); // as if they had been announced
+    AchievementManager::Instance().ResumeAnnouncements(); // as if they had been announced
     SecondHalf();
-    EXPECT_TRUE(AchievementManager::Instance().IsHeldBack()) << "nothing gives the result away";
+    EXPECT_TRUE(AchievementManager::Instance().AreAnnouncementsPaused()) << "nothing gives the result away";
     std::string end = Describe();
     SetLineUp();
-    desk().StartCurBattleSecondHalf();
+    matches().StartCurBattleSecondHalf();
     EXPECT_EQ(Describe(), end);
-    EXPECT_FALSE(desk().IsWaiting());
-    EXPECT_EQ(desk().PlayingTimes, 1);
-    EXPECT_EQ(desk().GetHistory().size(), 1u);
+    EXPECT_FALSE(matches().IsWaiting());
+    EXPECT_EQ(matches().PlayingTimes, 1);
+    EXPECT_EQ(matches().GetHistory().size(), 1u);
     EXPECT_EQ(coach().GetHP(), coach().GetMaxHP() - CoachConst::BATTLE_COACH_HP_CONSUME);
     EXPECT_TRUE(coach().CheckCanAssignExpOnce());
 }
@@ -107,7 +107,7 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
             end = Describe() + DescribeTraces();
             Kill();
         }
-        ASSERT_TRUE(desk().IsWaiting());
+        ASSERT_TRUE(matches().IsWaiting());
         EXPECT_EQ(lineUp(), before);
         engine::Random::Seed(Luck);
         SecondHalf();
@@ -129,12 +129,12 @@ TEST_F(CoachMatchTest, BeforeKickOffBothTeamSheetsSurviveTheEndOfTheProgram) {
         CoachClub& club = *coach().GetClub();
         FormationSlots own = club.GetFormationById(Formation);
         auto theirs = opponent();
-        desk().SetCurBattleFormation(club.Id, Formation, Tactic, own);
+        matches().SetCurBattleFormation(club.Id, Formation, Tactic, own);
         engine::Step(0);
         Kill();
-        ASSERT_TRUE(desk().IsWaiting());
+        ASSERT_TRUE(matches().IsWaiting());
         EXPECT_EQ(opponent(), theirs);
-        EXPECT_EQ(std::pair(desk().LastFormationId, desk().LastTacticId), std::pair(Formation, Tactic));
+        EXPECT_EQ(std::pair(matches().LastFormationId, matches().LastTacticId), std::pair(Formation, Tactic));
         EXPECT_EQ(coach().GetClub()->GetLastFormationPlayers(), own);
     }
 }
@@ -206,11 +206,11 @@ TEST_F(CoachMatchTest, WhoeverIsFitByTheDayOfTheMatchPlaysInIt) {
     NextBattle(BattleType::LEAGUE);
     CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
     FirstHalf();
-    desk().StartCurBattleSecondHalf();
+    matches().StartCurBattleSecondHalf();
     man.SetHurt();
     man.InjuredEndTime = GameTime::NowTime + GameConst::DAY;
     Next();
-    ASSERT_TRUE(desk().CurBattle) << "a week later";
+    ASSERT_TRUE(matches().CurBattle) << "a week later";
     EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
 }
 
@@ -229,11 +229,11 @@ TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
     EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));
     EXPECT_EQ(Match().GetUserClub()->Players.size(), coach().GetClub()->CoachNpcPlayers.size());
 
-    size_t led = desk().GetHistory().size();
+    size_t led = matches().GetHistory().size();
     coach().ClubManager->ClearClub();
     Next();
-    EXPECT_FALSE(desk().CurBattle);
-    EXPECT_EQ(desk().GetHistory().size(), led);
+    EXPECT_FALSE(matches().CurBattle);
+    EXPECT_EQ(matches().GetHistory().size(), led);
     EXPECT_EQ(GameTime::NowTime, day);
     Next();
     EXPECT_GT(GameTime::NowTime, day);
@@ -347,15 +347,15 @@ TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {
     add(Here, Before, 1, 6, 1);
     add(Here, Before, 0, 5, 3);
     ILoadExtension::SaveData(data, false);
-    ASSERT_TRUE(desk().LoadData());
-    EXPECT_EQ(desk().GetInClubWinCount(Here, 10), 2) << "back to his move";
-    EXPECT_EQ(desk().GetInClubWinCount(Here, 1), 1);
-    EXPECT_EQ(desk().GetInClubContinueNotWinCount(Here), 0);
-    EXPECT_EQ(desk().GetClubSeasonWinCount(Now, Here), 2);
-    EXPECT_EQ(desk().GetContinueWinBattleScore(Here, 4), 21);
-    EXPECT_EQ(desk().GetContinueWinBattleScore(Here, 5), 0) << "not all were won";
-    EXPECT_EQ(desk().GetContinueWinBattleScore(Here, 6), 0) << "there are not so many";
-    EXPECT_EQ(desk().GetCommonlyUsedTactics(), 2) << "it was there first";
+    ASSERT_TRUE(matches().LoadData());
+    EXPECT_EQ(matches().GetInClubWinCount(Here, 10), 2) << "back to his move";
+    EXPECT_EQ(matches().GetInClubWinCount(Here, 1), 1);
+    EXPECT_EQ(matches().GetInClubContinueNotWinCount(Here), 0);
+    EXPECT_EQ(matches().GetClubSeasonWinCount(Now, Here), 2);
+    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 4), 21);
+    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 5), 0) << "not all were won";
+    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 6), 0) << "there are not so many";
+    EXPECT_EQ(matches().GetCommonlyUsedTactics(), 2) << "it was there first";
 }
 
 TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
@@ -364,7 +364,7 @@ TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
         return std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type) != Messages().end();
     };
     for (int match = 0; match < 38 && !told(); ++match) {
-        EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::NONE);
+        EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::NONE);
         NextBattle(BattleType::LEAGUE);
         FirstHalf();
         SecondHalf();
@@ -373,16 +373,16 @@ TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
     ASSERT_TRUE(told());
     const UserMessage& message = *std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type);
     EXPECT_EQ(coach().MessageManager->GetState(message), MessageState::INIT);
-    desk().DoLockerRoomRiot();
-    EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::REMEDY);
+    matches().DoLockerRoomRiot();
+    EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::REMEDY);
     for (int match = 0; match < 3; ++match) {
-        EXPECT_TRUE(desk().GetLockerRoomRiotBuff());
+        EXPECT_TRUE(matches().GetLockerRoomRiotBuff());
         NextBattle(BattleType::LEAGUE);
         FirstHalf();
         SecondHalf();
         EXPECT_TRUE(Match().GetUserClub()->LockerRoomRiotPlayerIdList.empty());
     }
-    EXPECT_FALSE(desk().GetLockerRoomRiotBuff());
+    EXPECT_FALSE(matches().GetLockerRoomRiotBuff());
 }
 
 TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob) {
@@ -401,18 +401,18 @@ TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob
     };
     loseBadly();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE);
-    desk().TriggerLockerRoomRiot();
+    matches().TriggerLockerRoomRiot();
     NextBattle(BattleType::LEAGUE);
     FirstHalf();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
-    EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
+    EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::IGNORED);
 
     loseBadly();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE) << "an old riot silences nobody";
-    desk().TriggerLockerRoomRiot();
+    matches().TriggerLockerRoomRiot();
     club.ClearClub();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
-    EXPECT_EQ(desk().GetLockerRoomRiotState(), Riot::IGNORED);
+    EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::IGNORED);
 }
 
 TEST_F(CoachMatchTest, ACupIsHisWhenTheFinalIsOverWhereverHeGoesThen) {

@@ -14,7 +14,7 @@ protected:
     static void Turn() {
         Next();
         coach().ForceClearSeasonCd();
-        if (!desk().IsWaiting()) return;
+        if (!matches().IsWaiting()) return;
         FirstHalf();
         SecondHalf();
     }

@@ -15,7 +15,7 @@ using Refusal = LineUpRefusal;
 class CoachLineUpTest : public CoachCareerTest {
 protected:
     CoachLineUpTest() {
-        while (!desk().IsWaiting()) Next();
+        while (!matches().IsWaiting()) Next();
         sheet = Match().GetLineUp(club.Id);
     }
 
@@ -92,17 +92,17 @@ TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
     };
     PlayFirstHalf();
     std::vector<int> weary{sheet.GetPlayer(2), sheet.GetPlayer(5), sheet.GetPlayer(7), sheet.GetPlayer(8)};
-    EXPECT_EQ(LineUp(sheet).Relieve({}, worth), 0);
+    EXPECT_EQ(LineUp(sheet).ReplaceByBetter({}, worth), 0);
     for (int id : weary) Man(id).DelHP(CoachConst::NPC_FULL_HP);
     int resting = sheet.GetBench().front(), rival = sheet.GetPlayer(3);
     Man(resting).DelHP(CoachConst::NPC_FULL_HP);
-    EXPECT_EQ(sheet.Relieve(weary, worth), 3) << "no more may be changed";
+    EXPECT_EQ(sheet.ReplaceByBetter(weary, worth), 3) << "no more may be changed";
     EXPECT_EQ(std::ranges::count_if(weary, [&](int id) { return sheet.GetSlot(id) != 0; }), 1);
     EXPECT_EQ(sheet.GetSlot(resting), 0) << "he is no better off";
     EXPECT_EQ(sheet.GetPlayer(3), rival) << "who is fit stays";
     Man(rival).DelHP(CoachConst::NPC_FULL_HP);
     for (int id : weary) Man(id).AddHP(CoachConst::NPC_FULL_HP / 2.0, false);
-    EXPECT_EQ(sheet.Relieve({rival}, worth), 0) << "who went off does not come back";
+    EXPECT_EQ(sheet.ReplaceByBetter({rival}, worth), 0) << "who went off does not come back";
 }
 
 TEST(AssignmentTest, AllTogetherAreWorthMost) {
@@ -141,7 +141,7 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
 TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
     auto worth = [this](int id, int position) {
         double today = Man(id).GetPositionAbilityScore(position) * double{Man(id).GetMatchRatio()};
-        return LineUp::WorthInEleven(today, LineUp::HabitOf(Man(id), position));
+        return LineUp::WorthInEleven(today, LineUp::FamiliarityOf(Man(id), position));
     };
     auto total = [&](const LineUp& side) {
         int sum = 0;
@@ -160,13 +160,13 @@ TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn
     }
 
     sheet.Move(sheet.GetPlayer(2), 11);
-    desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
+    matches().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
     EXPECT_EQ(Match().GetLineUp(club.Id).GetSlots(), sheet.GetSlots());
 }
 
 // Also when a midfielder on the bench would be a little better in that position.
 TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
-    desk().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
+    matches().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
     for (int place : {2, 3, 4, 5}) {
         CoachNPCPlayer& back = Man(sheet.GetPlayer(place));
         back.InjuredType = InjuryType::SLIGHT_INJURY;

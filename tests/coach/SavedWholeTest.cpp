@@ -51,7 +51,7 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
         Next();
         coach().ForceClearSeasonCd();
         if (!coach().GetClub()) Hire(1021); // a coach is dismissed after too many defeats
-        if (!desk().IsWaiting()) continue;
+        if (!matches().IsWaiting()) continue;
         FirstHalf();
         SecondHalf();
     }
@@ -59,11 +59,11 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);
     CoachGameEventManager::Instance().AddClubChangeLeagueEvent(Clubs().back()->Id, 1011);
 
-    Check<CoachCreateSave>({"0", "8"});                       // the career's id, and the version of its tables
-    Check<CoachUserSave>({}, {"3"});                          // honours are computed from the statistics
+    Check<CoachCreateSave>({"0", "8"}); // the career's id, and the version of its tables
+    Check<CoachUserSave>({}, {"3"});    // honours are computed from the statistics
     // The coach's club; its name and badge are computed anew for the save slots
     Check<CoachUserClubManagerSaveData>({"0"}, {"25", "26"});
-    Check<CoachUserBattleManagerSaveData>({"8", "11"});       // a match that has begun
+    Check<CoachUserBattleManagerSaveData>({"8", "11"}); // a match that has begun
     Check<CoachAbilityManagerSave>();
     Check<CoachFormationManagerSave>();
     Check<CoachTacticsManagerSave>();

@@ -111,7 +111,7 @@ struct Coach : Person, PersonState {
     void SaveData() override {}
     PersonState& State() override { return *this; }
     const PersonState& State() const override { return *this; }
-    SeasonRest& Rest() override { return rest; }
+    SeasonRest& GetSeasonRest() override { return rest; }
     SeasonRest rest;
     int GetSalary() override { return 200; }
     void SetSalary(int) override {}

@@ -276,12 +276,12 @@ TEST_F(UserTest, HeLearnsAsAfterTheLastMatchUntilAnAbilityHasRisenFarEnough) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
     user.LearnFromMatch(Little, true);
-    EXPECT_FALSE(user.IsLearningSettled()) << "he has never chosen";
+    EXPECT_FALSE(user.TakeLearningSettled()) << "he has never chosen";
     for (int ability : choice) user.AssignExpOnce(ability);
-    user.IsLearningSettled(); // clears the state, whatever the choice has changed
+    user.TakeLearningSettled(); // clears the state, whatever the choice has changed
 
     user.LearnFromMatch(Little, true);
-    EXPECT_TRUE(user.IsLearningSettled());
+    EXPECT_TRUE(user.TakeLearningSettled());
     const UserAbility& shooting = *user.AbilityManager->GetAbility(AbilityId::SHOOT);
     const int before = shooting.TotalExp, level = shooting.Level();
     user.LearnAsBefore();
@@ -292,8 +292,8 @@ TEST_F(UserTest, HeLearnsAsAfterTheLastMatchUntilAnAbilityHasRisenFarEnough) {
     user.LearnFromMatch(Little * shooting.GetUpToLevelExpTotal(level / 5 * 5 + 5), true);
     user.LearnAsBefore();
     EXPECT_GT(shooting.Level(), level);
-    EXPECT_FALSE(user.IsLearningSettled()) << "now he is asked again";
-    EXPECT_TRUE(user.IsLearningSettled()) << "once";
+    EXPECT_FALSE(user.TakeLearningSettled()) << "now he is asked again";
+    EXPECT_TRUE(user.TakeLearningSettled()) << "once";
 }
 
 TEST_F(UserTest, AbilitiesRiseByExperienceUpToTheHighestLevel) {

@@ -142,7 +142,7 @@ TEST_F(CoachMarketUITest, ScoutsBringMenWithinReachAsLongAsThereAreSome) {
         ASSERT_FALSE(Market().GetScoutsList().empty());
         for (const PlayerDeal* find : Market().GetScoutsList()) {
             const CoachNPCPlayer& man = *CoachPlayerManager::Instance().GetNpcPlayer(find->PlayerId);
-            EXPECT_EQ(Clubs().CanWin(man) && find->Price <= Clubs().GetClubAsset(), lowest == 0) << man.Name();
+            EXPECT_EQ(Clubs().CanSign(man) && find->Price <= Clubs().GetClubAsset(), lowest == 0) << man.Name();
         }
     }
 }

@@ -43,7 +43,7 @@ protected:
             TutorialManager::Instance().Save(step); // ends the tutorial
         Clubs().TriggerContractForNew();
         Clubs().AgreeContract(Clubs().ContractDic.begin()->first);
-        while (!Desk().IsWaiting()) {
+        while (!Matches().IsWaiting()) {
             CoachTimeManager::Instance().Next();
             engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
         }
@@ -55,7 +55,7 @@ protected:
     }
 
     static CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
-    static CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
+    static CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     void Press(std::string_view words) {
         EXPECT_TRUE(reader.Press(words)) << words << " of " << testing::PrintToString(reader.Buttons());
@@ -69,7 +69,7 @@ protected:
 TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
     EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("Best eleven")));
     EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven")))) << "nothing to do";
-    CoachBattle& battle = *Desk().CurBattle;
+    CoachBattle& battle = *Matches().CurBattle;
     for (int seed = 0; seed < 10; ++seed)
         for (CoachBattleClub* side : {&battle.HomeClub, &battle.AwayClub}) {
             SCOPED_TRACE(side->Name() + " " + std::to_string(seed));
@@ -108,8 +108,8 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     ASSERT_GE(known.size(), 2u);
     Press(known.front().starts_with(usualName) ? known.back() : known.front());
     Press("Kick off");
-    EXPECT_NE(Desk().CurBattle->GetUserClub()->FormationId, usual);
-    EXPECT_EQ(Desk().CurBattle->State, BattleState::FIRST_HALF_END);
+    EXPECT_NE(Matches().CurBattle->GetUserClub()->FormationId, usual);
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
     Press("To the dressing room"); // skips the rest of the first half
     EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
@@ -124,12 +124,12 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Press("Make your changes");
     EXPECT_THAT(reader.Texts(), Contains("Changes left: 3"));
     Press("Play on");
-    EXPECT_EQ(Desk().CurBattle->State, BattleState::BATTLE_END);
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
     EXPECT_TRUE(IsOpen(ScreenIds::CoachBattleDetailUI));
 
     // The results of the match, one screen after another.
-    Desk().CurBattle->GetUserClub()->Coach.Score = 0; // the lowest possible rating
+    Matches().CurBattle->GetUserClub()->Coach.Score = 0; // the lowest possible rating
     Press("Show the result");
     EXPECT_THAT(reader.Texts(), Contains("1.0")) << "marks run from one to ten";
     Press("Assign experience");

@@ -164,9 +164,9 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
 
 TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     auto rest = [](int64_t seconds, int season) {
-        Me().Rest().SeasonEndRoundId = season;
+        Me().GetSeasonRest().SeasonEndRoundId = season;
         int64_t now = TrustedTimePort::Now();
-        Me().Rest().SeasonCdEndTime = now + seconds;
+        Me().GetSeasonRest().SeasonCdEndTime = now + seconds;
         return SeasonCdUIProperties{now};
     };
     constexpr int NoSuchSeason = 99;
@@ -174,7 +174,7 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     EXPECT_THAT(reader.Texts(), Contains("200")) << "a diamond for every 144 seconds";
     EXPECT_FALSE(reader.Press("Back to work"));
     Press("Close");
-    EXPECT_NE(Me().Rest().SeasonCdEndTime, 0);
+    EXPECT_NE(Me().GetSeasonRest().SeasonCdEndTime, 0);
 
     OpenWith(ScreenIds::SeasonCdUI, rest(1, NoSuchSeason));
     engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 2000);
@@ -185,7 +185,7 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
     EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
     Press("Back to work");
-    EXPECT_EQ(Me().Rest().SeasonCdEndTime, 0);
+    EXPECT_EQ(Me().GetSeasonRest().SeasonCdEndTime, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
     EXPECT_GT(GameTime::NowTime, day) << "the week that he had asked for";
 }
@@ -284,18 +284,18 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.Check(AchievementId::Money, Tavo::EventArgs(1e12));
     Pass(0.7);
     EXPECT_TRUE(book.PopList.empty()) << "it came late, and is told all the same";
-    book.HoldBack(); // as when a match begins
+    book.PauseAnnouncements(); // as when a match begins
     Pass(1);
     EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
     EXPECT_EQ(book.PopList.size(), 1u) << "he has not had the time to read it";
-    book.GoOn();
+    book.ResumeAnnouncements();
     Pass(1);
     EXPECT_TRUE(book.PopList.empty() && IsOpen(ScreenIds::AchievementPopUI)) << "and is over";
     Pass(0.7);
-    book.HoldBack();
+    book.PauseAnnouncements();
     Pass(1);
     EXPECT_TRUE(book.PopList.empty() && !IsOpen(ScreenIds::AchievementPopUI)) << "what he has read is not told again";
-    book.GoOn();
+    book.ResumeAnnouncements();
 
     Open(ScreenIds::AchievementUI);
     book.PopList = {AchievementId::MVP};

@@ -191,7 +191,7 @@ TEST_F(LineUpEditorTest, TheWandSendsMenBackToTheirOwnWingsThoughNobodyGains) {
     LineUpSheet sheet = editor->Sheet();
     LineUp own = sheet.lineUp;
     sheet.card = [own](int id, int position) {
-        int habit = own.GetPosition(id) == position ? LineUp::MostHabit : 0;
+        int habit = own.GetPosition(id) == position ? LineUp::MostFamiliarity : 0;
         return FootballerCard{.score = 50, .ownScore = 50, .habit = habit, .today = 50};
     };
     EXPECT_TRUE(sheet.IsAtHome(sheet.lineUp));

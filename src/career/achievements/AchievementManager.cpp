@@ -113,13 +113,13 @@ void AchievementManager::AddIntoPopList(int achievementId) {
 }
 
 void AchievementManager::Announce() {
-    if (_isHeldBack || PopList.empty() || std::exchange(isPoping, true)) return;
+    if (_isPaused || PopList.empty() || std::exchange(isPoping, true)) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementPopUI);
     EventManager::Dispatch(EventConfig::AchievementComplete);
 }
 
-void AchievementManager::GoOn() {
-    _isHeldBack = false;
+void AchievementManager::ResumeAnnouncements() {
+    _isPaused = false;
     Announce();
 }
 

@@ -43,11 +43,10 @@ public:
     std::deque<int> PopList;
     void ResetPoping() { isPoping = false; }
 
-    // While a turn runs or its match is shown, completed achievements wait. GoOn announces them when the player has
-    // seen the result.
-    void HoldBack() { _isHeldBack = true; }
-    void GoOn();
-    bool IsHeldBack() const { return _isHeldBack; }
+    // While a turn runs or its match is shown, completed achievements wait until the player has seen the result.
+    void PauseAnnouncements() { _isPaused = true; }
+    void ResumeAnnouncements();
+    bool AreAnnouncementsPaused() const { return _isPaused; }
 
     // Sends everything again that the platform's game service has not taken yet, and the points.
     void ReportAll();
@@ -65,7 +64,7 @@ private:
     void Announce();
     void AddSpecial(int achievementId, int key);
 
-    bool isPoping = false, _isHeldBack = false;
+    bool isPoping = false, _isPaused = false;
 };
 
 } // namespace Kickvale

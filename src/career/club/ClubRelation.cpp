@@ -29,7 +29,7 @@ constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // before the contract ends
 constexpr int64_t LastSummer = 12 * GameConst::WEEK;
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
 
-std::string DoorOpensOn(int64_t time) {
+std::string AskAgainOnText(int64_t time) {
     return Lang::Get(LangID::DoorOpensOn, {{"Date", GlobalizationResource::GetDayString(time)}});
 }
 
@@ -186,8 +186,8 @@ int ClubRelation::CheckCanJobHopping() const {
     return day(LastJobHoppingTime) == day(GameTime::NowTime) ? Reason::JOBHOPPING_ERROR_TODAY : 0;
 }
 
-std::string ClubRelation::TellFirstJobHopping() const {
-    return DoorOpensOn(CurContractStartTime + BeforeJobHopping + GameConst::DAY);
+std::string ClubRelation::GetFirstJobHoppingText() const {
+    return AskAgainOnText(CurContractStartTime + BeforeJobHopping + GameConst::DAY);
 }
 
 bool ClubRelation::Refuse(LangID why, const std::string& help) {
@@ -197,11 +197,11 @@ bool ClubRelation::Refuse(LangID why, const std::string& help) {
 
 bool ClubRelation::CheckNotAskedLately() const {
     int64_t next = LastSalaryAdjustmentTime + 4 * GameConst::WEEK;
-    return GameTime::NowTime >= next || Refuse(LangID::ErrorSalaryAdjustmentMonth, DoorOpensOn(next));
+    return GameTime::NowTime >= next || Refuse(LangID::ErrorSalaryAdjustmentMonth, AskAgainOnText(next));
 }
 
-std::string ClubRelation::TellWhatRaises() const {
-    return HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : TellPerformance();
+std::string ClubRelation::GetRiseAdvice() const {
+    return HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : GetPerformanceText();
 }
 
 int ClubRelation::ApplySalaryAdjustment() {

@@ -46,12 +46,12 @@ public:
     // The user can ask to leave, and for a higher salary.
     int64_t LastJobHoppingTime = 0, LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0;
     int CheckCanJobHopping() const;                    // 0, or the Reason why the user cannot leave
-    std::string TellFirstJobHopping() const;           // the first day on which the user can leave
+    std::string GetFirstJobHoppingText() const;        // the first day on which the user can leave
     virtual void TriggerContractJobHopping() = 0;      // clubs that want the user make their offers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // shows the reason if the user cannot ask
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
-    std::string TellWhatRaises() const; // shown after a refusal
-    int ApplySalaryAdjustment();        // the new salary; 0 when it was refused
+    std::string GetRiseAdvice() const; // shown after a refusal
+    int ApplySalaryAdjustment();       // the new salary; 0 when it was refused
 
     // Seconds served at each club before the present contract, and days at the present club.
     Tavo::OrderedMap<int, int> ClubStayTime;
@@ -68,8 +68,8 @@ protected:
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;
     virtual int GetApplySalaryAdjustmentSalary() const = 0;
-    virtual std::string TellPerformance() const = 0; // how the user performs, and when a rise is certain
-    virtual LangID GetRenewalTerms() const = 0;      // what the club would have needed to see
+    virtual std::string GetPerformanceText() const = 0; // how the user performs, and when a rise is certain
+    virtual LangID GetRenewalTerms() const = 0;         // what the club would have needed to see
 
     // Shows why a request is refused, and what would help. Always returns false.
     static bool Refuse(LangID why, const std::string& help = {});

@@ -20,89 +20,89 @@ using engine::ToInt;
 
 namespace {
 
-using Who = Person;
-
 // --- How much --------------------------------------------------------------------------------------------------
 
-int AsWritten(Who&, int num) { return num; }
-int One(Who&, int) { return 1; }
-int TimesSalary(Who& who, int num) { return ToInt(static_cast<double>(who.GetSalary()) * num); }
-int PercentOfMaxHP(Who& who, int num) { return ToInt(static_cast<float>(who.GetMaxHP() * num) / 100); }
-int ByScore(Who& who, int num) { return who.CalateExp(static_cast<float>(num) / 100); }
+int AsWritten(Person&, int num) { return num; }
+int One(Person&, int) { return 1; }
+int TimesSalary(Person& user, int num) { return ToInt(static_cast<double>(user.GetSalary()) * num); }
+int PercentOfMaxHP(Person& user, int num) { return ToInt(static_cast<float>(user.GetMaxHP() * num) / 100); }
+int ByScore(Person& user, int num) { return user.CalateExp(static_cast<float>(num) / 100); }
 
 // --- How it is written, where a plain number says little -------------------------------------------------------
 
-std::string OfHP(const Who& who, int amount) { return fmt::format("{}%", who.GetPercentOfHP(amount)); }
-std::string OfPlayersHP(const Who&, int amount) { return fmt::format("{}%", 100 * amount / CoachConst::NPC_FULL_HP); }
-std::string Percent(const Who&, int amount) { return fmt::format("{}%", amount); }
-std::string Plain(const Who&, int amount) { return StringUtil::Grouped(amount); }
+std::string OfHP(const Person& user, int amount) { return fmt::format("{}%", user.GetPercentOfHP(amount)); }
+std::string OfPlayersHP(const Person&, int amount) {
+    return fmt::format("{}%", 100 * amount / CoachConst::NPC_FULL_HP);
+}
+std::string Percent(const Person&, int amount) { return fmt::format("{}%", amount); }
+std::string Plain(const Person&, int amount) { return StringUtil::Grouped(amount); }
 
 // --- What it does ----------------------------------------------------------------------------------------------
 
-using Change = void (*)(Who& who, int amount);
+using Change = void (*)(Person& user, int amount);
 
 template <auto change>
-void Do(Who& who, int amount) {
-    (who.*change)(amount);
+void Do(Person& user, int amount) {
+    (user.*change)(amount);
 }
 
-void Nothing(Who&, int) {}
-void Refresh(Who& who, int amount) { who.AddHP(amount, true); }
-void Pay(Who& who, int amount) { who.DelMoney(amount, false); }
-void RecoverPlayers(Who& who, int percent) { who.AddPlayersHP(percent * CoachConst::NPC_FULL_HP / 100); }
-void WorsenPlayers(Who& who, int steps) { who.ChangePlayersStatus(-steps); }
+void Nothing(Person&, int) {}
+void Refresh(Person& user, int amount) { user.AddHP(amount, true); }
+void Pay(Person& user, int amount) { user.DelMoney(amount, false); }
+void RecoverPlayers(Person& user, int percent) { user.AddPlayersHP(percent * CoachConst::NPC_FULL_HP / 100); }
+void WorsenPlayers(Person& user, int steps) { user.ChangePlayersStatus(-steps); }
 
-void AddSalary(Who& who, int amount) {
-    who.AddMoney(amount);
-    AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(who.GetMoney()));
+void AddSalary(Person& user, int amount) {
+    user.AddMoney(amount);
+    AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(user.GetMoney()));
 }
 
 // --- Whether the user can pay ----------------------------------------------------------------------------------
 
-bool Always(Who&, int) { return true; }
-bool Never(Who&, int) { return false; }
-bool HasMoney(Who& who, int amount) { return who.GetMoney() >= amount; }
-bool HasHP(Who& who, int amount) { return who.GetHP() >= amount; }
+bool Always(Person&, int) { return true; }
+bool Never(Person&, int) { return false; }
+bool HasMoney(Person& user, int amount) { return user.GetMoney() >= amount; }
+bool HasHP(Person& user, int amount) { return user.GetHP() >= amount; }
 
 struct Effect {
     int type; // ThingType
     LangID name;
     Change give, cost;
-    bool (*check)(Who& who, int amount) = Always;
-    int (*amount)(Who& who, int num) = AsWritten;
-    std::string (*text)(const Who& who, int amount) = Plain;
+    bool (*check)(Person& user, int amount) = Always;
+    int (*amount)(Person& user, int num) = AsWritten;
+    std::string (*text)(const Person& user, int amount) = Plain;
 };
 
 using Type = ThingType;
-constexpr Change AddHP = Refresh, DelHP = Do<&Who::DelHP>, AddMoney = Do<&Who::AddMoney>;
-constexpr Change AddGoodFeeling = Do<&Who::AddGoodFeeling>, DelGoodFeeling = Do<&Who::DelGoodFeeling>;
+constexpr Change AddHP = Refresh, DelHP = Do<&Person::DelHP>, AddMoney = Do<&Person::AddMoney>;
+constexpr Change AddGoodFeeling = Do<&Person::AddGoodFeeling>, DelGoodFeeling = Do<&Person::DelGoodFeeling>;
 
 constexpr Effect effects[] = {
     {Type::MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
     {Type::SALARY_RATIO, LangID::ThingMoney, AddSalary, Pay, HasMoney, TimesSalary},
     {Type::HP_ABSOLUTE, LangID::ThingHP, AddHP, DelHP, HasHP, AsWritten, OfHP},
     {Type::HP_RATIO, LangID::ThingHP, AddHP, DelHP, Always, PercentOfMaxHP, OfHP},
-    {Type::FANS, LangID::ThingFans, Do<&Who::AddFans>, Do<&Who::DelFans>},
+    {Type::FANS, LangID::ThingFans, Do<&Person::AddFans>, Do<&Person::DelFans>},
     {Type::CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 
     {Type::COACH_MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
     {Type::COACH_SALARY_RATION, LangID::ThingMoney, AddMoney, Pay, HasMoney, TimesSalary},
     {Type::COACH_HP_ABSOLUTE, LangID::ThingCoachHp, AddHP, DelHP, HasHP, AsWritten, OfHP},
     {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP, OfHP},
-    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Who::AddPlayersHP>, Do<&Who::DelPlayersHP>, Always,
-     AsWritten, OfPlayersHP},
-    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Who::DelPlayersHPRatio>, Always,
+    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Person::AddPlayersHP>, Do<&Person::DelPlayersHP>,
+     Always, AsWritten, OfPlayersHP},
+    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Person::DelPlayersHPRatio>, Always,
      AsWritten, Percent},
-    {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Who::ChangePlayersStatus>, WorsenPlayers, Always,
+    {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Person::ChangePlayersStatus>, WorsenPlayers, Always,
      One},
-    {Type::COACH_CLUB_BUDGET, LangID::ThingAsset, Do<&Who::AddClubAsset>, Nothing, Never},
+    {Type::COACH_CLUB_BUDGET, LangID::ThingAsset, Do<&Person::AddClubAsset>, Nothing, Never},
     {Type::COACH_CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 };
 
 // Experience for an ability of the user: drawn anew each time, or named by a type between `type` and `end`.
 struct ExpEffect {
     int type, end = 0;
-    int (*amount)(Who& who, int num) = AsWritten;
+    int (*amount)(Person& user, int num) = AsWritten;
 
     bool IsDrawn() const { return end == 0; }
     bool Has(int other) const { return IsDrawn() ? other == type : type < other && other < end; }
@@ -126,13 +126,13 @@ class ThingOf : public ThingBase {
 public:
     ThingOf(const Row& row, int type, int num) : ThingBase(num), _row(row) { Id = type; }
 
-    int GetNum() const override { return Whose() ? _row.amount(*Whose(), Num) : Num; }
+    int GetNum() const override { return GetUser() ? _row.amount(*GetUser(), Num) : Num; }
 
 protected:
     // The user; null while the effect's career is not played.
-    Who* Whose() const {
-        Who* who = Person::Current();
-        return who && who->Career() == (IsCoachs(Id) ? PlayModelType::Coach : PlayModelType::Player) ? who : nullptr;
+    Person* GetUser() const {
+        Person* user = Person::Current();
+        return user && user->Career() == (IsCoachs(Id) ? PlayModelType::Coach : PlayModelType::Player) ? user : nullptr;
     }
 
     const Row& _row;
@@ -147,22 +147,24 @@ public:
         Apply(_row.give);
     }
     void Cost() override { Apply(_row.cost); }
-    bool Check() const override { return Whose() && _row.check(*Whose(), GetNum()); }
+    bool Check() const override { return GetUser() && _row.check(*GetUser(), GetNum()); }
     std::string GetNumText() const override { return TextOf(GetNum()); }
 
     // A user who has less stamina than the price pays what he has left, and the text says so. A price that he cannot
     // pay is written in full, and a price of 0 not at all.
     std::string GetPriceText() const override {
         int price = GetNum();
-        if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(Whose()->GetHP()));
+        if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(GetUser()->GetHP()));
         return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), TextOf(price));
     }
     std::string GetGainText() const override { return fmt::format("{}+{}", Lang::Get(_row.name), GetNumText()); }
 
 private:
-    std::string TextOf(int amount) const { return Whose() ? _row.text(*Whose(), amount) : StringUtil::Grouped(amount); }
+    std::string TextOf(int amount) const {
+        return GetUser() ? _row.text(*GetUser(), amount) : StringUtil::Grouped(amount);
+    }
     void Apply(Change change) {
-        if (Who* who = Whose()) change(*who, GetNum());
+        if (Person* user = GetUser()) change(*user, GetNum());
     }
 };
 
@@ -174,10 +176,10 @@ public:
     }
 
     void Give() override {
-        Who* who = Whose();
-        if (!who) return;
-        SetAbility(_row.IsDrawn() ? Draw(*who) : _ability);
-        who->AddAbilityExp(_ability, GetNum());
+        Person* user = GetUser();
+        if (!user) return;
+        SetAbility(_row.IsDrawn() ? Draw(*user) : _ability);
+        user->AddAbilityExp(_ability, GetNum());
     }
 
     // Experience is never a price.
@@ -196,9 +198,9 @@ public:
     std::string GetRandAbilityName() const override { return _row.IsDrawn() ? GetAbilityName() : std::string(); }
 
 private:
-    static int Draw(const Who& who) {
+    static int Draw(const Person& user) {
         XShakeBucket<int> abilitys;
-        for (int id : who.GetAbilitys()) abilitys.AddItem(1, id);
+        for (int id : user.GetAbilitys()) abilitys.AddItem(1, id);
         return abilitys.GetOne();
     }
 

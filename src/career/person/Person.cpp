@@ -184,9 +184,7 @@ void Person::LearnAsBefore() {
     for (int id : GetLearntLast()) AssignExpOnce(id);
 }
 
-bool Person::IsLearningSettled() {
-    return !std::exchange(State().HasNewLevel, false) && !GetLearntLast().empty();
-}
+bool Person::TakeLearningSettled() { return !std::exchange(State().HasNewLevel, false) && !GetLearntLast().empty(); }
 
 bool Person::HasExpToSpend() const {
     auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };
@@ -279,25 +277,25 @@ void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
 // --- The rest after a season -----------------------------------------------------------------------------------
 
 bool Person::AddSeasonCd(int seasonRoundId) {
-    Rest().SeasonEndRoundId = seasonRoundId;
+    GetSeasonRest().SeasonEndRoundId = seasonRoundId;
     int64_t now = TrustedTimePort::Now();
     State().CreateCd = now != TrustedTimePort::Unknown;
     if (State().CreateCd) {
-        Rest().SeasonCdEndTime = now + SeasonCdTimeLogic::Get(Career(), seasonRoundId).seconds;
+        GetSeasonRest().SeasonCdEndTime = now + SeasonCdTimeLogic::Get(Career(), seasonRoundId).seconds;
         RestChanged();
     }
     StateChanged();
     return State().CreateCd;
 }
 
-bool Person::CanClearSeasonCd() { return SeasonCdTimeLogic::Get(Career(), Rest().SeasonEndRoundId).canClear; }
+bool Person::CanClearSeasonCd() { return SeasonCdTimeLogic::Get(Career(), GetSeasonRest().SeasonEndRoundId).canClear; }
 
 void Person::ClearSeasonCd() {
     if (CanClearSeasonCd()) ForceClearSeasonCd();
 }
 
 void Person::ForceClearSeasonCd() {
-    Rest().SeasonCdEndTime = 0;
+    GetSeasonRest().SeasonCdEndTime = 0;
     RestChanged();
     StateChanged();
 }

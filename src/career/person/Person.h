@@ -73,7 +73,7 @@ public:
     // question, until one of these abilities has reached a new level.
     std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
     void LearnAsBefore();
-    bool IsLearningSettled(); // forgets the new level, so ask once a match
+    bool TakeLearningSettled(); // forgets the new level, so ask once a match
 
     // The potion that raises the shares, an ExpMedicineType.
     bool HasExpBuff() const;
@@ -93,12 +93,12 @@ public:
     virtual void AddAbilityExp(int id, int addon, bool dispatch = false) = 0;
 
     // After a league season the next turn waits for some real time.
-    bool AddSeasonCd(int seasonRoundId);              // false while the server's time is unknown
-    bool HasRest() const { return State().CreateCd; } // false when the rest is due, but the server's time was unknown
+    bool AddSeasonCd(int seasonRoundId);                      // false while the server's time is unknown
+    bool IsSeasonRestSet() const { return State().CreateCd; } // false while a due rest still waits for that time
     bool CanClearSeasonCd();
     void ClearSeasonCd();
     void ForceClearSeasonCd();
-    virtual SeasonRest& Rest() = 0;
+    virtual SeasonRest& GetSeasonRest() = 0; // how long it lasts
 
     // How much others like the user.
     virtual void AddGoodFeeling(int) {} // the user's club

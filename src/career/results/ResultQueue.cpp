@@ -47,14 +47,14 @@ void ResultQueue::Logout() {
 void ResultQueue::Clear() {
     ResultReports::Instance().Clear();
     _queue.clear();
-    AchievementManager::Instance().GoOn();
+    AchievementManager::Instance().ResumeAnnouncements();
 }
 
 void ResultQueue::MakeBattleResultUIList() {
     const ResultReports& reports = ResultReports::Instance();
     _queue.clear();
     AddBattle();
-    if (_queue.empty()) AchievementManager::Instance().GoOn(); // there is nothing to tell
+    if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // there is nothing to tell
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
     std::ranges::copy_if(reports.GetWorldHonors(), std::back_inserter(_queue), HasScreen);
     if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()}, false);
@@ -69,7 +69,7 @@ void ResultQueue::OfferAssignedExp() {
 
 void ResultQueue::AddAssignedExp() {
     Person& person = *Person::Current();
-    if (person.HasExpToSpend()) Add(_propertyScreen, {}, person.IsLearningSettled());
+    if (person.HasExpToSpend()) Add(_propertyScreen, {}, person.TakeLearningSettled());
 }
 
 void ResultQueue::AddSlots(ResultSlot first, ResultSlot last) {

@@ -41,7 +41,7 @@ void Calendar::End() {
     _weekSettleTime = 0;
 }
 
-void Calendar::GoOnFrom(int64_t now, int64_t weekSettled) {
+void Calendar::LoadDate(int64_t now, int64_t weekSettled) {
     bool isOfThisLife =
         now >= _terms.firstDay() - GameConst::YEAR && now <= _terms.retireDay() + GameConst::YEAR && weekSettled <= now;
     if (!isOfThisLife) throw std::runtime_error("its calendar shows a day that never comes");
@@ -65,20 +65,21 @@ bool Calendar::IsLastMatch() const {
 // The rest after a season needs the server's time. When that was unknown at the season's end, it must be known now.
 bool Calendar::CheckCDCreate() {
     Person& user = *Person::Current();
-    if (user.HasRest()) return true;
-    bool created = user.AddSeasonCd(user.Rest().SeasonEndRoundId);
+    if (user.IsSeasonRestSet()) return true;
+    bool created = user.AddSeasonCd(user.GetSeasonRest().SeasonEndRoundId);
     user.SaveData();
     return created || NoServerTime(_terms.noTimeToBegin);
 }
 
 bool Calendar::CheckSeasonCd() {
     Person& user = *Person::Current();
-    int64_t& end = user.Rest().SeasonCdEndTime;
+    int64_t& end = user.GetSeasonRest().SeasonCdEndTime;
     if (end == 0) return true;
     int64_t now = TrustedTimePort::Now();
     if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
     // The device's clock may have been ahead when the season ended: without this limit the rest would last for years.
-    end = std::min<int64_t>(end, now + SeasonCdTimeLogic::Get(user.Career(), user.Rest().SeasonEndRoundId).seconds);
+    end = std::min<int64_t>(end,
+                            now + SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds);
     if (now >= end) {
         user.ForceClearSeasonCd(); // also cancels the notice of its end
         return true;
@@ -110,7 +111,7 @@ engine::Routine<int> Calendar::StartNext() {
     _nextType = NextType::WEEK;
     _oldTime = GameTime::NowTime;
     PrepareTurn();
-    AchievementManager::Instance().HoldBack(); // until its results are shown
+    AchievementManager::Instance().PauseAnnouncements(); // until its results are shown
     for (int day = 1; day <= MostDays; ++day) {
         NewDay(day);
         co_await PlayDay();

@@ -57,7 +57,7 @@ protected:
 
     // Sets the date of a saved career. Throws when it cannot belong to this career: with a damaged save the days would
     // never end.
-    void GoOnFrom(int64_t now, int64_t weekSettled);
+    void LoadDate(int64_t now, int64_t weekSettled);
 
     // The turn, from its first day to what is shown of it.
     virtual engine::Routine<> DoNext() = 0;

@@ -13,16 +13,16 @@ int DayOf(int64_t time) { return static_cast<int>(time / GameConst::DAY); }
 
 } // namespace
 
-int Blacklist::DayOfPeace() { return DayOf(GameTime::NowTime + WeeksOfAnger * GameConst::WEEK); }
+int Blacklist::GetForgetDay() { return DayOf(GameTime::NowTime + WeeksUntilForgotten * GameConst::WEEK); }
 
-void Blacklist::Forget(Clubs& clubs) {
+void Blacklist::RemoveExpired(Clubs& clubs) {
     for (auto club = clubs.begin(); club != clubs.end();) {
         bool isOver = club->second != Forever && club->second <= DayOf(GameTime::NowTime);
         club = isOver ? clubs.erase(club) : std::next(club);
     }
 }
 
-int64_t Blacklist::GetEnd(const Clubs& clubs, size_t ofClubs) {
+int64_t Blacklist::GetTotalRefusalEnd(const Clubs& clubs, size_t ofClubs) {
     int last = 0;
     for (const auto& [id, until] : clubs) last = std::max(last, until);
     return clubs.size() < ofClubs || last == Forever ? 0 : int64_t{last + 1} * GameConst::DAY; // over in every zone

@@ -11,11 +11,11 @@ struct Blacklist {
     using Clubs = Tavo::OrderedMap<int, int>; // by their id: Forever, or that day, counted from 1970
 
     static constexpr int Forever = 1;
-    static constexpr int WeeksOfAnger = 6; // after a coach sold his eleven; twelve without an offer end a career
+    static constexpr int WeeksUntilForgotten = 6; // after a coach sold his eleven; twelve without an offer end a career
 
-    static int DayOfPeace();                                   // when clubs forget what happens today
-    static void Forget(Clubs& clubs);                          // removes those whose day has come
-    static int64_t GetEnd(const Clubs& clubs, size_t ofClubs); // when all refuse the coach: until when; else 0
+    static int GetForgetDay(); // when clubs forget what happens today
+    static void RemoveExpired(Clubs& clubs);
+    static int64_t GetTotalRefusalEnd(const Clubs& clubs, size_t ofClubs); // 0 unless all refuse the coach
 };
 
 } // namespace Kickvale

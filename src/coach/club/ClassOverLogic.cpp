@@ -7,8 +7,6 @@
 #include "data/common/GameTime.h"
 #include "data/constants/LangID.h"
 
-#include <utility>
-
 namespace Kickvale {
 
 namespace {
@@ -22,20 +20,21 @@ bool IsWatched(const CoachUserClubManager& board) {
     return !board.LastSeasonTargetAchieve && GameTime::NowTime - board.JoinTime >= GameConst::YEAR;
 }
 
-void SendUltimatumMessage(const CoachUserClubManager& board, int lossCount) {
-    if (lossCount == 10) Send(LangID::CoachClassOver2);
-    if (lossCount == 3 && IsWatched(board)) Send(LangID::CoachClassOver4);
+// newRun: matches without a win, 0 when the board has written about this number before.
+void SendUltimatumMessage(const CoachUserClubManager& board, int newRun) {
+    if (newRun == 10) Send(LangID::CoachClassOver2);
+    if (newRun == 3 && IsWatched(board)) Send(LangID::CoachClassOver4);
     if (board.ClubGoodFeeling == 0) Send(LangID::CoachClassOver6);
 }
 
-void SendWarningMessage(CoachUserClubManager& board, int lossCount) {
-    if (board.ClubGoodFeeling <= LittleLeft && board.IsLetterDue) {
-        board.IsLetterDue = false;
+void SendWarningMessage(CoachUserClubManager& board, int newRun) {
+    if (board.ClubGoodFeeling <= LittleLeft && board.IsTrustWarningDue) {
+        board.IsTrustWarningDue = false;
         return Send(LangID::CoachClassOver5);
     }
-    board.IsLetterDue = true;
-    if (lossCount == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
-    if (lossCount == 7) Send(LangID::CoachClassOver1);
+    board.IsTrustWarningDue = true;
+    if (newRun == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
+    if (newRun == 7) Send(LangID::CoachClassOver1);
 }
 
 } // namespace
@@ -44,9 +43,11 @@ void ClassOverLogic::SendMessage() {
     const CoachUser& coach = CoachUser::Instance();
     if (!coach.GetClub()) return;
     int run = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
-    int lossCount = std::exchange(coach.ClubManager->ToldRun, run) == run ? 0 : run;
-    SendUltimatumMessage(*coach.ClubManager, lossCount);
-    SendWarningMessage(*coach.ClubManager, lossCount);
+    bool isKnown = run == coach.ClubManager->WarnedRun;
+    coach.ClubManager->WarnedRun = run;
+    int newRun = isKnown ? 0 : run;
+    SendUltimatumMessage(*coach.ClubManager, newRun);
+    SendWarningMessage(*coach.ClubManager, newRun);
 }
 
 } // namespace Kickvale

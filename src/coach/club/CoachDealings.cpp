@@ -43,7 +43,7 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
     constexpr int Useful = 1'000'000, WithinReach = 1'000;
     FirstTeam team(*GetClub());
     auto weight = [&, asset = GetClubAsset()](const CoachNPCPlayer& player) {
-        if (!CanWin(player) || player.GetSystemMarketPrice() > asset) return 1;
+        if (!CanSign(player) || player.GetSystemMarketPrice() > asset) return 1;
         return team.GetRival(player).lead > 0 ? Useful : WithinReach;
     };
     XShakeBucket<int> found;
@@ -77,9 +77,11 @@ int CoachUserClubManager::GetMarketTalkSuccessProbabilityType(const CoachNPCPlay
     return static_cast<int>(std::ranges::find_if(Classes, isOfClass) - Classes);
 }
 
-int CoachUserClubManager::GetBestWhoListens() const { return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1; }
+int CoachUserClubManager::GetHighestWillingSkill() const {
+    return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1;
+}
 
-int CoachUserClubManager::GetCharmFor(int skill) const {
+int CoachUserClubManager::GetCharmLevelFor(int skill) const {
     int mark = static_cast<int>(skill / Classes[1]) + 1;
     return std::max(LevelsOfAMark * (mark - LeastMark) - GameConst::EXT_ABILITY_LEVEL, 1);
 }
@@ -92,7 +94,7 @@ int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, in
     return type == 0 ? 0 : engine::ToInt(std::trunc(GetClubPrestige() * 10 + offer) + bonus[type]);
 }
 
-bool CoachUserClubManager::CanWin(const CoachNPCPlayer& player) const {
+bool CoachUserClubManager::CanSign(const CoachNPCPlayer& player) const {
     return GetMarketTalkSuccessP(&player, std::max(GetClubAsset(), player.GetSystemMarketPrice())) > 0;
 }
 

@@ -82,11 +82,11 @@ bool CoachUserClubManager::IsOnNotice() const {
 
 // Only after a match of the coach's club. The longer it has not won, the likelier he is dismissed.
 void CoachUserClubManager::TriggerFire() {
-    const CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
+    const CoachUserBattleManager& matches = *CoachUser::Instance().BattleManager;
     const CoachClub* club = GetClub();
-    if (!club || !desk.CurBattle) return;
-    int run = desk.GetInClubContinueNotWinCount(club->Id);
-    const CoachUserBattleHistory* last = desk.GetLastBattle();
+    if (!club || !matches.CurBattle) return;
+    int run = matches.GetInClubContinueNotWinCount(club->Id);
+    const CoachUserBattleHistory* last = matches.GetLastBattle();
     if (run >= LongRun && XShake::PercentageResult(10 * run - 100)) BeFire(Reason::FIRE_CONTINUE_LOSE);
     else if (IsImpatient(run) && XShake::PercentageResult(GoodFeelingConst::INIT_MAX - ClubGoodFeeling))
         BeFire(Reason::FIRE_CLUBTARGET);
@@ -126,14 +126,14 @@ void CoachUserClubManager::AddToBlack(int clubId) {
 // All other clubs forget after some weeks, so that the coach can find one before his career is over.
 void CoachUserClubManager::AllClubToBlack() {
     for (const CoachClub* club : CoachClubManager::Instance().GetClubs())
-        BlackClubDic.emplace(club->Id, Blacklist::DayOfPeace());
+        BlackClubDic.emplace(club->Id, Blacklist::GetForgetDay());
     RefuseAllContract();
     SaveData();
 }
 
 // --- Selling ---------------------------------------------------------------------------------------------------
 
-bool CoachUserClubManager::IsOneTooMany(int playerId) const {
+bool CoachUserClubManager::WouldSaleCostJob(int playerId) const {
     const CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
     const PlayerDeal* deal = player ? player->GetMarketDeal() : nullptr;
     bool isOnSale = deal && deal->Type == PlayerDealType::Normal && deal->State == PlayerDealState::SHELVES;

@@ -31,7 +31,7 @@ CoachUser& Me() { return CoachUser::Instance(); }
 
 // How much stronger a club is than its first two opponents. The first one counts twice, and playing at home adds a
 // little.
-int GetFirstLead(const CoachClub& club) {
+int GetEaseOfStart(const CoachClub& club) {
     constexpr int AtHome = 2;
     int sum = 0, weight = 2;
     for (const BattleMiniData* match : CoachLeagueManager::Instance().GetSeasonCourse(club)) {
@@ -85,7 +85,7 @@ void CoachUserClubManager::TriggerContractForNew() {
     std::vector<std::pair<int, CoachClub*>> beginnings;
     for (CoachClub* club : CoachClubManager::Instance().GetPlayerContractClubList(0, Smallest, BlackClubDic)) {
         const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
-        if (league && league->Level == LowestDivision) beginnings.emplace_back(-GetFirstLead(*club), club);
+        if (league && league->Level == LowestDivision) beginnings.emplace_back(-GetEaseOfStart(*club), club);
     }
     std::ranges::stable_sort(beginnings, {}, &std::pair<int, CoachClub*>::first);
     std::vector<CoachClub*> clubs;
@@ -102,7 +102,7 @@ int CoachUserClubManager::TriggerContractInFree(int type) {
 }
 
 void CoachUserClubManager::TriggerContractWeek() {
-    Blacklist::Forget(BlackClubDic);
+    Blacklist::RemoveExpired(BlackClubDic);
     if (GetClub() || IsCareerOver()) return;
     ContinueLostJob = TriggerContractInFree(ContractType::IN_FREE) > 0 ? 0 : ContinueLostJob + 1;
     if (ContinueLostJob >= CoachConst::LOST_JOB_MAX) CoachBattleResultUIManager::Instance().AddLostJob();
@@ -150,10 +150,10 @@ void CoachUserClubManager::DoCollectiveTalk() {
 
 void CoachUserClubManager::CancelCollectiveTalk() { SetCollectiveTalk(CollectiveTalkState::NOT_CARE, 0); }
 
-void CoachUserClubManager::DropNotices() {
-    CoachUserBattleManager& desk = *Me().BattleManager;
+void CoachUserClubManager::IgnoreOpenTalks() {
+    CoachUserBattleManager& matches = *Me().BattleManager;
     if (_collectiveTalkState == CollectiveTalkState::CREATE) CancelCollectiveTalk();
-    if (desk.GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED) desk.CancelLockerRoomRiot();
+    if (matches.GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED) matches.CancelLockerRoomRiot();
 }
 
 bool CoachUserClubManager::CollectiveTalkBuff() const {

@@ -67,7 +67,7 @@ void CoachUserClubManager::LeaveClub() {
     if (!GetClub()) return;
     if (ClubGoodFeeling <= BadTerms) AddToBlack(GetClubId());
     GetClub()->CoachLeave();
-    DropNotices();
+    IgnoreOpenTalks();
     LastSeasonTargetAchieve = true;
     _curClubTargetAchieveTimes = 0;
 }
@@ -147,7 +147,7 @@ int CoachUserClubManager::ApplySalaryAdjustmentPerformance() const {
     return Matches().GetInClubWinCount(GetClubId(), LastMatches);
 }
 
-std::string CoachUserClubManager::TellPerformance() const {
+std::string CoachUserClubManager::GetPerformanceText() const {
     return Lang::Get(LangID::RiseNeedsMoreWins, {{"Count", std::to_string(ApplySalaryAdjustmentPerformance())}});
 }
 

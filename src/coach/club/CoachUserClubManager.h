@@ -46,8 +46,8 @@ public:
 
     // They keep the board from repeating its letters: it warns of little trust every other week, and of each number of
     // matches without a win once. Neither is saved.
-    bool IsLetterDue = false;
-    int ToldRun = 0;
+    bool IsTrustWarningDue = false;
+    int WarnedRun = 0;
 
     Tavo::OrderedMap<int, int> BlackClubDic;
 
@@ -71,18 +71,18 @@ public:
     void CancelCollectiveTalk();
     bool CollectiveTalkBuff() const;
     int GetCollectiveTalkState() const { return _collectiveTalkState; }
-    void DropNotices(); // ends a talk or unrest in the dressing room that the coach has not answered
+    void IgnoreOpenTalks(); // ends a talk or unrest in the dressing room that the coach has not answered
 
     // The transfer market.
     void SellPlayer(int playerId, int64_t price); // a coach who sells too many is dismissed
-    bool IsOneTooMany(int playerId) const;        // selling this one would cost the coach his job
+    bool WouldSaleCostJob(int playerId) const;    // selling this one would cost the coach his job
     bool DoPlayerDeal(PlayerDeal& deal);          // false when one of the clubs cannot or will not
     void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType); // 0: any
     int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
-    int GetBestWhoListens() const;    // highest skill on usual terms; better men want far more money, or refuse
-    int GetCharmFor(int skill) const; // the level of charm that brings men of this skill on usual terms
+    int GetHighestWillingSkill() const;    // highest skill on usual terms; better men want far more money, or refuse
+    int GetCharmLevelFor(int skill) const; // the level of charm that brings men of this skill on usual terms
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    bool CanWin(const CoachNPCPlayer& player) const;             // whether all the club's money could win the man
+    bool CanSign(const CoachNPCPlayer& player) const;            // whether all the club's money could bring him
     bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // the footballer agreed; false when a club refuses
     void MarketTalkFail(const PlayerDeal& deal);
     int playersSignedByScout = 0;
@@ -97,7 +97,7 @@ private:
     void LeaveClub() override;
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
-    std::string TellPerformance() const override;
+    std::string GetPerformanceText() const override;
     LangID GetRenewalTerms() const override;
 
     void TriggerFire();

@@ -72,10 +72,10 @@ LineUp CoachBattle::GetLineUp(int clubId) {
         return [=, &club](int id, int positionId) {
             const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
             double ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
-            return weigh(man.GetPositionAbilityScore(positionId) * ratio, LineUp::HabitOf(man, positionId));
+            return weigh(man.GetPositionAbilityScore(positionId) * ratio, LineUp::FamiliarityOf(man, positionId));
         };
     };
-    auto inEleven = [](double today, int habit) { return LineUp::WorthInEleven(today, habit); };
+    auto inEleven = [](double today, int familiarity) { return LineUp::WorthInEleven(today, familiarity); };
     LineUp lineUp(std::move(squad), LineUp::BestBy(by(inEleven)),
                   isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
     int formationId = club.GetLastBattleFormation();

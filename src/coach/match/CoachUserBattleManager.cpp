@@ -75,8 +75,8 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
     if (!CurBattle || CurBattle->State != BattleState::INIT) return;
-    AchievementManager::Instance().HoldBack(); // until the half has been told
-    Me().ClubManager->DropNotices();
+    AchievementManager::Instance().PauseAnnouncements(); // until the half has been told
+    Me().ClubManager->IgnoreOpenTalks();
     CurBattle->BeginFirstHalf();
     CountHalf();
     if (CoachBattleClub* own = CurBattle->GetUserClub()) Me().TacticsManager->AddCount(own->GetTacticsId());
@@ -90,7 +90,7 @@ void CoachUserBattleManager::StartCurBattleFirstHalf() {
 
 void CoachUserBattleManager::StartCurBattleSecondHalf() {
     if (!CurBattle || CurBattle->State != BattleState::FIRST_HALF_END) return;
-    AchievementManager::Instance().HoldBack();
+    AchievementManager::Instance().PauseAnnouncements();
     CurBattle->BeginSecondHalf();
     CountHalf();
     FinishBattle();
@@ -119,7 +119,7 @@ std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const 
     bool leads = battle->UserPlay();
     if (leads) battle->LineUpOpponent();
     else {
-        if (battle->UserIn()) Me().ClubManager->DropNotices();
+        if (battle->UserIn()) Me().ClubManager->IgnoreOpenTalks();
         battle->BeginBattle();
     }
     CoachBattleMiniSaveData record = battle->PackData();

@@ -20,7 +20,7 @@ std::optional<Save> Read(int recordId) {
 
 } // namespace
 
-NewCoach CoachOrigin::Nobody() {
+NewCoach CoachOrigin::NewBeginner() {
     constexpr double Savings = 9999;
     NewCoach coach{.icon = "101", .position = PositionId::FW};
     coach.money = Savings;
@@ -57,7 +57,7 @@ std::optional<NewCoach> CoachOrigin::Footballer(int recordId) {
     std::optional<Record> record;
     if (mini && mini->IsRetire) record = RecordManager::ReloadRecord(recordId);
     if (!record || !record->User) return std::nullopt;
-    NewCoach coach = Nobody();
+    NewCoach coach = NewBeginner();
     coach.name = coach.sourceName = mini->Name;
     coach.icon = std::to_string(Older + std::atoi(mini->Icon.c_str()));
     coach.position = mini->Position;

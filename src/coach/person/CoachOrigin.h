@@ -7,7 +7,7 @@ namespace Kickvale {
 // Where a new coach comes from, and what he begins with.
 struct CoachOrigin {
     // A coach without a past.
-    static NewCoach Nobody();
+    static NewCoach NewBeginner();
 
     // Draws the abilities and formations of such a coach.
     static void Draw(NewCoach& coach);

@@ -175,7 +175,7 @@ int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
 void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
 void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
-SeasonRest& CoachUser::Rest() { return *BattleManager; }
+SeasonRest& CoachUser::GetSeasonRest() { return *BattleManager; }
 void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
 
 // --- The club that the coach leads -----------------------------------------------------------------------------

@@ -125,7 +125,7 @@ public:
     void CLSeasonEnd(const SeasonBase& nowSeason);
     void Retire();
 
-    SeasonRest& Rest() override;
+    SeasonRest& GetSeasonRest() override;
 
 private:
     PersonState& State() override;

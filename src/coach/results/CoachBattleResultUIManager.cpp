@@ -56,9 +56,9 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
 }
 
 void CoachBattleResultUIManager::ShowMissed() {
-    CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
-    if (!desk.IsWaiting()) return OfferAssignedExp();
-    desk.ReturnToBattle();
+    CoachUserBattleManager& matches = *CoachUser::Instance().BattleManager;
+    if (!matches.IsWaiting()) return OfferAssignedExp();
+    matches.ReturnToBattle();
     CoachTimeManager::Instance().ShowBattleUI(); // or the results, when it was played without the user
 }
 

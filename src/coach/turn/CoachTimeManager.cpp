@@ -28,7 +28,7 @@ namespace {
 int64_t FirstDay() { return CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version); }
 int64_t RetireDay() { return CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version); }
 
-CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
+CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
 
 } // namespace
 
@@ -43,29 +43,29 @@ bool CoachTimeManager::IsTimeToRetire() const {
 
 // While the user's match is not over, it is shown again instead of a new turn.
 engine::Routine<> CoachTimeManager::DoNext() {
-    if (Desk().IsWaiting()) Desk().ReturnToBattle();
+    if (Matches().IsWaiting()) Matches().ReturnToBattle();
     else {
         SaveHold together;
         int days = co_await StartNext();
-        if (!HasBattle()) CoachUser::Instance().ClubManager->DropNotices();
+        if (!HasBattle()) CoachUser::Instance().ClubManager->IgnoreOpenTalks();
         EndDays(days);
     }
     ShowBattleUI();
 }
 
 void CoachTimeManager::PrepareTurn() {
-    Desk().PrepareBattle();
+    Matches().PrepareBattle();
     CoachBattleResultUIManager::Instance().Clear();
 }
 
 engine::Routine<> CoachTimeManager::PlayDay() { return CoachLeagueManager::Instance().BattleByDate(GameTime::NowTime); }
 
-bool CoachTimeManager::HasBattle() const { return Desk().CurBattle != nullptr; }
+bool CoachTimeManager::HasBattle() const { return Matches().CurBattle != nullptr; }
 
 void CoachTimeManager::ShowBattleUI() {
-    if (!Desk().IsWaiting()) return CoachBattleResultUIManager::Instance().ShowBattleEndUI();
+    if (!Matches().IsWaiting()) return CoachBattleResultUIManager::Instance().ShowBattleEndUI();
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FormationSettingUI,
-                                 FormationSettingProperties{Desk().CurBattle.get()});
+                                 FormationSettingProperties{Matches().CurBattle.get()});
 }
 
 // --- After the days --------------------------------------------------------------------------------------------
@@ -76,7 +76,7 @@ void CoachTimeManager::EndDays(int days) {
 }
 
 void CoachTimeManager::OnTimeChange() {
-    if (!Desk().IsWaiting()) OnTimeChangeImpl(_changeDays);
+    if (!Matches().IsWaiting()) OnTimeChangeImpl(_changeDays);
     RecordManager::Instance().SaveOnTimeChange();
 }
 
@@ -112,7 +112,7 @@ void CoachTimeManager::Save() {
 bool CoachTimeManager::LoadData() {
     std::optional<CoachTimeSave> save = ILoadExtension::LoadData<CoachTimeSave>();
     if (!save) return false;
-    GoOnFrom(save->NowTime, save->WeekSettleTime);
+    LoadDate(save->NowTime, save->WeekSettleTime);
     _changeDays = save->ChangeDays;
     _oldTime = save->OldTime;
     return true;
@@ -128,9 +128,9 @@ void CoachTimeManager::DevSetNowTime(int64_t now) {
 
 // The user's matches are played without him.
 engine::Routine<> CoachTimeManager::DoDevNext() {
-    struct Deputy {
-        Deputy() { CoachUser::Instance().SetDevFlag(true); }
-        ~Deputy() { CoachUser::Instance().SetDevFlag(false); }
+    struct PlayWithoutUser {
+        PlayWithoutUser() { CoachUser::Instance().SetDevFlag(true); }
+        ~PlayWithoutUser() { CoachUser::Instance().SetDevFlag(false); }
     } deputy;
     co_await Calendar::DoDevNext();
 }

@@ -16,7 +16,7 @@ namespace {
 
 // Prefers a man who knows the place to one with a slightly higher score there.
 int WorthAt(const CoachNPCPlayer& player, int position) {
-    return LineUp::WorthInGap(player.GetPositionAbilityScore(position), LineUp::HabitOf(player, position));
+    return LineUp::WorthInGap(player.GetPositionAbilityScore(position), LineUp::FamiliarityOf(player, position));
 }
 
 } // namespace
@@ -58,12 +58,12 @@ FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
             weakest = {place.player, score, newcomer.GetPositionAbilityScore() - score, HasOwn(place.position),
                        place.position};
     }
-    return weakest.player ? weakest : GetRivalAbroad(newcomer);
+    return weakest.player ? weakest : GetRivalElsewhere(newcomer);
 }
 
 // For a newcomer whose position the formation lacks, such as a full back where three defend: the place where he would
 // help most.
-FirstTeam::Rival FirstTeam::GetRivalAbroad(const CoachNPCPlayer& newcomer) const {
+FirstTeam::Rival FirstTeam::GetRivalElsewhere(const CoachNPCPlayer& newcomer) const {
     auto gain = [&](const Place& place) {
         return WorthAt(newcomer, place.position) - WorthAt(*place.player, place.position);
     };

@@ -17,7 +17,7 @@ public:
         const CoachNPCPlayer* player = nullptr; // null for nobody
         int score = 0;                          // in the place that both want
         int lead = 0;                           // of the other footballer over this one; below 0 this one is better
-        bool isAtHome = true;                   // false when this one only stands in there
+        bool isInOwnPosition = true;            // false when this one only stands in there
         int position = 0;                       // the place that both want
     };
 
@@ -33,7 +33,7 @@ private:
     };
     const CoachNPCPlayer* GetNext(int positionId) const; // the best one on the bench
     bool HasOwn(int positionId) const;
-    Rival GetRivalAbroad(const CoachNPCPlayer& newcomer) const;
+    Rival GetRivalElsewhere(const CoachNPCPlayer& newcomer) const;
 
     std::vector<Place> _places;
     std::vector<const CoachNPCPlayer*> _bench;

@@ -238,7 +238,7 @@ int UserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
     return above <= 0 || HadRiseThisYear() ? 0 : ToInt(above * above / 9 * 100);
 }
 
-std::string UserClubManager::TellPerformance() const {
+std::string UserClubManager::GetPerformanceText() const {
     return Lang::Get(LangID::RiseNeedsAverage, {{"Score", fmt::format("{:.1f}", ApplySalaryAdjustmentPerformance())}});
 }
 

@@ -204,7 +204,7 @@ UserMiniSaveData User::PackMiniData() const {
 
 PersonState& User::State() { return *Model; }
 const PersonState& User::State() const { return *Model; }
-SeasonRest& User::Rest() { return *BattleManager; }
+SeasonRest& User::GetSeasonRest() { return *BattleManager; }
 
 int User::GetAge() const { return Model->GetAge(); }
 std::string User::Name() const { return Model->Name(); }

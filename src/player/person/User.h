@@ -103,7 +103,7 @@ public:
     void ClearChampionsLeagueCard();
     void ClearWCL();
 
-    SeasonRest& Rest() override;
+    SeasonRest& GetSeasonRest() override;
 
 private:
     PersonState& State() override;

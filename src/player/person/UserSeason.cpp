@@ -48,7 +48,7 @@ void User::ClearWCL() {
 // --- The rest after a season -----------------------------------------------------------------------------------
 
 void User::RestChanged() {
-    if (Rest().SeasonCdEndTime != 0) TrySendSeasonCdEndNotice();
+    if (GetSeasonRest().SeasonCdEndTime != 0) TrySendSeasonCdEndNotice();
     else TryRemoveSeasonCdEndNotice();
 }
 

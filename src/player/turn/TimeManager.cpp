@@ -37,7 +37,7 @@ TimeManager::TimeManager()
     : Calendar({FirstDay, RetireDay, PlayerDates::Checks(), "107", "108", "Player_Cd", LangID::PlayerCdNotifyContent}) {
 }
 
-void TimeManager::LoadData(const TimeSaveData& data) { GoOnFrom(data.NowTime, data.WeekSettleTime); }
+void TimeManager::LoadData(const TimeSaveData& data) { LoadDate(data.NowTime, data.WeekSettleTime); }
 
 TimeSaveData TimeManager::PackData() const { return {GameTime::NowTime, _weekSettleTime}; }
 

@@ -72,8 +72,8 @@ void PlayUntil(int seasons, int round) {
         const CourseBase* now = league ? league->GetNowRound() : nullptr;
         return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
     };
-    auto hasWon = [&desk = *Me().BattleManager] {
-        return desk.CurBattle && desk.GetLastBattle()->ResultType == BattleResultType::WIN;
+    auto hasWon = [&matches = *Me().BattleManager] {
+        return matches.CurBattle && matches.GetLastBattle()->ResultType == BattleResultType::WIN;
     };
     while (!isThere() || !hasWon() || !CoachTimeManager::Instance().GetUserNextBattleInfo()) {
         if (!Me().GetClub()) SignAnywhere();

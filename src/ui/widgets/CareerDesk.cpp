@@ -29,7 +29,7 @@ void AskToLeave(const ClubRelation& clubs) {
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
     case Reason::JOBHOPPING_ERROR_RETIRED: return ErrorTips::Show(LangID::ErrorRetired);
     case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
-    default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + clubs.TellFirstJobHopping());
+    default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + clubs.GetFirstJobHoppingText());
     }
 }
 

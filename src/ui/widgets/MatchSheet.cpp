@@ -22,7 +22,7 @@ MatchSheet::MatchSheet(const Layout& page)
 void MatchSheet::Show(MatchReport report) {
     _report = std::move(report);
     _state = State::Waiting;
-    AchievementManager::Instance().HoldBack();
+    AchievementManager::Instance().PauseAnnouncements();
     _page.Set("competition", _report.competition);
     _page.Set("isFinal", _report.isFinal);
     titleText.SetText(_report.title);
@@ -52,7 +52,7 @@ void MatchSheet::Leave() {
     story.Stop();
     _looking.Kill();
     _state = State::Empty;
-    AchievementManager::Instance().GoOn(); // achievements were held back while the player watched the match
+    AchievementManager::Instance().ResumeAnnouncements();
 }
 
 void MatchSheet::FullTime() {

@@ -42,7 +42,7 @@ void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); 
 // another page covers the hub it pauses.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
-    while (!book.PopList.empty() && !book.IsHeldBack()) {
+    while (!book.PopList.empty() && !book.AreAnnouncementsPaused()) {
         popItem.SetActive(HasRoom());
         if (!HasRoom()) {
             co_await engine::Seconds(BetweenPages);
@@ -52,7 +52,7 @@ engine::Routine<> AchievementPopUI::Announce() {
         book.PopList.pop_front();
         Show(achievement);
         double begin = engine::Clock::Time(), end = begin + stayTime + fadeoutTime;
-        while (engine::Clock::Time() < end && !book.IsHeldBack() && HasRoom()) co_await engine::NextFrame();
+        while (engine::Clock::Time() < end && !book.AreAnnouncementsPaused() && HasRoom()) co_await engine::NextFrame();
         if (engine::Clock::Time() < begin + readTime) book.PopList.push_front(achievement);
     }
     Hide();

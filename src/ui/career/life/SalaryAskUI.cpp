@@ -42,7 +42,7 @@ void SalaryAskUI::OnPropertiesSet() {
     Set("trust", clubs.ClubGoodFeeling);
     Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
     Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);
-    helpText.SetText(clubs.TellWhatRaises());
+    helpText.SetText(clubs.GetRiseAdvice());
     confirmBtn.SetInteractable(percentage > 0); // a certain refusal would only cost trust
 }
 

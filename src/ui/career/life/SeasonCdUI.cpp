@@ -23,8 +23,8 @@ const CareerMode::Words& Words() { return CareerMode::Current().words; }
 auto Rest(int season, int seconds) {
     return [=] {
         int64_t now = TrustedTimePort::Now();
-        Me().Rest().SeasonEndRoundId = season;
-        Me().Rest().SeasonCdEndTime = now + seconds;
+        Me().GetSeasonRest().SeasonEndRoundId = season;
+        Me().GetSeasonRest().SeasonCdEndTime = now + seconds;
         return SeasonCdUIProperties{now};
     };
 }
@@ -50,13 +50,13 @@ void SeasonCdUI::OnPropertiesSet() {
     showListBtn.SetActive(!Words().restList.empty());
     ShowCost();
     // Once the rest is over, going on is free.
-    _countdown.Start(Me().Rest().SeasonCdEndTime, [this] { Set("free", true); });
+    _countdown.Start(Me().GetSeasonRest().SeasonCdEndTime, [this] { Set("free", true); });
 }
 
 // Counts from the moment when the screen was opened. 0 if the rest was over by then.
 int SeasonCdUI::GetCost() const {
     constexpr float SecondsPerDiamond = 144;
-    int64_t left = Me().Rest().SeasonCdEndTime - Properties().NowTime;
+    int64_t left = Me().GetSeasonRest().SeasonCdEndTime - Properties().NowTime;
     return left <= 0 ? 0 : int(std::ceil(static_cast<float>(left) / SecondsPerDiamond));
 }
 
@@ -70,7 +70,8 @@ void SeasonCdUI::OnDiamond() {
     int cost = GetCost();
     if (cost == 0) return;
     Me().Buy(IAPOperation::SEASON_CD, cost, [this, cost] {
-        if (Me().Rest().SeasonCdEndTime <= TrustedTimePort::Now()) Me().GiveBack(IAPOperation::SEASON_CD, cost);
+        if (Me().GetSeasonRest().SeasonCdEndTime <= TrustedTimePort::Now())
+            Me().GiveBack(IAPOperation::SEASON_CD, cost);
         EndRest(&Person::ForceClearSeasonCd);
     });
 }

@@ -24,7 +24,7 @@ void UserSalaryResultUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", success);
     titleText.SetText(Lang::Get(success ? LangID::SalaryAdjustmentSucceeded : LangID::SalaryAdjustmentFailed));
-    helpText.SetText(success ? "" : CareerMode::Current().Clubs().TellWhatRaises());
+    helpText.SetText(success ? "" : CareerMode::Current().Clubs().GetRiseAdvice());
     salaryText.SetText(Amount(Properties().salary) + Lang::Get(LangID::EveryWeek));
 }
 

@@ -43,7 +43,7 @@ void CoachCreateUI::OnPropertiesSet() {
     std::optional<NewCoach> former = isHeir        ? CoachOrigin::Coach(record)
                                      : record != 0 ? CoachOrigin::Footballer(record)
                                                    : std::nullopt;
-    _coach = former ? *former : CoachOrigin::Nobody();
+    _coach = former ? *former : CoachOrigin::NewBeginner();
     int picture = std::atoi(_coach.icon.c_str()) - FirstPortrait;
     if (!former) {
         AudioManager::Instance().PlaySound(SoundId::DICE_ROLL); // new coaches are drawn by lot

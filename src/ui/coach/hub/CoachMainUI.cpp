@@ -96,7 +96,7 @@ void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
     Set("isWanted", Me().ClubManager->RedPointNotice);
     int64_t forgetting =
-        Blacklist::GetEnd(Me().ClubManager->BlackClubDic, CoachClubManager::Instance().GetClubs().size());
+        Blacklist::GetTotalRefusalEnd(Me().ClubManager->BlackClubDic, CoachClubManager::Instance().GetClubs().size());
     Set("shunnedUntil", forgetting ? GlobalizationResource::GetDateString(forgetting) : std::string());
     Set("weeksAlone", Me().ClubManager->ContinueLostJob);
     Set("signBy", SummerDeadline());

@@ -23,14 +23,14 @@ namespace {
 
 constexpr double ScorersTime = 5; // seconds for each pair of scorers
 
-CoachUserBattleManager& Desk() { return *CoachUser::Instance().BattleManager; }
+CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
 
 // Sample: the coach's last match again, before the kick-off or at half time. Before the kick-off one of his footballers
 // is nearly too tired to play.
 std::optional<FormationSettingProperties> SampleMatch(int halves) {
     static std::unique_ptr<CoachBattle> match;
     CoachClub* own = CoachUser::Instance().GetClub();
-    CoachBattleClub* last = own && Desk().CurBattle ? Desk().CurBattle->GetOpponentClub(own->Id) : nullptr;
+    CoachBattleClub* last = own && Matches().CurBattle ? Matches().CurBattle->GetOpponentClub(own->Id) : nullptr;
     if (!last) return std::nullopt;
     match = std::make_unique<CoachBattle>(CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = &last->Club});
     match->LineUpOpponent();
@@ -99,7 +99,7 @@ void FormationSettingUI::OnPropertiesSet() {
 void FormationSettingUI::SetSide() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
-                      .tacticsId = std::max(Desk().LastTacticId, 1)};
+                      .tacticsId = std::max(Matches().LastTacticId, 1)};
     if (IsKickOff()) sheet.recentTactics = Opponent().Club.GetRecentTactics();
     else sheet.opponentTacticsId = Opponent().GetTacticsId(); // known after the first half
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
@@ -238,20 +238,21 @@ void FormationSettingUI::OnBack() {
     editor.ResetPlayer();
     SendFormationData();
     Hide();
-    AchievementManager::Instance().GoOn();
+    AchievementManager::Instance().ResumeAnnouncements();
     EventManager::Dispatch(EventConfig::NewMessageAnimation);
     EventManager::Dispatch(EventConfig::TimeChange);
 }
 
 void FormationSettingUI::SendFormationData() {
     const LineUpSheet& sheet = editor.Sheet();
-    Desk().SetCurBattleFormation(Own().Id(), sheet.lineUp.GetFormationId(), sheet.tacticsId, sheet.lineUp.GetSlots());
+    Matches().SetCurBattleFormation(Own().Id(), sheet.lineUp.GetFormationId(), sheet.tacticsId,
+                                    sheet.lineUp.GetSlots());
 }
 
 // Plays the next half. `CoachUserBattleManager` plays each half only once.
 void FormationSettingUI::PlayHalf() {
-    if (IsKickOff()) return Desk().StartCurBattleFirstHalf();
-    Desk().StartCurBattleSecondHalf();
+    if (IsKickOff()) return Matches().StartCurBattleFirstHalf();
+    Matches().StartCurBattleSecondHalf();
     Hide();
 }
 

@@ -19,8 +19,8 @@ const ScreenEntry<CoachMarketScoutsUI> entry{ScreenIds::CoachMarketScoutsUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-bool IsBeyondCharm(int skill) { return skill > Me().ClubManager->GetBestWhoListens(); }
-std::string CharmFor(int skill) { return std::to_string(Me().ClubManager->GetCharmFor(skill)); }
+bool IsBeyondCharm(int skill) { return skill > Me().ClubManager->GetHighestWillingSkill(); }
+std::string CharmFor(int skill) { return std::to_string(Me().ClubManager->GetCharmLevelFor(skill)); }
 
 } // namespace
 
@@ -49,7 +49,7 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
 
 void CoachMarketScoutsUI::OnPropertiesSet() {
     Set("charm", Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA));
-    Set("best", Me().ClubManager->GetBestWhoListens());
+    Set("best", Me().ClubManager->GetHighestWillingSkill());
     WarnOfCharm();
     assetText.SetText(BigMoneyLogic::Show(Me().ClubManager->GetClubAsset()));
     UpdateCostMoney();

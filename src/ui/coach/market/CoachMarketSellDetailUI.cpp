@@ -23,7 +23,7 @@ std::optional<CoachMarketSellProperties> AnyMan() {
 
 // In brackets his own position, if he would play in another one.
 std::string NameOf(const FirstTeam::Rival& man) {
-    const auto* home = man.isAtHome ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
+    const auto* home = man.isInOwnPosition ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
     return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation + ")" : "",
                        man.score);
 }
@@ -51,13 +51,13 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     FirstTeam::Rival standIn = FirstTeam(*Clubs().GetClub()).GetStandIn(*player);
     Set("plays", standIn.player != nullptr);
     standInText.SetText(standIn.player ? NameOf(standIn) : std::string());
-    Set("isLast", Clubs().IsOneTooMany(player->GetID()));
+    Set("isLast", Clubs().WouldSaleCostJob(player->GetID()));
 }
 
 // Asks first if too few footballers would be left, because that costs the coach his job.
 void CoachMarketSellDetailUI::OnConfirm() {
     if (!price.Price() || *price.Price() < 0) return ErrorTips::Show(LangID::ErrorPriceError);
-    if (!Clubs().IsOneTooMany(Properties().playerId)) return Sell();
+    if (!Clubs().WouldSaleCostJob(Properties().playerId)) return Sell();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::MarketTooFewMen),
                                                            .confirmAction = [this] { Sell(); },

@@ -52,7 +52,7 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     int odds = Clubs().GetMarketTalkSuccessProbabilityType(_player);
     Set("reputation", Lang::Get(reputations[odds]));
-    Set("charm", odds < 2 ? Clubs().GetCharmFor(_player->GetPositionAbilityScore()) : 0);
+    Set("charm", odds < 2 ? Clubs().GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
     Set("isDeaf", odds == 0);
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());

@@ -60,7 +60,7 @@ void TellGains(std::vector<MarketLine>& lines) {
     for (MarketLine& line : lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
         bool isOpen = line.action == "buy" || line.action == "talk";
-        line.isDeaf = player && line.action == "talk" && !CoachUser::Instance().ClubManager->CanWin(*player);
+        line.isDeaf = player && line.action == "talk" && !CoachUser::Instance().ClubManager->CanSign(*player);
         if (player && isOpen && !line.isShort && !line.isDeaf) line.SetGain(team.GetRival(*player), 1);
     }
 }

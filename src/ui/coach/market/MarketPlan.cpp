@@ -18,7 +18,7 @@ void MarketPlan::Show(const CoachNPCPlayer& newcomer, PlayerDeal deal) {
     const CoachClub* club = CoachUser::Instance().GetClub();
     if (!club) return;
     FirstTeam::Rival rival = FirstTeam(*club).GetRival(newcomer);
-    bool isNeeded = !rival.player || !rival.isAtHome;
+    bool isNeeded = !rival.player || !rival.isInOwnPosition;
     const auto* place =
         rival.position == newcomer.GetPositionId() ? nullptr : FindConfig<PositionConfigTable>(rival.position);
     Set("isNeeded", isNeeded);

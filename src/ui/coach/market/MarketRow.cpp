@@ -74,7 +74,7 @@ void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
     if (const auto* row = FindConfig<PositionConfigTable>(other.position)) place = row->abbreviation;
     std::string name = Shirt::NameOn(other.player->Name());
     if (sign < 0) rival = fmt::format("{}, {}", name, other.score);
-    else if (other.isAtHome) rival = name;
+    else if (other.isInOwnPosition) rival = name;
 }
 
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal)) {

@@ -17,7 +17,7 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
             .position = row ? row->abbreviation : std::string(),
             .score = score,
             .ownScore = man.GetPositionAbilityScore(0),
-            .habit = position != 0 ? LineUp::HabitOf(man, position) : LineUp::MostHabit,
+            .habit = position != 0 ? LineUp::FamiliarityOf(man, position) : LineUp::MostFamiliarity,
             .today = score * double{man.GetPropertyRatio()},
             .hp = double(stamina) / CoachConst::NPC_FULL_HP,
             .wear = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
@@ -34,7 +34,7 @@ std::string_view FootballerCard::Suits() const {
     return score * 10 >= ownScore * 9 ? "well" : score * 10 >= ownScore * 7 ? "badly" : "never";
 }
 
-bool FootballerCard::IsAtHome() const { return habit == LineUp::MostHabit; }
+bool FootballerCard::IsAtHome() const { return habit == LineUp::MostFamiliarity; }
 
 void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("face", man.face);

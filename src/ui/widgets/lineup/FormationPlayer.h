@@ -11,7 +11,7 @@ namespace Kickvale {
 struct FootballerCard {
     std::string face, name, position; // the face is the name of a picture
     int score = 0, ownScore = 0;      // at this position, and at his own
-    int habit = 0;                    // how well he knows this position, up to LineUp::MostHabit
+    int habit = 0;                    // how well he knows this position, up to LineUp::MostFamiliarity
     double today = 0;                 // his score today, less when he is tired, injured or out of form
     int status = 0;                   // his form, from 1 to 5; 0 where none is shown
     double hp = 1;

@@ -66,9 +66,9 @@ LineUp LineUpSheet::Rested(LineUp side) const {
     }
     for (int player : side.GetBench()) // men who play already or cannot play are no help
         if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
-    side.Relieve(weary, [&](int player, int position) {
+    side.ReplaceByBetter(weary, [&](int player, int position) {
         FootballerCard man = card(player, position); // a man from the bench counts less where he is not at home
-        return LineUp::WorthInGap(man.today, side.GetSlot(player) != 0 ? LineUp::MostHabit : man.habit);
+        return LineUp::WorthInGap(man.today, side.GetSlot(player) != 0 ? LineUp::MostFamiliarity : man.habit);
     });
     return side;
 }
