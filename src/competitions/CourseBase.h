@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/GameConst.h"
 #include "data/world/BattleMiniData.h"
 #include "framework/OrderedMap.h"
 #include "persistence/records/LeagueSaveData.h"
@@ -32,7 +33,7 @@ public:
     // Ends the match day; false when it had ended before.
     bool End() { return std::exchange(State, CourseRoundState::BATTLE_END) != CourseRoundState::BATTLE_END; }
     bool IsPlayed() const { return State == CourseRoundState::BATTLE_END; }
-    bool IsOn(int64_t date) const { return date <= Time && Time < date + 86400; }
+    bool IsOn(int64_t date) const { return date <= Time && Time < date + GameConst::DAY; }
 
     virtual std::string GetRoundTitle() const = 0;
 

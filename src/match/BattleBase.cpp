@@ -17,7 +17,16 @@ void BattleBase::SetSides(BattleClubBase& home, BattleClubBase& away) {
     _away = &away;
 }
 
+BattleClubBase* BattleBase::GetOpponentSide(int clubId) const {
+    return clubId == _home->Id() ? _away : clubId == _away->Id() ? _home : nullptr;
+}
+
 BattleClubBase* BattleBase::GetUserSide() const { return _home->UserIn() ? _home : _away->UserIn() ? _away : nullptr; }
+
+int BattleBase::GetUserBattleResult() const {
+    const BattleClubBase* own = GetUserSide();
+    return own ? own->ResultType : 0;
+}
 
 std::vector<BattlePlayer*> BattleBase::GetAllPlayingPlayers() const {
     std::vector<BattlePlayer*> players = _home->PlayingList;

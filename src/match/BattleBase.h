@@ -23,7 +23,11 @@ public:
 
     BattleClubBase& Home() const { return *_home; }
     BattleClubBase& Away() const { return *_away; }
-    BattleClubBase* GetUserSide() const; // null when the user plays on neither side
+    BattleClubBase* GetOpponentSide(int clubId) const; // null when that club does not play
+
+    // Null and 0 when the user plays on neither side.
+    BattleClubBase* GetUserSide() const;
+    int GetUserBattleResult() const; // BattleResultType
 
     // The result, shoot-out goals included.
     int HomeGoalTotal() const { return _home->Goal.GetTotal(); }

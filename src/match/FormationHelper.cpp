@@ -1,7 +1,6 @@
 #include "match/FormationHelper.h"
 
 #include "data/common/XShake.h"
-#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
 #include "data/world/BattleMiniData.h"
@@ -37,7 +36,7 @@ const std::vector<uint8_t>* FormationsOf(const BattleClubBase& club, int battleT
 } // namespace
 
 std::span<const int> FormationHelper::GetReplacePosition(int positionId) {
-    static const std::array<std::vector<int>, 14> replacements = {{
+    static const std::array<std::vector<int>, Position::GK + 1> replacements = {{
         {},
         {Position::LW, Position::RW},                              // FW
         {Position::FW},                                            // CF
@@ -53,7 +52,8 @@ std::span<const int> FormationHelper::GetReplacePosition(int positionId) {
         {Position::DL, Position::DR},                              // DC
         {},                                                        // GK
     }};
-    return positionId > 0 && positionId < 14 ? replacements[static_cast<size_t>(positionId)] : replacements[0];
+    return positionId > 0 && positionId <= Position::GK ? replacements[static_cast<size_t>(positionId)]
+                                                        : replacements[0];
 }
 
 void FormationHelper::Choose(BattleClubBase& club, int battleType) {
@@ -105,7 +105,7 @@ std::vector<int> FormationHelper::CandidatePositions(int position, const Formati
 }
 
 bool FormationHelper::CheckFormation(const FormationConfig& cfg) {
-    std::array<size_t, 14> used{};
+    std::array<size_t, Position::GK + 1> used{};
     std::vector<std::pair<int, int>> lacking;
     for (auto [position, need] : cfg.GetFormation()) {
         const PlayerList& own = GetPositionPlayers(position);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ClubConfig.h"
 #include "match/BattleClub.h"
 
@@ -46,8 +47,8 @@ private:
     BattleClubBase& _club;
     int _battleType;
     const FormationConfig* _formationCfg = nullptr;
-    std::array<PlayerList, 14> _positionPlayer;  // who can play
-    std::vector<std::pair<int, int>> _lackCount; // positions and how many they still lack
+    std::array<PlayerList, PositionId::GK + 1> _positionPlayer; // who can play
+    std::vector<std::pair<int, int>> _lackCount;                // positions and how many they still lack
 };
 
 } // namespace Kickvale

@@ -14,17 +14,17 @@ using Property = CoachBattleProperty;
 
 // --- Strength --------------------------------------------------------------------------------------------------
 
-int HalvesBattleClub::Raise(int sum, Property property) {
+int HalvesBattleClub::Raise(int sum, Property property) const {
     return ToInt((1 + GetTacticsAddRatio(property) + GetFormationAddRatio(property)) * static_cast<float>(sum));
 }
 
-int HalvesBattleClub::GetPlayingAtk() {
+int HalvesBattleClub::GetPlayingAtk() const {
     int sum = 0;
     for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetAtk();
     return Raise(sum, Property::ATK);
 }
 
-int HalvesBattleClub::GetPlayingDef() {
+int HalvesBattleClub::GetPlayingDef() const {
     int sum = 0;
     for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetDef();
     return Raise(sum, Property::DEF);

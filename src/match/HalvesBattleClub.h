@@ -14,15 +14,15 @@ public:
 
     // How they play.
     int FormationId = 0, TacticsId = 0;
-    virtual int GetTacticsId() { return TacticsId; }
+    virtual int GetTacticsId() const { return TacticsId; }
     bool IsCompleteFormation = false; // a coach has drawn the second half's line-up: no automatic changes
     void CompleteFormation() override { IsCompleteFormation = true; }
     void SetCoachModelFormationId(int id) override { FormationId = id; }
 
     // The side's strength at this moment.
-    int GetPlayingAtk();
-    int GetPlayingDef();
-    virtual float GetTacticsAddRatio(CoachBattleProperty property) = 0;
+    int GetPlayingAtk() const;
+    int GetPlayingDef() const;
+    virtual float GetTacticsAddRatio(CoachBattleProperty property) const = 0;
     virtual float GetFormationAddRatio(CoachBattleProperty property) const = 0;
 
     // The match in figures. They grow with each half.
@@ -43,7 +43,7 @@ protected:
 private:
     friend class HalvesBattle;
 
-    int Raise(int sum, CoachBattleProperty property);
+    int Raise(int sum, CoachBattleProperty property) const;
     int SumOfLevels(int abilityId) const;
     void CountFigures(int scored); // in this half
     void CalculateRedCardInFirstHalf();

@@ -32,7 +32,7 @@ void PlayerBattle::BeginBattle() {
     CalculateMVP();
     HomeClub.DoBattleSummary(Type);
     AwayClub.DoBattleSummary(Type);
-    if (PlayerBattleClub* own = GetUserClub()) own->SendUserMessage(GetOpponentClub(own->Id())->Name());
+    if (PlayerBattleClub* own = GetUserClub()) own->SendUserMessage(GetOpponentSide(own->Id())->Name());
     SendWorldMessage();
 }
 
@@ -96,22 +96,9 @@ void PlayerBattle::CalculateMVP() {
     best->rouji = false;
 }
 
-PlayerBattleClub* PlayerBattle::GetUserClub() {
-    return HomeClub.UserIn() ? &HomeClub : AwayClub.UserIn() ? &AwayClub : nullptr;
-}
-
-BattlePlayer* PlayerBattle::GetUserPlayer() {
-    PlayerBattleClub* own = GetUserClub();
+BattlePlayer* PlayerBattle::GetUserPlayer() const {
+    const PlayerBattleClub* own = GetUserClub();
     return own ? own->UserPlayer : nullptr;
-}
-
-int PlayerBattle::GetUserBattleResult() {
-    PlayerBattleClub* own = GetUserClub();
-    return own ? own->ResultType : 0;
-}
-
-PlayerBattleClub* PlayerBattle::GetOpponentClub(int clubId) {
-    return clubId == HomeClub.Id() ? &AwayClub : clubId == AwayClub.Id() ? &HomeClub : nullptr;
 }
 
 int PlayerBattle::GetAssignedExp() {

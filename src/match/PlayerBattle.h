@@ -17,10 +17,8 @@ public:
     void BeginBattle();
 
     // The user's part in it.
-    PlayerBattleClub* GetUserClub();
-    BattlePlayer* GetUserPlayer();
-    int GetUserBattleResult();
-    PlayerBattleClub* GetOpponentClub(int clubId);
+    PlayerBattleClub* GetUserClub() const { return static_cast<PlayerBattleClub*>(GetUserSide()); }
+    BattlePlayer* GetUserPlayer() const;
     int GetAssignedExp(); // experience for the user's abilities
 
     std::string ToString() const; // for developers

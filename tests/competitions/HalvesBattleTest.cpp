@@ -10,7 +10,7 @@ namespace {
 class Side : public HalvesBattleClub {
 public:
     explicit Side(const ClubBase& club) : HalvesBattleClub(club.Id, club.Name, club.Icon, club.GetPlayers()) {}
-    float GetTacticsAddRatio(CoachBattleProperty) override { return 0; }
+    float GetTacticsAddRatio(CoachBattleProperty) const override { return 0; }
     float GetFormationAddRatio(CoachBattleProperty) const override { return 0; }
 };
 

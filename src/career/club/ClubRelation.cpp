@@ -2,6 +2,7 @@
 
 #include "career/club/ContractMaker.h"
 #include "career/inbox/InboxMessages.h"
+#include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
@@ -80,7 +81,7 @@ void ClubRelation::DelGoodFeeling(int delon) {
 // --- Offers ----------------------------------------------------------------------------------------------------
 
 void ClubRelation::MakeClubContract(int type, const ClubBase& club) {
-    Contract offer = ContractMaker::Make(++_contractCount, type, club);
+    Contract offer = ContractMaker::Make(++ContractCount, type, club);
     ContractDic[offer.Id] = offer;
     _user.AddMessage(ContractMessage(offer));
     EventManager::Dispatch(EventConfig::NewContract);
@@ -198,6 +199,14 @@ bool ClubRelation::Refuse(LangID why, const std::string& help) {
 bool ClubRelation::CheckNotAskedLately() const {
     int64_t next = LastSalaryAdjustmentTime + 4 * GameConst::WEEK;
     return GameTime::NowTime >= next || Refuse(LangID::ErrorSalaryAdjustmentMonth, AskAgainOnText(next));
+}
+
+bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason) {
+    constexpr int FirstRound = 6;
+    if (!league) return Refuse(LangID::ErrorSystemError, noLeague);
+    if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, noSeason);
+    const CourseBase* round = league->GetNowRound();
+    return (round && round->RoundName >= FirstRound) || Refuse(LangID::ErrorSalaryAdjustmentSeason);
 }
 
 std::string ClubRelation::GetRiseAdvice() const {

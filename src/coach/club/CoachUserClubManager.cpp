@@ -128,16 +128,12 @@ int CoachUserClubManager::GetHighestSalary() const {
 }
 
 bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
-    constexpr int FirstRound = 6, FewestWins = 3;
+    constexpr int FewestWins = 3;
     if (!_user.CheckNotRetired()) return false;
     if (GetClub() && Me().GetSalary() >= GetHighestSalary()) return Refuse(LangID::ErrorCoachSalaryMax);
     if (!CheckNotAskedLately()) return false;
     if (!GetClub()) return Refuse(LangID::ErrorSalaryAdjustmentClub);
-    const League* league = GetLeague();
-    if (!league) return Refuse(LangID::ErrorSystemError, "-40001");
-    if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, "-40002");
-    const CourseBase* round = league->GetNowRound();
-    if (!round || round->RoundName < FirstRound) return Refuse(LangID::ErrorSalaryAdjustmentSeason);
+    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002")) return false;
     int wins = ApplySalaryAdjustmentPerformance();
     return wins >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore,
                                         Lang::Get(LangID::RiseNeedsWins, {{"Count", std::to_string(wins)}}));
@@ -192,7 +188,7 @@ void CopyFields(const auto& from, auto& to) {
 
 void CoachUserClubManager::Save() {
     CoachUserClubManagerSaveData data;
-    ForEachField(*this, data, [](const auto& own, auto& saved) { saved = own; });
+    static_cast<ClubRelationData&>(data) = *this;
     CopyFields(*this, data);
     data.PlayersSignByScout = playersSignedByScout;
     data.CurClubTargetAchieveTimes = _curClubTargetAchieveTimes;
@@ -211,7 +207,7 @@ bool CoachUserClubManager::LoadData() {
     std::optional<CoachUserClubManagerSaveData> data = ILoadExtension::LoadData<CoachUserClubManagerSaveData>();
     if (!data) return false;
     if (CoachClub* club = CoachClubManager::Instance().GetClub(data->ClubId)) club->LoadUserIn(Me());
-    ForEachField(*this, *data, [](auto& own, const auto& saved) { own = saved; });
+    static_cast<ClubRelationData&>(*this) = *data;
     CopyFields(*data, *this);
     playersSignedByScout = data->PlayersSignByScout;
     _curClubTargetAchieveTimes = data->CurClubTargetAchieveTimes;

@@ -97,36 +97,23 @@ LineUp CoachBattle::GetLineUp(int clubId) {
 
 // --- The user --------------------------------------------------------------------------------------------------
 
-CoachBattleClub* CoachBattle::GetUserClub() {
-    return HomeClub.UserIn() ? &HomeClub : AwayClub.UserIn() ? &AwayClub : nullptr;
-}
-
-BattleCoach* CoachBattle::GetUserCoach() {
+BattleCoach* CoachBattle::GetUserCoach() const {
     CoachBattleClub* own = GetUserClub();
     return own ? &own->Coach : nullptr;
 }
 
-bool CoachBattle::UserPlay() {
+bool CoachBattle::UserPlay() const {
     const BattleCoach* coach = GetUserCoach();
     return coach && coach->CanPlay();
 }
 
-int CoachBattle::GetUserBattleResult() {
-    const CoachBattleClub* own = GetUserClub();
-    return own ? own->ResultType : 0;
-}
-
-int CoachBattle::GetUserCoachDiffGoal() {
+int CoachBattle::GetUserCoachDiffGoal() const {
     const CoachBattleClub* own = GetUserClub();
     return own ? own->Goal.GetTotal() - own->GetOpponentGoal() : 0;
 }
 
 CoachBattleClub* CoachBattle::GetClub(int clubId) {
     return clubId == HomeClub.Id() ? &HomeClub : clubId == AwayClub.Id() ? &AwayClub : nullptr;
-}
-
-CoachBattleClub* CoachBattle::GetOpponentClub(int clubId) {
-    return clubId == HomeClub.Id() ? &AwayClub : clubId == AwayClub.Id() ? &HomeClub : nullptr;
 }
 
 // --- For the files ---------------------------------------------------------------------------------------------

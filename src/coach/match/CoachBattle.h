@@ -24,15 +24,16 @@ public:
     LineUp GetLineUp(int clubId);
 
     // The user's part in it.
-    CoachBattleClub* GetUserClub();
-    BattleCoach* GetUserCoach();
-    bool UserIn() { return GetUserClub() != nullptr; }
-    bool UserPlay(); // and the user is not too tired to lead his side
-    int GetUserBattleResult();
-    int GetUserCoachDiffGoal();
+    CoachBattleClub* GetUserClub() const { return static_cast<CoachBattleClub*>(GetUserSide()); }
+    BattleCoach* GetUserCoach() const;
+    bool UserIn() const { return GetUserSide() != nullptr; }
+    bool UserPlay() const; // and the user is not too tired to lead his side
+    int GetUserCoachDiffGoal() const;
 
     CoachBattleClub* GetClub(int clubId);
-    CoachBattleClub* GetOpponentClub(int clubId);
+    CoachBattleClub* GetOpponentClub(int clubId) const {
+        return static_cast<CoachBattleClub*>(GetOpponentSide(clubId));
+    }
 
     // For the files. A match that waits at half time goes on where it stopped.
     CoachBattleMiniSaveData PackData() const;

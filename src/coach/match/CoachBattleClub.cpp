@@ -20,14 +20,15 @@ const CoachNPCPlayer& CoachBattleClub::GetNpcPlayer(const BattlePlayer& player) 
     return static_cast<const CoachNPCPlayer&>(player.GetPlayer());
 }
 
-int CoachBattleClub::GetTacticsId() {
+int CoachBattleClub::GetTacticsId() const {
     const ClubConfig* row = TacticsId == 0 ? Club.GetConfig() : nullptr;
-    return row ? TacticsId = row->TacticsId : TacticsId;
+    return row ? row->TacticsId : TacticsId;
 }
 
 // --- Strength --------------------------------------------------------------------------------------------------
 
-float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, Property property) {
+float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId,
+                                          Property property) const {
     float assistant = static_cast<float>(Coach.GetTrainerRatio(PTType::COACH_TACTICS)) / 100;
     return CoachBattlePropertyLogic::GetTacticsAddition(tacticsId, formationId, opponentTacticsId,
                                                         Coach.GetAbilityEffect(CoachAbilityId::TACTICS), assistant,
@@ -39,7 +40,7 @@ float CoachBattleClub::GetFormationAddition(int formationId, Property property) 
                                                           Coach.GetAbilityEffect(CoachAbilityId::FORMATION), property);
 }
 
-float CoachBattleClub::GetTacticsAddRatio(Property property) {
+float CoachBattleClub::GetTacticsAddRatio(Property property) const {
     return LockerRoomRiot ? 0 : GetTacticsAddition(FormationId, GetTacticsId(), Opponent().GetTacticsId(), property);
 }
 
@@ -47,7 +48,7 @@ float CoachBattleClub::GetFormationAddRatio(Property property) const {
     return GetFormationAddition(FormationId, property);
 }
 
-int CoachBattleClub::GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId) {
+int CoachBattleClub::GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId) const {
     float ratio = 0;
     for (Property property : {Property::ATK, Property::DEF})
         ratio += (GetTacticsAddition(formationId, tacticsId, opponentTacticsId, property) +

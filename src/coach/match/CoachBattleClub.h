@@ -17,8 +17,8 @@ public:
     bool UserIn() const override { return Coach.IsUser(); }
 
     // How they play.
-    int GetTacticsId() override; // the club's own until the coach chose one
-    float GetTacticsAddRatio(CoachBattleProperty property) override;
+    int GetTacticsId() const override; // the club's own until the coach chose one
+    float GetTacticsAddRatio(CoachBattleProperty property) const override;
     float GetFormationAddRatio(CoachBattleProperty property) const override;
 
     // Stars who do not respect the coach may start unrest in the dressing room. Then his tactic has no effect for a
@@ -34,7 +34,7 @@ public:
     int GetStrength() const;
     int StrengthInAll = 0;
     // What the coach's formation and tactic add to this strength. opponentTacticsId is 0 while it is unknown.
-    int GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId);
+    int GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId) const;
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -52,7 +52,7 @@ public:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
 
 private:
-    float GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, CoachBattleProperty property);
+    float GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, CoachBattleProperty property) const;
     float GetFormationAddition(int formationId, CoachBattleProperty property) const;
     int GetCoachScoreBase() const;
     void RateCoach();

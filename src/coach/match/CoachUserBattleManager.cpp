@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
+#include "career/person/MatchHistory.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachBattleMessageHelpr.h"
@@ -192,10 +193,7 @@ const CoachUserBattleHistory* CoachUserBattleManager::GetLastBattle() const {
 }
 
 int CoachUserBattleManager::GetInClubWinCount(int clubId, int maxcount) const {
-    auto newest = _historyList.begin() + std::min<std::ptrdiff_t>(std::max(maxcount, 0), std::ssize(_historyList));
-    auto moved =
-        std::find_if(_historyList.begin(), newest, [&](const auto& match) { return match.UserClubId != clubId; });
-    return static_cast<int>(std::count_if(_historyList.begin(), moved, IsWin));
+    return MatchHistory::Count(_historyList, clubId, maxcount, IsWin);
 }
 
 int CoachUserBattleManager::GetInClubContinueNotWinCount(int clubId) const {
@@ -211,15 +209,7 @@ int CoachUserBattleManager::GetClubSeasonWinCount(int seasonId, int clubId) cons
 }
 
 double CoachUserBattleManager::GetContinueWinBattleScore(int clubId, int maxcount) const {
-    if (static_cast<int>(_historyList.size()) < maxcount) return 0;
-    double sum = 0;
-    for (int i = 0; i < maxcount; ++i) {
-        const CoachUserBattleHistory& match = _historyList[static_cast<size_t>(i)];
-        if (match.UserClubId != clubId) continue;
-        if (!IsWin(match)) return 0;
-        sum += match.UserScore;
-    }
-    return sum;
+    return MatchHistory::SumRatings(_historyList, clubId, maxcount, IsWin);
 }
 
 // Among equals the one that reached its number first, counted from now backwards.

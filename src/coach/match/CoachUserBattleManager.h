@@ -1,9 +1,9 @@
 #pragma once
 
-#include "career/person/PersonState.h"
 #include "coach/match/CoachBattle.h"
 #include "engine/core/RoutineSet.h"
 #include "persistence/IRecord.h"
+#include "persistence/records/PersonState.h"
 
 #include <memory>
 

@@ -5,32 +5,12 @@
 #include "data/constants/AchievementConst.h"
 #include "data/constants/GameConst.h"
 #include "data/world/CareerPort.h"
-#include "persistence/records/CoachSaveData.h"
 
 namespace Kickvale {
 
 namespace {
 
 constexpr int SalaryAfterOverflow = 50'000'000;
-
-// Copies every field between the coach and his record, in both directions.
-void CopyFields(const auto& from, auto& to) {
-    to.Money = from.Money;
-    to.HP = from.HP;
-    to.Salary = from.Salary;
-    to.SalaryBase = from.SalaryBase;
-    to.Honor = from.Honor;
-    to.IsRetire = from.IsRetire;
-    to.ReincarnationCount = from.ReincarnationCount;
-    to.CreateCd = from.CreateCd;
-    to.ExperienceBuff = from.ExperienceBuff;
-    to.ExperienceBuffCount = from.ExperienceBuffCount;
-    to.AssignedExp = from.AssignedExp;
-    to.AssignedExpCount = from.AssignedExpCount;
-    to.MedicineExp = from.MedicineExp;
-    to.LearntLast = from.LearntLast;
-    to.FavoursFull = from.FavoursFull;
-}
 
 } // namespace
 
@@ -47,7 +27,7 @@ void CoachUserModel::AddReincarnation() {
 bool CoachUserModel::LoadData() {
     std::optional<CoachUserSave> save = ILoadExtension::LoadData<CoachUserSave>();
     if (!save) return false;
-    CopyFields(*save, *this);
+    static_cast<CoachUserSave&>(*this) = std::move(*save);
     if (Salary < 0) Salary = SalaryBase = SalaryAfterOverflow;
     if (SalaryBase == 0) SalaryBase = Salary;
     return true;
@@ -55,9 +35,7 @@ bool CoachUserModel::LoadData() {
 
 void CoachUserModel::Save() {
     Honor = CoachUser::Instance().HonorManager->GetGainCount();
-    CoachUserSave save;
-    CopyFields(*this, save);
-    ILoadExtension::SaveData(save, true);
+    ILoadExtension::SaveData<CoachUserSave>(*this, true);
 }
 
 } // namespace Kickvale

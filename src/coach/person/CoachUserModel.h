@@ -1,17 +1,13 @@
 #pragma once
 
-#include "career/person/PersonState.h"
 #include "persistence/IRecord.h"
+#include "persistence/records/CoachSaveData.h"
 
 namespace Kickvale {
 
-// What the coach has: money, stamina, salary.
-class CoachUserModel : public IRecord, public PersonState {
+// What the coach has: money, stamina, salary. All of it is saved.
+class CoachUserModel : public IRecord, public CoachUserSave {
 public:
-    int Salary = 0, SalaryBase = 0; // a week, and the base for raises
-    int Honor = 0;                  // how many honours, for the save slots
-    int ReincarnationCount = 0;     // careers before this one
-
     bool CanPlay() const; // whether the coach has the stamina to lead his side
     static int GetBattleHPSpend();
     void AddReincarnation(); // another coach continues this line

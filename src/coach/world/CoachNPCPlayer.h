@@ -78,7 +78,7 @@ private:
     int GetHalfTimeHP() const; // after the first half of a match today
 
     double _hp = CoachConst::NPC_FULL_HP;
-    mutable std::array<int16_t, 14> _positionAbilityScores{}; // by position, once asked for
+    mutable std::array<int16_t, PositionId::GK + 1> _positionAbilityScores{}; // by position, once asked for
 };
 
 } // namespace Kickvale

@@ -1,20 +1,15 @@
 #pragma once
 
 #include "persistence/records/CoachBattleSaveData.h"
-#include "persistence/records/Contract.h"
+#include "persistence/records/ClubRelationData.h"
 
 namespace Kickvale {
 
 // The coach and his employer.
-struct CoachUserClubManagerSaveData : SaveBase {
-    int ClubId = 0, ClubGoodFeeling = 0;
+struct CoachUserClubManagerSaveData : SaveBase, ClubRelationData {
+    int ClubId = 0;
     std::string ClubName, ClubIcon; // for the save slots
-    int ContractCount = 0;
-    int64_t CurClubStartTime = 0, CurContractStartTime = 0, CurContractEndTime = 0, JoinTime = 0;
-    int64_t LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0, LastJobHoppingTime = 0;
-    bool RedPointNotice = false, RenewalContractFlag = false;
-    OrderedMap<int, Contract> ContractDic;
-    OrderedMap<int, int> ClubStayTime; // seconds by club, over all stays
+    int64_t CurClubStartTime = 0, JoinTime = 0;
     OrderedMap<int, int> BlackClubDic; // clubs that no longer want the coach
     int ContinueLostJob = 0;           // weeks without a club and without an offer
 
@@ -28,7 +23,6 @@ struct CoachUserClubManagerSaveData : SaveBase {
 
     int PlayersSignByScout = 0;
     int ClubChangeCount = 0; // moves in a row to a club of another grade
-    int NowClubTime = 0;     // days
     bool WasFired = false;   // by any club
 
     std::string GetFileName() const { return SaveFileName::UserClubManager; }

@@ -3,6 +3,7 @@
 #include "persistence/SaveBase.h"
 #include "persistence/records/GameData.h"
 #include "persistence/records/MessageSaveData.h"
+#include "persistence/records/PersonState.h"
 
 namespace Kickvale {
 
@@ -25,17 +26,10 @@ struct CoachCreateSave : SaveBase {
     }
 };
 
-struct CoachUserSave : SaveBase {
-    double Money = 0, HP = 0;
+struct CoachUserSave : SaveBase, PersonState {
     int Salary = 0, SalaryBase = 0; // a week's, and the sum from which raises are computed
-    int Honor = 0;                  // for the save slots
-    bool IsRetire = false;
-    int ReincarnationCount = 0; // careers before this one
-    bool CreateCd = true;       // false while the rest after the season still has to be set up
-    int ExperienceBuff = 0, ExperienceBuffCount = 0;
-    int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // of a match, not yet spent
-    std::vector<int> LearntLast;                                // the abilities that the last shares went to
-    int64_t FavoursFull = 0;                                    // when all his favours are ready again
+    int Honor = 0;                  // how many honours, for the save slots
+    int ReincarnationCount = 0;     // careers before this one
 
     std::string GetFileName() const { return SaveFileName::UserData; }
     void Describe(auto& record) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "persistence/records/Contract.h"
+#include "persistence/records/ClubRelationData.h"
 #include "persistence/records/MessageSaveData.h"
 #include "persistence/records/StatisticsSaveData.h"
 #include "persistence/records/TrainSaveData.h"
@@ -39,15 +39,9 @@ struct AbilitySaveData {
 };
 
 // The footballer, his club and the clubs that want him.
-struct UserClubSaveData {
-    int ClubId = 0, ContractCount = 0, ClubGoodFeeling = 0;
-    int64_t CurContractStartTime = 0, CurContractEndTime = 0;
-    int64_t LastSalaryAdjustmentTime = 0, LastSalaryAdjustmentSuccessTime = 0, LastJobHoppingTime = 0;
-    bool RedPointNotice = false, RenewalContractFlag = false;
-    OrderedMap<int, Contract> ContractDic;
-    OrderedMap<int, int> ClubStayTime; // seconds by club, over all stays
+struct UserClubSaveData : ClubRelationData {
+    int ClubId = 0;
     int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;
-    int NowClubTime = 0; // days
 
     NAMED_RECORD((0, ClubId)(1, ContractCount)(2, CurContractEndTime)(3, ClubGoodFeeling)(4, LastSalaryAdjustmentTime)
         (5, LastJobHoppingTime)(6, CurContractStartTime)(7, RedPointNotice)(8, RenewalContractFlag)

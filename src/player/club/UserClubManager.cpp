@@ -210,17 +210,13 @@ int UserClubManager::GetExpectedSalary() {
 }
 
 bool UserClubManager::CheckCanSalaryAdjustment() const {
-    constexpr int FirstRound = 6, Newest = 5;
+    constexpr int Newest = 5;
     constexpr double Fair = 6;
     if (!_user.CheckNotRetired() || !CheckNotAskedLately()) return false;
     if (!Club) return Refuse(LangID::ErrorSalaryAdjustmentClub);
     if (Me().Model->Salary >= ContractMaker::GetHighestSalary(Club->GetSalaryBase()))
         return Refuse(LangID::ErrorCoachSalaryMax);
-    const League* league = GetLeague();
-    if (!league) return Refuse(LangID::ErrorSystemError, "-40003");
-    if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, "-40004");
-    const CourseBase* round = league->GetNowRound();
-    if (!round || round->RoundName < FirstRound) return Refuse(LangID::ErrorSalaryAdjustmentSeason);
+    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40003", "-40004")) return false;
     if (Matches().CheckBattleScore(Club->Id, Newest, Fair) > 0) return true;
     int fair = 0; // in a row
     while (fair < Newest && Matches().CheckBattleScore(Club->Id, fair + 1, Fair) > 0) ++fair;
@@ -266,7 +262,7 @@ std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentIn
 // --- The save record -------------------------------------------------------------------------------------------
 
 void UserClubManager::LoadData(const UserClubSaveData& data) {
-    ForEachField(*this, data, [](auto& own, const auto& saved) { own = saved; });
+    static_cast<ClubRelationData&>(*this) = data;
     ContinuousWinCount = data.ContinuousWinCount;
     ContinuousNoLoseCount = data.ContinuousNoLoseCount;
     LoadClub(data.ClubId);
@@ -274,7 +270,7 @@ void UserClubManager::LoadData(const UserClubSaveData& data) {
 
 UserClubSaveData UserClubManager::PackData() const {
     UserClubSaveData data;
-    ForEachField(*this, data, [](const auto& own, auto& saved) { saved = own; });
+    static_cast<ClubRelationData&>(data) = *this;
     data.ClubId = GetClubId();
     data.ContinuousWinCount = ContinuousWinCount;
     data.ContinuousNoLoseCount = ContinuousNoLoseCount;

@@ -1,6 +1,7 @@
 #include "player/person/UserBattleManager.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/person/MatchHistory.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/world/BattleMiniData.h"
@@ -99,15 +100,9 @@ double UserBattleManager::GetTenBattleScoreAve(int season, int clubid) const {
 }
 
 double UserBattleManager::CheckBattleScore(int clubid, int maxcount, double minscore) const {
-    if (static_cast<int>(_history.size()) < maxcount) return 0;
-    double sum = 0;
-    for (int i = 0; i < maxcount; ++i) {
-        const UserBattleHistory& match = _history[static_cast<size_t>(i)];
-        if (match.UserClubId != clubid) continue;
-        if (!IsPlaying(match) || match.UserScore < minscore) return 0;
-        sum += match.UserScore;
-    }
-    return sum;
+    return MatchHistory::SumRatings(_history, clubid, maxcount, [=](const UserBattleHistory& match) {
+        return IsPlaying(match) && match.UserScore >= minscore;
+    });
 }
 
 UserBattleManager::SeasonCount UserBattleManager::GetClubSeasonPlayingCount(int seasonId, int clubId) const {
@@ -122,10 +117,7 @@ UserBattleManager::SeasonCount UserBattleManager::GetClubSeasonPlayingCount(int 
 }
 
 int UserBattleManager::GetInClubPlayingCount(int clubId, int count) const {
-    auto newest = _history.begin() + std::min<std::ptrdiff_t>(count, std::ssize(_history));
-    auto transfer =
-        std::find_if(_history.begin(), newest, [&](const auto& match) { return match.UserClubId != clubId; });
-    return static_cast<int>(std::count_if(_history.begin(), transfer, IsPlaying));
+    return MatchHistory::Count(_history, clubId, count, IsPlaying);
 }
 
 bool UserBattleManager::IsNotPlayingInLastMatch() const { return _history.empty() || !IsPlaying(_history.front()); }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "career/person/PersonState.h"
 #include "match/PlayerBattle.h"
+#include "persistence/records/PersonState.h"
 #include "persistence/records/UserSaveData.h"
 
 #include <array>

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "career/person/PersonState.h"
 #include "competitions/CompetitionPort.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/IPlayer.h"
+#include "persistence/records/PersonState.h"
 #include "persistence/records/UserSaveData.h"
 
 #include <array>

@@ -111,7 +111,8 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
     }
     Me().DelHP(hp * days / 7);
     bool isInjured = Me().Model->InjuredType != InjuryType::NORMAL;
-    bool isNew = !trained.empty() && std::exchange(_trained, trained) != trained && !isInjured;
+    bool isNew = !trained.empty() && trained != _trained && !isInjured;
+    if (!trained.empty()) _trained = trained;
     if (isNew || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 

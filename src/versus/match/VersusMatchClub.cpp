@@ -50,7 +50,7 @@ void VersusMatchClub::ChooseFirstPlayers() {
 
 // --- Halves ----------------------------------------------------------------------------------------------------
 
-float VersusMatchClub::GetTacticsAddRatio(CoachBattleProperty property) {
+float VersusMatchClub::GetTacticsAddRatio(CoachBattleProperty property) const {
     return CoachBattlePropertyLogic::GetTacticsAddition(TacticsId, FormationId, Opponent().GetTacticsId(), 0, 0,
                                                         property);
 }

@@ -16,7 +16,7 @@ public:
     // Takes the line-up that the owner sees on his tactics board.
     void ChooseFirstPlayers();
 
-    float GetTacticsAddRatio(CoachBattleProperty property) override;
+    float GetTacticsAddRatio(CoachBattleProperty property) const override;
     float GetFormationAddRatio(CoachBattleProperty property) const override;
     void BattleResult(int battleState) override;
 
