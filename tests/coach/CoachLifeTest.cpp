@@ -142,7 +142,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     double money = coach().GetMoney();
     std::vector<CoachNPCPlayer*> squad = coach().GetClub()->CoachNpcPlayers;
     for (CoachNPCPlayer* player : squad)
-        if (coach().GetClub()) board().SellPlayer(player->GetID(), 1);
+        if (coach().GetClub()) board().Transfers.SellPlayer(player->GetID(), 1);
     EXPECT_FALSE(coach().GetClub());
     EXPECT_EQ(coach().GetMoney() - money, 44.0 * CoachConst::MAX_SALARY);
     EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());

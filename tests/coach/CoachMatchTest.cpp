@@ -224,7 +224,7 @@ TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
     const CoachBattle* battle = &Match();
     Next();
     EXPECT_EQ(&Match(), battle) << "nobody draws another opponent by coming back";
-    coach().ClubManager->SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
+    coach().ClubManager->Transfers.SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
     Next();
     EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));
     EXPECT_EQ(Match().GetUserClub()->Players.size(), coach().GetClub()->CoachNpcPlayers.size());

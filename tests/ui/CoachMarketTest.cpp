@@ -54,7 +54,7 @@ protected:
         Pass(0.6);
     }
     static CoachNPCPlayer& Stranger() {
-        Clubs().DoScoutsSearch(0, 0, 60, 0, 0);
+        Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
         return *CoachPlayerManager::Instance().GetNpcPlayer(Market().GetScoutsList().front()->PlayerId);
     }
 
@@ -74,7 +74,7 @@ TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
     EXPECT_EQ(Own().GetPlayerTotalCount(), men + 1);
     EXPECT_TRUE(IsOpen(ScreenIds::CoachMarketUI)) << "where he can be seen coming";
 
-    Clubs().DoScoutsSearch(0, 0, 60, 0, 0);
+    Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
     Own().DelClubAsset(Own().GetAsset());
     Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{Market().GetScoutsList().front()->Id});
     EXPECT_THAT(reader.Texts(), Contains(Lang::Get(LangID::ErrorClubAssetNotEnough)));
@@ -82,7 +82,7 @@ TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
 }
 
 TEST_F(CoachMarketUITest, AnOfferGrowsToWhatTheClubCanPay) {
-    Clubs().DoScoutsSearch(0, 0, 60, 0, 0);
+    Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
     const PlayerDeal& deal = *Market().GetScoutsList().front();
     Own().DelClubAsset(Own().GetAsset());
     Own().AddClubAsset(deal.Price + 1);
@@ -101,7 +101,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     Own().DelClubAsset(Own().GetAsset() - 1);
     EXPECT_EQ(gains(), 0);
     auto find = [&] { // every formation has one place for a goalkeeper
-        Clubs().DoScoutsSearch(PositionId::GK, 80, 0, 0, 0);
+        Clubs().Transfers.DoScoutsSearch(PositionId::GK, 80, 0, 0, 0);
         return CoachPlayerManager::Instance().GetNpcPlayer(Market().GetScoutsList().back()->PlayerId);
     };
     CoachNPCPlayer& star = *find();
@@ -112,7 +112,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
 
     // From now on other goalkeepers are compared with him, though he has not arrived yet, and the old one may be sold.
     EXPECT_TRUE(FirstTeam(Own()).GetStandIn(*keeper).player);
-    ASSERT_TRUE(Clubs().DoPlayerDeal(offer));
+    ASSERT_TRUE(Clubs().Transfers.DoPlayerDeal(offer));
     EXPECT_EQ(FirstTeam(Own()).GetRival(*find()).player, &star);
     EXPECT_FALSE(FirstTeam(Own()).GetStandIn(*keeper).player);
 }
@@ -120,7 +120,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
 TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
     Own().SetLastFormationPlayers(5, {}); // three defenders, none of them a full back
     auto find = [](int from, int to) {
-        Clubs().DoScoutsSearch(PositionId::DL, from, to, 0, 0);
+        Clubs().Transfers.DoScoutsSearch(PositionId::DL, from, to, 0, 0);
         return Market().GetScoutsList().back();
     };
     for (bool isStar : {true, false}) {
@@ -131,18 +131,19 @@ TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
         EXPECT_NE(rival.position, PositionId::DL);
         EXPECT_EQ(rival.lead > 0, isStar) << rival.lead;
         deal.Price = 1;
-        ASSERT_TRUE(Clubs().DoPlayerDeal(deal));
+        ASSERT_TRUE(Clubs().Transfers.DoPlayerDeal(deal));
         EXPECT_EQ(FirstTeam(Own()).GetStandIn(man).player != nullptr, isStar) << "and once he is signed";
     }
 }
 
 TEST_F(CoachMarketUITest, ScoutsBringMenWithinReachAsLongAsThereAreSome) {
     for (int lowest : {0, 95}) {
-        Clubs().DoScoutsSearch(0, lowest, 0, 0, 0);
+        Clubs().Transfers.DoScoutsSearch(0, lowest, 0, 0, 0);
         ASSERT_FALSE(Market().GetScoutsList().empty());
         for (const PlayerDeal* find : Market().GetScoutsList()) {
             const CoachNPCPlayer& man = *CoachPlayerManager::Instance().GetNpcPlayer(find->PlayerId);
-            EXPECT_EQ(Clubs().CanSign(man) && find->Price <= Clubs().GetClubAsset(), lowest == 0) << man.Name();
+            EXPECT_EQ(Clubs().Transfers.CanSign(man) && find->Price <= Clubs().GetClubAsset(), lowest == 0)
+                << man.Name();
         }
     }
 }
@@ -166,7 +167,8 @@ TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotListenAreAskedForTwice) {
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {
     while (Own().GetPlayerLeftCount() > 11) {
         auto& men = Own().CoachNpcPlayers;
-        Clubs().SellPlayer((*std::ranges::find_if(men, [](auto* man) { return !man->GetMarketDeal(); }))->GetID(), 1);
+        Clubs().Transfers.SellPlayer(
+            (*std::ranges::find_if(men, [](auto* man) { return !man->GetMarketDeal(); }))->GetID(), 1);
     }
     int last = (*std::ranges::find_if(Own().CoachNpcPlayers, [](auto* man) { return !man->GetMarketDeal(); }))->GetID();
     Open(ScreenIds::CoachMarketSellDetailUI, CoachMarketSellProperties{last});

@@ -217,7 +217,7 @@ void CoachAgent::SellSpareMen(CoachClub& club) {
     }
     if (!worst) return;
     _tell(fmt::format("Puts {} on the list.", worst->Name()));
-    Me().ClubManager->SellPlayer(worst->GetID(), worst->GetSystemSellPrice());
+    Me().ClubManager->Transfers.SellPlayer(worst->GetID(), worst->GetSystemSellPrice());
 }
 
 // Buys a better footballer for the weakest position of the eleven, for up to half of the budget.
@@ -242,7 +242,7 @@ bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
     if (!best) return SendScouts(club, position, weakest + Better);
     std::string name = CoachPlayerManager::Instance().GetNpcPlayer(best->PlayerId)->Name();
     int64_t price = best->Price;
-    Me().ClubManager->DoPlayerDeal(*best);
+    Me().ClubManager->Transfers.DoPlayerDeal(*best);
     if (best->BuyerClubId != club.Id) return false;
     _tell(fmt::format("Buys {} for {}.", name, Money(static_cast<double>(price))));
     return true;
@@ -254,13 +254,15 @@ bool CoachAgent::SendScouts(const CoachClub& club, int position, int score) {
     if (GameTime::NowTime - _scouted < GameConst::MONTH || !Me().DelMoney(5 * int64_t{Me().GetWeekSalary()}, true))
         return false;
     _scouted = GameTime::NowTime;
-    clubs.DoScoutsSearch(position, score, 0, club.GetAsset() / 2, 0);
+    clubs.Transfers.DoScoutsSearch(position, score, 0, club.GetAsset() / 2, 0);
     PlayerDeal* best = nullptr;
     int chance = 0;
     for (PlayerDeal* deal : MarketManager::Instance().GetScoutsList()) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId);
-        int p = clubs.GetMarketTalkSuccessP(player, _character.generosity * player->GetCalculationTalkSuccessPrice());
-        bool isHard = clubs.GetMarketTalkSuccessProbabilityType(player) == MarketTalkSuccessProbabilityType::ONE;
+        int p = clubs.Transfers.GetMarketTalkSuccessP(player,
+                                                      _character.generosity * player->GetCalculationTalkSuccessPrice());
+        bool isHard =
+            clubs.Transfers.GetMarketTalkSuccessProbabilityType(player) == MarketTalkSuccessProbabilityType::ONE;
         if (_character.generosity > 1 && !isHard) continue;
         if (deal->State == PlayerDealState::SHELVES && p > chance) std::tie(best, chance) = std::pair(deal, p);
     }
@@ -268,8 +270,8 @@ bool CoachAgent::SendScouts(const CoachClub& club, int position, int score) {
     const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(best->PlayerId);
     int64_t price = _character.generosity * player->GetCalculationTalkSuccessPrice();
     bool agrees = XShake::PercentageResult(chance);
-    if (agrees) clubs.MarketTalkSuccess(*best, price);
-    else clubs.MarketTalkFail(*best);
+    if (agrees) clubs.Transfers.MarketTalkSuccess(*best, price);
+    else clubs.Transfers.MarketTalkFail(*best);
     _tell(fmt::format("The scouts find {}: {}.", player->Name(),
                       agrees ? "he comes for " + Money(static_cast<double>(price)) : "he would rather stay"));
     return agrees;

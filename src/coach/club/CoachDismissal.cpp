@@ -4,12 +4,10 @@
 #include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/inbox/CoachMessages.h"
-#include "coach/market/MarketManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/world/CoachClubManager.h"
-#include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -23,7 +21,6 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
-constexpr int TooFewMen = 10;             // for a match
 constexpr int LongRun = 11, ShortRun = 3; // of matches without a win
 
 // --- The target of the season ----------------------------------------------------------------------------------
@@ -129,25 +126,6 @@ void CoachUserClubManager::AllClubToBlack() {
         BlackClubDic.emplace(club->Id, Blacklist::GetForgetDay());
     RefuseAllContract();
     SaveData();
-}
-
-// --- Selling ---------------------------------------------------------------------------------------------------
-
-bool CoachUserClubManager::WouldSaleCostJob(int playerId) const {
-    const CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
-    const PlayerDeal* deal = player ? player->GetMarketDeal() : nullptr;
-    bool isOnSale = deal && deal->Type == PlayerDealType::Normal && deal->State == PlayerDealState::SHELVES;
-    return player && GetClub()->GetPlayerLeftCount() - (isOnSale ? 0 : 1) <= TooFewMen;
-}
-
-void CoachUserClubManager::SellPlayer(int playerId, int64_t price) {
-    CoachNPCPlayer* player = GetClub() ? GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
-    if (!player) return;
-    GetClub()->SellOnePlayer(*player, price);
-    AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
-    if (GetClub()->GetPlayerLeftCount() <= TooFewMen) SellPlayerTooMuch();
-    MarketManager::Instance().SaveData();
-    CoachPlayerManager::Instance().SaveData(); // the footballer's form has suffered
 }
 
 // A coach who sells too many footballers is dismissed. His club never makes him an offer again, and all others for some

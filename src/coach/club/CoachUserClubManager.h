@@ -1,6 +1,7 @@
 #pragma once
 
 #include "career/club/ClubRelation.h"
+#include "coach/club/CoachTransfers.h"
 #include "coach/results/CoachScreenProperties.h"
 #include "coach/world/CoachClub.h"
 #include "persistence/IRecord.h"
@@ -13,7 +14,7 @@ class CoachBattle;
 class CoachBattleClub;
 class League;
 
-// The coach and the clubs: his contract, dismissal, offers, the blacklist, talks with his squad, and transfers.
+// The coach and the clubs: his contract, dismissal, offers, the blacklist, and talks with his squad.
 class CoachUserClubManager : public ClubRelation, public IRecord {
 public:
     using ClubRelation::ClubRelation;
@@ -74,17 +75,8 @@ public:
     void IgnoreOpenTalks(); // ends a talk or unrest in the dressing room that the coach has not answered
 
     // The transfer market.
-    void SellPlayer(int playerId, int64_t price); // a coach who sells too many is dismissed
-    bool WouldSaleCostJob(int playerId) const;    // selling this one would cost the coach his job
-    bool DoPlayerDeal(PlayerDeal& deal);          // false when one of the clubs cannot or will not
-    void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType); // 0: any
-    int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
-    int GetHighestWillingSkill() const;    // highest skill on usual terms; better men want far more money, or refuse
-    int GetCharmLevelFor(int skill) const; // the level of charm that brings men of this skill on usual terms
-    int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    bool CanSign(const CoachNPCPlayer& player) const;            // whether all the club's money could bring him
-    bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // the footballer agreed; false when a club refuses
-    void MarketTalkFail(const PlayerDeal& deal);
+    CoachTransfers Transfers{*this};
+    void SellPlayerTooMuch(); // dismisses a coach who has sold too many
     int playersSignedByScout = 0;
 
     bool LoadData() override;
@@ -104,7 +96,6 @@ private:
     bool IsImpatient(int run) const; // after so many matches without a win
     void BeFire(int reason);
     void BeFireImpl(int64_t damages);
-    void SellPlayerTooMuch();
     void AddToBlack(int clubId);
     void AllClubToBlack();
 
@@ -116,7 +107,6 @@ private:
 
     void TriggerCollectiveTalk(const CoachBattleClub& userClub);
     void SetCollectiveTalk(int state, int64_t buffEndTime);
-    bool CanBuy(int64_t price) const;
 
     int _curClubTargetAchieveTimes = 0; // under the present contract
     int _collectiveTalkState = CollectiveTalkState::INIT;

@@ -47,7 +47,7 @@ void CoachMarketBuyUI::OnPropertiesSet() {
 
 void CoachMarketBuyUI::OnClickBuy() {
     PlayerDeal* deal = MarketManager::Instance().GetDeal(Properties().dealId);
-    if (!deal || !Clubs().DoPlayerDeal(*deal)) return ErrorTips::Show(LangID::MarketDealFailed);
+    if (!deal || !Clubs().Transfers.DoPlayerDeal(*deal)) return ErrorTips::Show(LangID::MarketDealFailed);
     Hide();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketUI,
                            CoachMarketProperties{MarketShowType::TRADING_CENTER});

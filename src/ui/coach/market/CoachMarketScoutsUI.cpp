@@ -19,8 +19,8 @@ const ScreenEntry<CoachMarketScoutsUI> entry{ScreenIds::CoachMarketScoutsUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-bool IsBeyondCharm(int skill) { return skill > Me().ClubManager->GetHighestWillingSkill(); }
-std::string CharmFor(int skill) { return std::to_string(Me().ClubManager->GetCharmLevelFor(skill)); }
+bool IsBeyondCharm(int skill) { return skill > Me().ClubManager->Transfers.GetHighestWillingSkill(); }
+std::string CharmFor(int skill) { return std::to_string(Me().ClubManager->Transfers.GetCharmLevelFor(skill)); }
 
 } // namespace
 
@@ -49,7 +49,7 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
 
 void CoachMarketScoutsUI::OnPropertiesSet() {
     Set("charm", Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA));
-    Set("best", Me().ClubManager->GetHighestWillingSkill());
+    Set("best", Me().ClubManager->Transfers.GetHighestWillingSkill());
     WarnOfCharm();
     assetText.SetText(BigMoneyLogic::Show(Me().ClubManager->GetClubAsset()));
     UpdateCostMoney();
@@ -95,7 +95,7 @@ void CoachMarketScoutsUI::OnConfirm() {
 
 void CoachMarketScoutsUI::Send() {
     if (!Me().CheckNotRetired() || !Me().DelMoney(CalculateCostMoney(), true)) return;
-    Me().ClubManager->DoScoutsSearch(selectedPositionId, scoreMin, scoreMax, priceMax, showType);
+    Me().ClubManager->Transfers.DoScoutsSearch(selectedPositionId, scoreMin, scoreMax, priceMax, showType);
     Hide();
     EventManager::Dispatch(EventConfig::FindScouts);
 }

@@ -51,13 +51,13 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     FirstTeam::Rival standIn = FirstTeam(*Clubs().GetClub()).GetStandIn(*player);
     Set("plays", standIn.player != nullptr);
     standInText.SetText(standIn.player ? NameOf(standIn) : std::string());
-    Set("isLast", Clubs().WouldSaleCostJob(player->GetID()));
+    Set("isLast", Clubs().Transfers.WouldSaleCostJob(player->GetID()));
 }
 
 // Asks first if too few footballers would be left, because that costs the coach his job.
 void CoachMarketSellDetailUI::OnConfirm() {
     if (!price.Price() || *price.Price() < 0) return ErrorTips::Show(LangID::ErrorPriceError);
-    if (!Clubs().WouldSaleCostJob(Properties().playerId)) return Sell();
+    if (!Clubs().Transfers.WouldSaleCostJob(Properties().playerId)) return Sell();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::MarketTooFewMen),
                                                            .confirmAction = [this] { Sell(); },
@@ -65,7 +65,7 @@ void CoachMarketSellDetailUI::OnConfirm() {
 }
 
 void CoachMarketSellDetailUI::Sell() {
-    Clubs().SellPlayer(Properties().playerId, *price.Price());
+    Clubs().Transfers.SellPlayer(Properties().playerId, *price.Price());
     Hide();
     EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
 }

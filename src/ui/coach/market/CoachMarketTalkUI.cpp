@@ -17,7 +17,7 @@ CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
 
 std::optional<CoachMarketTalkProperties> AnyFind() {
     if (!CoachUser::Instance().GetClub()) return std::nullopt;
-    if (MarketManager::Instance().GetScoutsList().empty()) Clubs().DoScoutsSearch(0, 60, 0, 1'000'000, 0);
+    if (MarketManager::Instance().GetScoutsList().empty()) Clubs().Transfers.DoScoutsSearch(0, 60, 0, 1'000'000, 0);
     return CoachMarketTalkProperties{MarketManager::Instance().GetScoutsList().front()->Id};
 }
 
@@ -50,9 +50,9 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     priceText.SetText(BigMoneyLogic::Show(deal->Price));
     plan.Show(*_player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
-    int odds = Clubs().GetMarketTalkSuccessProbabilityType(_player);
+    int odds = Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player);
     Set("reputation", Lang::Get(reputations[odds]));
-    Set("charm", odds < 2 ? Clubs().GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
+    Set("charm", odds < 2 ? Clubs().Transfers.GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
     Set("isDeaf", odds == 0);
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
@@ -63,17 +63,18 @@ void CoachMarketTalkUI::ShowChance() {
     std::string refusal = RefusalOf(price.Price());
     Set("refusal", refusal);
     Set("offer", price.Price() ? BigMoneyLogic::Show(*price.Price()) : std::string());
-    if (refusal.empty()) Set("chance", std::clamp(Clubs().GetMarketTalkSuccessP(_player, *price.Price()), 0, 100));
+    if (refusal.empty())
+        Set("chance", std::clamp(Clubs().Transfers.GetMarketTalkSuccessP(_player, *price.Price()), 0, 100));
 }
 
 void CoachMarketTalkUI::OnClickBuy() {
     PlayerDeal* deal = Deal();
     if (!deal || !RefusalOf(price.Price()).empty()) return;
-    if (!XShake::PercentageResult(Clubs().GetMarketTalkSuccessP(_player, *price.Price()))) {
-        Clubs().MarketTalkFail(*deal);
+    if (!XShake::PercentageResult(Clubs().Transfers.GetMarketTalkSuccessP(_player, *price.Price()))) {
+        Clubs().Transfers.MarketTalkFail(*deal);
         return End(LangID::TalkResultFail);
     }
-    if (!Clubs().MarketTalkSuccess(*deal, *price.Price())) return End(LangID::MarketDealFailed);
+    if (!Clubs().Transfers.MarketTalkSuccess(*deal, *price.Price())) return End(LangID::MarketDealFailed);
     End(LangID::TalkResultSuccess);
 }
 

@@ -24,12 +24,12 @@ CoachClub* Own() { return CoachUser::Instance().GetClub(); }
 // Sample: a market with something to see on every page.
 CoachMarketProperties SamplePage(int showType) {
     if (Own() && Market().GetClubInDealList(Own()->Id).empty()) {
-        CoachUser::Instance().ClubManager->DoScoutsSearch(0, 60, 0, 0, 0);
+        CoachUser::Instance().ClubManager->Transfers.DoScoutsSearch(0, 60, 0, 0, 0);
         std::vector<PlayerDeal*> found = Market().GetScoutsList();
         std::ranges::sort(found, {}, &PlayerDeal::Price); // the cheapest first
         for (size_t i = 0; i < std::min<size_t>(found.size(), 5); ++i) {
             Own()->AddClubAsset(found[i]->Price);
-            CoachUser::Instance().ClubManager->DoPlayerDeal(*found[i]);
+            CoachUser::Instance().ClubManager->Transfers.DoPlayerDeal(*found[i]);
         }
     }
     return {showType};
@@ -60,7 +60,7 @@ void TellGains(std::vector<MarketLine>& lines) {
     for (MarketLine& line : lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
         bool isOpen = line.action == "buy" || line.action == "talk";
-        line.isDeaf = player && line.action == "talk" && !CoachUser::Instance().ClubManager->CanSign(*player);
+        line.isDeaf = player && line.action == "talk" && !CoachUser::Instance().ClubManager->Transfers.CanSign(*player);
         if (player && isOpen && !line.isShort && !line.isDeaf) line.SetGain(team.GetRival(*player), 1);
     }
 }

@@ -1,3 +1,5 @@
+#include "coach/club/CoachTransfers.h"
+
 #include "career/achievements/AchievementManager.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
@@ -11,28 +13,28 @@
 #include <cmath>
 #include <utility>
 
-// How the coach buys footballers, and how his scouts find them.
 namespace Kickvale {
 
 // --- Buying ----------------------------------------------------------------------------------------------------
 
-bool CoachUserClubManager::CanBuy(int64_t price) const {
-    return GetClub() && GetClubAsset() >= price && GetClub()->GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
+bool CoachTransfers::CanBuy(int64_t price) const {
+    return _clubs.GetClub() && _clubs.GetClubAsset() >= price &&
+           _clubs.GetClub()->GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
 }
 
-bool CoachUserClubManager::DoPlayerDeal(PlayerDeal& deal) { return CanBuy(deal.Price) && GetClub()->DoDeal(deal); }
+bool CoachTransfers::DoPlayerDeal(PlayerDeal& deal) { return CanBuy(deal.Price) && _clubs.GetClub()->DoDeal(deal); }
 
 // --- Scouts ----------------------------------------------------------------------------------------------------
 
-void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType) {
+void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType) {
     constexpr int MostFinds = 15;
-    if (!GetClub()) return;
+    if (!_clubs.GetClub()) return;
     MarketManager& market = MarketManager::Instance();
     market.ClearAllScouts();
     int highest = scoreMax == 0 || (scoreMin > 0 && scoreMax < scoreMin) ? std::numeric_limits<int>::max() : scoreMax;
     int lowest = scoreMax > 0 && scoreMax < scoreMin ? 0 : scoreMin;
     auto suits = [&](const CoachNPCPlayer& player) {
-        if (!player.Club || player.Club == GetClub() || player.MarkerDealId != 0) return false;
+        if (!player.Club || player.Club == _clubs.GetClub() || player.MarkerDealId != 0) return false;
         if (player.Club->IsLastGoalkeeper(player)) return false;
         if (position > 0 && player.GetPositionId() != position) return false;
         int score = player.GetPositionAbilityScore();
@@ -41,8 +43,8 @@ void CoachUserClubManager::DoScoutsSearch(int position, int scoreMin, int scoreM
     };
     // Footballers within reach who would improve the eleven are drawn first, then others within reach, then the rest.
     constexpr int Useful = 1'000'000, WithinReach = 1'000;
-    FirstTeam team(*GetClub());
-    auto weight = [&, asset = GetClubAsset()](const CoachNPCPlayer& player) {
+    FirstTeam team(*_clubs.GetClub());
+    auto weight = [&, asset = _clubs.GetClubAsset()](const CoachNPCPlayer& player) {
         if (!CanSign(player) || player.GetSystemMarketPrice() > asset) return 1;
         return team.GetRival(player).lead > 0 ? Useful : WithinReach;
     };
@@ -71,49 +73,72 @@ int Mark() {
 
 } // namespace
 
-int CoachUserClubManager::GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const {
+int CoachTransfers::GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const {
     if (!player) return 0;
     auto isOfClass = [=, mark = Mark()](double limit) { return player->GetPositionAbilityScore() >= limit * mark; };
     return static_cast<int>(std::ranges::find_if(Classes, isOfClass) - Classes);
 }
 
-int CoachUserClubManager::GetHighestWillingSkill() const {
-    return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1;
-}
+int CoachTransfers::GetHighestWillingSkill() const { return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1; }
 
-int CoachUserClubManager::GetCharmLevelFor(int skill) const {
+int CoachTransfers::GetCharmLevelFor(int skill) const {
     int mark = static_cast<int>(skill / Classes[1]) + 1;
     return std::max(LevelsOfAMark * (mark - LeastMark) - GameConst::EXT_ABILITY_LEVEL, 1);
 }
 
-int CoachUserClubManager::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {
+int CoachTransfers::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {
     if (!player || talkPrice < player->GetSystemMarketPrice()) return 0;
     constexpr int bonus[] = {0, -50, 0, 35, 70}; // by class; the first does not talk to the coach
     int type = GetMarketTalkSuccessProbabilityType(player);
     float offer = static_cast<float>(talkPrice) * 40 / static_cast<float>(player->GetCalculationTalkSuccessPrice());
-    return type == 0 ? 0 : engine::ToInt(std::trunc(GetClubPrestige() * 10 + offer) + bonus[type]);
+    return type == 0 ? 0 : engine::ToInt(std::trunc(_clubs.GetClubPrestige() * 10 + offer) + bonus[type]);
 }
 
-bool CoachUserClubManager::CanSign(const CoachNPCPlayer& player) const {
-    return GetMarketTalkSuccessP(&player, std::max(GetClubAsset(), player.GetSystemMarketPrice())) > 0;
+bool CoachTransfers::CanSign(const CoachNPCPlayer& player) const {
+    return GetMarketTalkSuccessP(&player, std::max(_clubs.GetClubAsset(), player.GetSystemMarketPrice())) > 0;
 }
 
-bool CoachUserClubManager::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
+bool CoachTransfers::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
     int odds = GetMarketTalkSuccessProbabilityType(CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId));
     int64_t asked = std::exchange(deal.Price, talkPrice);
     if (!DoPlayerDeal(deal)) {
         deal.Price = asked;
         return false;
     }
-    ++playersSignedByScout;
+    ++_clubs.playersSignedByScout;
     AchievementManager::Instance().Check(AchievementId::CoachSignPlayer, Tavo::EventArgs(odds));
     AchievementManager::Instance().Check(AchievementId::CoachSignPlayerByScout);
-    SaveData();
+    _clubs.SaveData();
     return true;
 }
 
-void CoachUserClubManager::MarketTalkFail(const PlayerDeal& deal) {
-    if (GetClub()) MarketManager::Instance().TalkFail(deal.Id);
+void CoachTransfers::MarketTalkFail(const PlayerDeal& deal) {
+    if (_clubs.GetClub()) MarketManager::Instance().TalkFail(deal.Id);
+}
+
+// --- Selling ---------------------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr int TooFewMen = 10; // for a match
+
+} // namespace
+
+bool CoachTransfers::WouldSaleCostJob(int playerId) const {
+    const CoachNPCPlayer* player = _clubs.GetClub() ? _clubs.GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
+    const PlayerDeal* deal = player ? player->GetMarketDeal() : nullptr;
+    bool isOnSale = deal && deal->Type == PlayerDealType::Normal && deal->State == PlayerDealState::SHELVES;
+    return player && _clubs.GetClub()->GetPlayerLeftCount() - (isOnSale ? 0 : 1) <= TooFewMen;
+}
+
+void CoachTransfers::SellPlayer(int playerId, int64_t price) {
+    CoachNPCPlayer* player = _clubs.GetClub() ? _clubs.GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
+    if (!player) return;
+    _clubs.GetClub()->SellOnePlayer(*player, price);
+    AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
+    if (_clubs.GetClub()->GetPlayerLeftCount() <= TooFewMen) _clubs.SellPlayerTooMuch();
+    MarketManager::Instance().SaveData();
+    CoachPlayerManager::Instance().SaveData(); // the footballer's form has suffered
 }
 
 } // namespace Kickvale

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Kickvale {
+
+class CoachNPCPlayer;
+class CoachUserClubManager;
+struct PlayerDeal;
+
+// How the coach buys and sells footballers, and how his scouts find them.
+class CoachTransfers {
+public:
+    explicit CoachTransfers(CoachUserClubManager& clubs) : _clubs(clubs) {}
+
+    // Buys a footballer who is on offer; false when one of the clubs cannot or will not.
+    bool DoPlayerDeal(PlayerDeal& deal);
+
+    // The scouts look for footballers who are not on offer. 0 stands for any.
+    void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType);
+
+    // Which footballers listen to the coach. Better ones than GetHighestWillingSkill want far more money, or refuse;
+    // GetCharmLevelFor is the level of charm that brings them on usual terms.
+    int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
+    int GetHighestWillingSkill() const;
+    int GetCharmLevelFor(int skill) const;
+
+    // A talk with a footballer whom the scouts have found: his chance to agree, and what follows.
+    int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
+    bool CanSign(const CoachNPCPlayer& player) const;            // whether all the club's money could bring him
+    bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // false when one of the clubs refuses
+    void MarketTalkFail(const PlayerDeal& deal);
+
+    // A coach who sells too many footballers is dismissed.
+    void SellPlayer(int playerId, int64_t price);
+    bool WouldSaleCostJob(int playerId) const;
+
+private:
+    bool CanBuy(int64_t price) const;
+
+    CoachUserClubManager& _clubs;
+};
+
+} // namespace Kickvale
