@@ -288,26 +288,28 @@ TEST_F(GameEventTest, WhatHeKnowsComesLast) {
     }
 }
 
-// An event that the footballer could not pay for is still new to him when he can.
-TEST_F(GameEventTest, APoorManMissesNoEvent) {
+TEST_F(GameEventTest, AnEventThatIsTooDearComesOnceHeCanPay) {
+    constexpr int Dear = 1, Free = 2, Price = 100;
+    user.ClubManager->FirstGiveClub();
     TutorialManager::Instance().Save(TutorialId::TutorialEnd);
-    auto isDear = [](int event) {
-        auto answers = UserGameEvent(0, event).GetChooseList();
-        return std::ranges::none_of(answers, [](const auto* answer) { return answer->CanPay(); });
-    };
-    footballer.Money = footballer.HP = 0;
-    std::set<int> dear;
-    for (const auto* row :
-         GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
-                            {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::WEEK_END}))
-        if (isDear(row->id)) dear.insert(row->id);
-    ASSERT_FALSE(dear.empty()) << "the tables have none, and this test shows nothing";
-    for (int week = 0; week < 300; ++week) {
-        events.TriggerUserGameEventWeek();
-        EXPECT_FALSE(events.UserGameEvent && isDear(events.UserGameEvent->ConfigId));
-        events.ClearUserGameEvent();
+    std::vector<GameEventUserConfig> rows(2);
+    std::vector<GameEventUserChooseConfig> answers(2); // one each
+    for (int event : {Dear, Free}) {
+        GameEventUserConfig& row = rows[size_t(event) - 1];
+        row.id = answers[size_t(event) - 1].id = answers[size_t(event) - 1].gameEventId = event;
+        row.MAXAge = 99;
     }
-    for (int id : events.PackData().ToldEvents) EXPECT_FALSE(dear.contains(id)) << id;
+    answers.front().cost = {{ThingType::MONEY_ABSOLUTE, Price}};
+    ConfigManger::Instance().SetTable<GameEventUserConfigTable>(std::move(rows));
+    ConfigManger::Instance().SetTable<GameEventUserChooseConfigTable>(std::move(answers));
+    auto next = [&] {
+        while (!events.UserGameEvent) events.TriggerUserGameEventWeek();
+        return std::exchange(events.UserGameEvent, nullptr)->ConfigId;
+    };
+    footballer.Money = 0;
+    for (int time = 0; time < 3; ++time) EXPECT_EQ(next(), Free);
+    footballer.Money = Price;
+    EXPECT_EQ(next(), Dear);
 }
 
 TEST_F(GameEventTest, AnEventComesAfterTwentyMatchesAtTheLatestAndNoneDuringTheFirstSteps) {
