@@ -46,6 +46,16 @@ TEST(AuthoredTablesTest, AnEmptyFolderLacksEveryTable) {
     EXPECT_THAT(report, HasSubstr("WorldCup/cfg_worldCup: there is no such table\n"));
 }
 
+TEST(AuthoredTablesTest, ADoubleQuoteInALayoutIsFound) {
+    TestRun run;
+    engine::WriteFile(run.directory / "tables/cfg_lang.csv", "id,name,Lang\n");
+    engine::WriteFile(run.directory / "src/AskUI.qml", R"(Item { text: "Say \"yes\"" })");
+    AuthoredTables tables(run.directory);
+    tables.Check(); // registers them
+    EXPECT_THAT(tables.Pack(run.directory / "src", run.directory / "packed").Report(),
+                HasSubstr("AskUI.qml: Say \"yes\""));
+}
+
 // The shipped world, with one table changed.
 class RulesTest : public testing::Test {
 protected:

@@ -54,11 +54,13 @@ void CheckRow(const BaseConfig* row, const Tavo::RowType& type, const TableEntry
     }
 }
 
-// Layouts find their texts by the English words.
-void AddLayoutTexts(const Texts& texts, Sheet& lang) {
+// Layouts find their texts by the English words. The packed tables cannot hold a double quote inside a text.
+void AddLayoutTexts(const Texts& texts, Sheet& lang, Faults& faults) {
     int id = LangConfigTable::FirstLayoutText;
     for (const std::string& key : texts.LayoutKeys()) {
         const GameText& text = texts.Of(key);
+        if (text.english.find('"') != text.english.npos)
+            faults.Add(text.places.front(), "", "", fmt::format("{}: write “ and ” in place of \"", text.english));
         lang.AddRow({std::to_string(id++), Tavo::Globalizer::NameOfLayoutText(text.english, text.context), key});
     }
 }
@@ -95,7 +97,8 @@ void AddFault(Faults& faults, size_t table, const BaseConfig* row, const void* m
 }
 
 fs::path AuthoredTables::FileOf(std::string_view name) const {
-    fs::path folder = _assets / "tables", newest = folder / (GameTables::VersionedName(name, GameConst::NEW_CONFIG_VER) + ".csv");
+    fs::path folder = _assets / "tables",
+             newest = folder / (GameTables::VersionedName(name, GameConst::NEW_CONFIG_VER) + ".csv");
     return fs::exists(newest) ? newest : folder / (std::string(name) + ".csv");
 }
 
@@ -166,7 +169,7 @@ Faults AuthoredTables::Pack(const fs::path& layouts, const fs::path& output) con
     for (const TableEntry& entry : AllTables()) {
         Sheet sheet = TakeTexts(entry, texts);
         if (entry.name == LanguagesName) continue; // written below, once it is known which languages are ready
-        if (entry.name == LangName) AddLayoutTexts(texts, sheet);
+        if (entry.name == LangName) AddLayoutTexts(texts, sheet, faults);
         int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
         auto binary = [&] {
             ConfigManger::Instance().SetTable(

@@ -9,6 +9,7 @@
 namespace Kickvale {
 
 std::string RankString(int rank) {
+    if (rank < 1) return "–";
     if (Tavo::Globalizer::GetCurLanguageType() != Tavo::LanguageType::English)
         return Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}});
     constexpr const char* endings[] = {"th", "st", "nd", "rd"};

@@ -12,7 +12,7 @@ void ClubCard::Show(const ClubLine& club) {
     clubIcon.SetPicture(club.icon);
     clubNameText.SetText(club.name);
     leagueText.SetText(club.league);
-    rankText.SetText(club.rank <= 0 ? "–" : RankString(club.rank));
+    rankText.SetText(RankString(club.rank));
     winText.SetText(club.won);
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
