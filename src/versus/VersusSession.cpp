@@ -70,6 +70,7 @@ Routine<int> VersusSession::Login() {
         if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
     }
     if (!answer.IsDone()) co_return answer.state;
+    Tavo::Url::RememberBackend();
     try {
         co_return co_await Enter(std::move(answer.data));
     } catch (const std::exception& error) {

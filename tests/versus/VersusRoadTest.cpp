@@ -368,6 +368,10 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
         EXPECT_EQ(join(stranger.Url("")), VersusErrorCode::CLUB_NOT_EXISTS);
         for (const auto& request : stranger.Requests())
             for (const std::string& secret : {former, key()}) EXPECT_EQ(request.body.find(secret), std::string::npos);
+        stranger.Answer([](const auto& request) {
+            return request.path == "/versus/User/find" ? "nobody answers here" : R"({"state": 105, "message": ""})";
+        });
+        EXPECT_EQ(join(stranger.Url("")), Tavo::ClubKeys::State::TooOld);
 
         store.Run("UPDATE clubs SET device = ?", former);
         VersusLine liar(service->Address()); // passes the requests on, but has no clubs itself
@@ -378,6 +382,15 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
     keys.insert(key());
     EXPECT_EQ(keys.size(), 3u);
+
+    EXPECT_EQ(join(""), VersusErrorCode::OK);
+    for (const char* address : {"the first", "another"}) {
+        VersusLine host(service->Address());
+        VersusDevice ada = Take("ada");
+        engine::Settings::SetText("backend", host.Address());
+        EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK) << address << " address in the settings";
+    }
+    EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
 
     // Deleting the account also deletes the club, on every service and from every device.
     VersusDevice phone(run.directory / "phone", "ada", line.Address());

@@ -35,6 +35,12 @@ Routine<int> AskForState(std::string url, Json request = Json::object()) {
     co_return TavoHttpService::State(reply);
 }
 
+// Every version of the service tells the time.
+Routine<bool> IsAnswering(std::string service) {
+    HttpResponse reply = co_await HttpService::AsyncGet(service + "/versus/GetSysTime/", SecondsToAnswer);
+    co_return reply.ok;
+}
+
 // Whether `service` may be the one that had the address `former`. A service that still answers at `former` is
 // usually another one. The game's own service has no lasting address, and its owner may also have joined it
 // by an address, as guests do.
@@ -42,8 +48,8 @@ Routine<bool> HasMoved(std::string former, std::string service) {
     if (former.empty() || Url::ServiceOf(service).empty())
         co_return (former.empty() || Url::IsHere(former)) && Url::IsHere(service);
     if (Url::MayBeOne(former, service)) co_return true;
-    HttpResponse reply = co_await HttpService::AsyncGet(former + "/versus/GetSysTime/", SecondsToAnswer);
-    co_return !reply.ok;
+    bool isAnswering = co_await IsAnswering(former);
+    co_return !isAnswering;
 }
 
 // Sends a former key only to a service that has proved that it knows this key.
@@ -51,7 +57,12 @@ Routine<int> RenewOne(std::string service, std::string key) {
     std::string question = CodecUtils::Hex(CodecUtils::RandomBytes(16));
     Json request = {{"beginning", key.substr(0, Beginning)}, {"question", question}};
     Json reply = co_await TavoHttpService::SyncRequestVersus(service + "/versus/User/find", std::move(request));
-    if (TavoHttpService::State(reply) != ClubKeys::State::Done) co_return TavoHttpService::State(reply);
+    int found = TavoHttpService::State(reply);
+    if (found == TavoHttpService::Error::UNKNOWN) {
+        bool isAnswering = co_await IsAnswering(service);
+        if (isAnswering) co_return ClubKeys::State::TooOld;
+    }
+    if (found != ClubKeys::State::Done) co_return found;
     Json answer;
     engine::Guarded("Reading a service's proof", [&] { answer = ReadForeignJson(TavoHttpService::Message(reply)); });
     std::string proof = CodecUtils::Hex(CodecUtils::HmacSha256(key, question));
@@ -88,6 +99,7 @@ Routine<int> ClubKeys::Renew(std::string service) {
     bool isOldDevice = Device().size() < SecretLetters;
     if (isOldDevice) keys.push_back(Device());
     services.push_back(""); // the game's own
+    std::ranges::copy(Url::KnownBackends(), std::back_inserter(services));
     std::string present = Url::ServiceOf(service);
     for (const std::string& former : services) {
         if (former == present) continue;

@@ -12,7 +12,8 @@ namespace Tavo {
 class ClubKeys {
 public:
     struct State {
-        static constexpr int Done = 0, NoClub = 105; // others come from the service; -1 when it does not answer
+        // Others come from the service; -1 when it does not answer. One that is TooOld cannot take a new key.
+        static constexpr int Done = 0, NoClub = 105, TooOld = 404;
     };
 
     // The key to the player's club at a service. It opens nothing at other services. Empty without an account.

@@ -23,6 +23,7 @@ std::string Escape(const std::string& value) {
 
 constexpr std::string_view JoinedKey = "versus_service", UsualPort = ":8127";
 constexpr std::string_view KnownKey = "versus_services"; // all services that were joined, with a space between two
+constexpr std::string_view BackendsKey = "versus_backends"; // the same for hosts of the setting "backend"
 constexpr std::string_view VersusPaths[] = {"/versus/", "/football/rank/versus_"};
 
 std::string Lower(std::string text) {
@@ -61,6 +62,19 @@ std::string& OwnService() {
     return host;
 }
 
+// A setting with several addresses.
+std::vector<std::string> ReadList(std::string_view key, const std::string& absent = "") {
+    std::vector<std::string> hosts;
+    std::istringstream list(engine::Settings::GetText(key, absent));
+    for (std::string host; list >> host;) hosts.push_back(host);
+    return hosts;
+}
+
+void SaveWith(std::string_view key, std::vector<std::string> hosts, const std::string& host) {
+    if (!host.empty() && std::ranges::count(hosts, host) == 0) hosts.push_back(host);
+    engine::Settings::SetText(key, StringUtils::CollectionToString(hosts, " "));
+}
+
 size_t EndOfScheme(std::string_view service) { return std::min(service.find("://") + 3, service.size()); }
 
 // "ada-pc" of "http://ada-pc:8127/kickvale"; an address in brackets keeps them.
@@ -92,8 +106,7 @@ bool Url::JoinService(std::string_view address) {
     if (host.empty() && !address.empty()) return false;
     std::vector<std::string> known = KnownServices();
     engine::Settings::SetText(JoinedKey, host);
-    if (!host.empty() && std::ranges::count(known, host) == 0) known.push_back(host);
-    engine::Settings::SetText(KnownKey, StringUtils::CollectionToString(known, " "));
+    SaveWith(KnownKey, std::move(known), host);
     return true;
 }
 
@@ -107,15 +120,18 @@ std::string Url::VersusService() {
     return address.substr(0, address.size() - VersusPaths[0].size());
 }
 
-std::vector<std::string> Url::KnownServices() {
-    std::vector<std::string> known;
-    std::istringstream list(
-        engine::Settings::GetText(KnownKey, JoinedService())); // earlier versions kept only the last
-    for (std::string service; list >> service;) known.push_back(service);
-    return known;
+// Earlier versions kept only the last one.
+std::vector<std::string> Url::KnownServices() { return ReadList(KnownKey, JoinedService()); }
+
+std::vector<std::string> Url::KnownBackends() { return ReadList(BackendsKey); }
+
+void Url::RememberBackend() {
+    if (HasOtherHost()) SaveWith(BackendsKey, KnownBackends(), OtherHost());
 }
 
-void Url::ForgetServices() { engine::Settings::Delete(KnownKey); }
+void Url::ForgetServices() {
+    for (std::string_view key : {KnownKey, BackendsKey}) engine::Settings::Delete(key);
+}
 
 std::string Url::ServiceOf(std::string_view url) {
     for (std::string_view path : VersusPaths) url = url.substr(0, url.rfind(path));

@@ -27,7 +27,13 @@ public:
 
     // Every service that was joined since the account was made: the player may have a club there.
     static std::vector<std::string> KnownServices();
-    static void ForgetServices();
+
+    // Every host that the setting "backend" has named while the player entered his club there. The key to the club is
+    // made from the address, so it is needed when the setting has changed.
+    static std::vector<std::string> KnownBackends();
+    static void RememberBackend();
+
+    static void ForgetServices(); // of both kinds
 
     // The service that a versus request goes to; empty for the game's own, which has another address in every run.
     static std::string ServiceOf(std::string_view url);

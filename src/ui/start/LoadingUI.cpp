@@ -13,6 +13,7 @@
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/Waiting.h"
+#include "framework/net/ClubKeys.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
@@ -193,6 +194,7 @@ void LoadingUI::OnCoachGame() {
 void LoadingUI::OnVersusGame() {
     AudioManager::Instance().PlaySound(SoundId::START_BTN);
     SetWaits(false);
+    versusBtn.Set("isServiceOld", false);
     if (Begin(PlayModelType::Versus)) Start(EnterVersus());
 }
 
@@ -202,6 +204,7 @@ engine::Routine<> LoadingUI::EnterVersus() {
     int state = co_await GameManager::Instance().LoginVersus();
     waiting.reset();
     if (state == VersusErrorCode::UNKNOWN) co_return SetWaits(true);
+    if (state == Tavo::ClubKeys::State::TooOld) co_return versusBtn.Set("isServiceOld", true);
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
     else if (state != VersusErrorCode::OK) co_return ShowVersusError(state);
     Hide();
