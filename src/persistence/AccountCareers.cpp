@@ -129,13 +129,13 @@ void AccountCareers::Delete(int recordId) {
     Save(careers);
 }
 
-std::vector<int> AccountCareers::Elsewhere() {
+std::vector<int> AccountCareers::IdsOnOtherDevices() {
     std::vector<int> careers = Read().elsewhere;
     std::erase_if(careers, IsHere);
     return careers;
 }
 
-engine::Routine<bool> AccountCareers::Join() {
+engine::Routine<bool> AccountCareers::MergeCopies() {
     auto careers = co_await RecordLogic::GetDataFromServerAsync("", File);
     auto config = co_await RecordLogic::GetDataFromServerAsync("", Config);
     auto achievements = co_await RecordLogic::GetDataFromServerAsync("", Achievements);

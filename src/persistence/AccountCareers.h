@@ -15,12 +15,12 @@ struct AccountCareers {
     static void Delete(int recordId);
 
     // Careers that have copies and are not on this device.
-    static std::vector<int> Elsewhere();
+    static std::vector<int> IdsOnOtherDevices();
 
     // Takes over what another device of the account has copied and this one lacks: the names of its careers,
     // achievements, slots, modes and best footballers. Must come before these files are copied, or their contents would
     // be lost. False when the service cannot tell.
-    static engine::Routine<bool> Join();
+    static engine::Routine<bool> MergeCopies();
 };
 
 } // namespace Kickvale

@@ -53,7 +53,7 @@ Routine<std::vector<std::string>> PathsOf(int recordId) {
     co_return PathsIn(dir, list);
 }
 
-bool LiesHere(const Files& files) {
+bool IsSameAsSaved(const Files& files) {
     return std::ranges::all_of(files, [](const auto& file) {
         std::optional<std::string> own;
         engine::Guarded("Reading a save", [&] { own = SaveFolder::Instance().Read(file.first); });
@@ -77,12 +77,12 @@ Routine<Files> CareerCopies::Fetch(int recordId) {
         if (bytes.empty() || (!IsCoach(recordId) && !IsWhole<Record>(bytes))) co_return Files();
         files[path] = std::move(bytes);
     }
-    co_return LiesHere(files) ? Files() : files;
+    co_return IsSameAsSaved(files) ? Files() : files;
 }
 
 Routine<Files> CareerCopies::FetchAll() {
     Files all;
-    for (int id : AccountCareers::Elsewhere()) {
+    for (int id : AccountCareers::IdsOnOtherDevices()) {
         Files career = co_await Fetch(id);
         all.merge(career);
     }

@@ -105,8 +105,7 @@ void FromJson(const Json& from, const RecordType& type, void* to) {
 } // namespace
 
 std::string LegacyJson::Write(const RecordType& type, const void* record) {
-    Json json = ToJson(type, const_cast<void*>(record)); // ToJson changes nothing
-    return json.dump(-1, ' ', false, Json::error_handler_t::replace);
+    return Tavo::WriteJson(ToJson(type, const_cast<void*>(record))); // ToJson changes nothing
 }
 
 void LegacyJson::Read(std::string_view text, const RecordType& type, void* record) {

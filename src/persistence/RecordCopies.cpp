@@ -70,17 +70,17 @@ std::string Address(std::string_view operation, const std::string& name, std::st
                            {"sign", Tavo::TavoHttpService::Sign(name + HexMd5(data))}});
 }
 
-class OnItsWay {
+class RunningUpload {
 public:
-    OnItsWay() { ++Count; }
-    ~OnItsWay() { --Count; }
-    OnItsWay(const OnItsWay&) = delete;
+    RunningUpload() { ++Count; }
+    ~RunningUpload() { --Count; }
+    RunningUpload(const RunningUpload&) = delete;
     static inline int Count = 0;
 };
 
 Routine<bool> Send(std::string url, std::string data, std::string what) {
     if (AccountCopies::Hold::IsOn()) co_return false;
-    OnItsWay copy;
+    RunningUpload copy;
     Tavo::HttpResponse reply = co_await HttpService::AsyncPost(url, data, UploadSeconds);
     if (!reply.ok) engine::LogError("Request Url {} {} Failed: {}", Url::ForLog(url), what, reply.error);
     co_return reply.ok;
@@ -156,7 +156,7 @@ std::string RecordCopies::Md5FilePath(std::string_view openId, std::string_view 
 std::string AccountCopies::GetOwner() { return RecordCopies::Md5FilePath(RecordCopies::GetOpenId(), "", ""); }
 
 Routine<> AccountCopies::WaitForAll() {
-    while (OnItsWay::Count > 0) co_await engine::NextFrame{};
+    while (RunningUpload::Count > 0) co_await engine::NextFrame{};
 }
 
 void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& file) {

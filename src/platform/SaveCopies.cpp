@@ -26,16 +26,16 @@ void SaveCopies::UploadRecordQuickly() { UploadTimerDelta = std::min(UploadTimer
 void SaveCopies::OnLateUpdate() {
     if (Now() <= UploadTimerDelta) return;
     UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
-    _isMissing |= AutoSave::Instance().TakeSaved();
-    if (SDKRequestPrivacy::MayShare() && _isMissing && !IsRunning(_sending)) _sending = Start(Send());
+    _hasUnsent |= AutoSave::Instance().TakeSaved();
+    if (SDKRequestPrivacy::MayShare() && _hasUnsent && !IsRunning(_sending)) _sending = Start(Send());
 }
 
 engine::Routine<> SaveCopies::Send() {
-    bool isJoined = co_await AccountCareers::Join();
-    if (!isJoined) co_return; // the next time
+    bool isMerged = co_await AccountCareers::MergeCopies();
+    if (!isMerged) co_return; // the next time
     RecordLogic::UploadFiles();
-    AutoSave::Instance().TakeSaved(); // what Join has changed is in this copy already
-    _isMissing = false;
+    AutoSave::Instance().TakeSaved(); // what MergeCopies has changed is in this copy already
+    _hasUnsent = false;
 }
 
 } // namespace Kickvale

@@ -20,7 +20,7 @@ protected:
 private:
     engine::Routine<> Send();
 
-    bool _isMissing = false; // something was saved since the last copy
+    bool _hasUnsent = false; // something was saved since the last copy
     engine::RoutineId _sending = 0;
     int UploadTimerDelta = 0; // when the next one is due, in seconds of the run
     Tavo::EventListeners _listeners;

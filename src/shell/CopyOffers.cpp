@@ -40,8 +40,8 @@ Routine<> CopyOffers::OfCareer(int recordId) {
 Routine<> CopyOffers::OfAll() {
     const RecordManager& records = RecordManager::Instance();
     auto isEmpty = [&] { return records.GetRecords().empty() && records.GetCoachRecords().empty(); };
-    bool isJoined = co_await AccountCareers::Join();
-    if (!isJoined || !isEmpty()) co_return;
+    bool isMerged = co_await AccountCareers::MergeCopies();
+    if (!isMerged || !isEmpty()) co_return;
     CareerCopies::Files copies = co_await CareerCopies::FetchAll();
     if (copies.empty() || !isEmpty()) co_return; // the player has begun a career meanwhile
     Ask(LangID::CareersFromCopies, [copies = std::move(copies)] {
@@ -49,7 +49,7 @@ Routine<> CopyOffers::OfAll() {
     });
 }
 
-Routine<> CopyOffers::BringBack() {
+Routine<> CopyOffers::RestoreAll() {
     std::optional<Tavo::Waiting> waiting(std::in_place);
     CareerCopies::Files copies = co_await CareerCopies::FetchAll();
     waiting.reset();

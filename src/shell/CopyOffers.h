@@ -11,7 +11,7 @@ struct CopyOffers {
 
     // Restores all careers on a device that has none. A player who declines finds them in the settings later.
     static engine::Routine<> OfAll();
-    static engine::Routine<> BringBack(); // without asking
+    static engine::Routine<> RestoreAll(); // without asking
 };
 
 } // namespace Kickvale

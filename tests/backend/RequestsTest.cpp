@@ -132,7 +132,7 @@ TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
         run.Start();
         records = &RecordManager::Instance();
         records->Init();
-        EXPECT_TRUE(engine::RunToEnd(AccountCareers::Join()));
+        EXPECT_TRUE(engine::RunToEnd(AccountCareers::MergeCopies()));
     };
     auto begin = [&] {
         records->CreateNewChar();
@@ -141,12 +141,12 @@ TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
     };
     auto copy = [] {
         engine::Step(0);
-        EXPECT_TRUE(engine::RunToEnd(AccountCareers::Join()));
+        EXPECT_TRUE(engine::RunToEnd(AccountCareers::MergeCopies()));
         RecordLogic::UploadFiles();
         engine::RunToEnd(AccountCopies::WaitForAll());
     };
     goTo("laptop");
-    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre());
+    EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre());
     int first = begin(), second = begin();
     records->UnlockByVideo();
     records->AddAchievementSave({.id = 7, .progress = 3});
@@ -154,7 +154,7 @@ TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
     copy();
 
     goTo("phone");
-    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre(first, second));
+    EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre(first, second));
     EXPECT_EQ(records->GetUnlockedCount(), 1);
     int third = begin();
     EXPECT_THAT((std::set{first, second, third}), SizeIs(3));
@@ -163,13 +163,13 @@ TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
     copy();
 
     goTo("laptop");
-    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre(third));
+    EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre(third));
     EXPECT_THAT(records->GetAchievementSave(), SizeIs(2));
     records->DeleteRecord(first);
     copy();
 
     goTo("tablet");
-    EXPECT_THAT(AccountCareers::Elsewhere(), ElementsAre(second, third));
+    EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre(second, third));
     EXPECT_THAT(engine::RunToEnd(CareerCopies::FetchAll()), SizeIs(2));
 }
 

@@ -1,6 +1,7 @@
 #include "persistence/records/BattleStatistics.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
@@ -111,9 +112,9 @@ const OrderedMap<int, PlayerStatisticsMin>* BattleStatisticsHelper::GetGoalList(
 }
 
 std::string BattleStatisticsHelper::GetPlayerShowString(int playerId) const {
-    return fmt::format("{}{}{}{}{}{}", GetPlayerCount(StatisticsType::Goal, playerId), Lang::Get(3112),
-                       GetPlayerCount(StatisticsType::Assists, playerId), Lang::Get(3113),
-                       GetPlayerCount(StatisticsType::StealsStls, playerId), Lang::Get(3114));
+    return fmt::format("{}{}{}{}{}{}", GetPlayerCount(StatisticsType::Goal, playerId), Lang::Get(LangID::GoalText),
+                       GetPlayerCount(StatisticsType::Assists, playerId), Lang::Get(LangID::AssistText),
+                       GetPlayerCount(StatisticsType::StealsStls, playerId), Lang::Get(LangID::StealstlText));
 }
 
 void BattleCoachStatisticsHelper::Add(int type, int, int coachId, int count) {

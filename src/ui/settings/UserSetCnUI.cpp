@@ -68,7 +68,7 @@ UserSetCnUI::UserSetCnUI() {
     returnBtn.OnClick([this] { OnReturn(); });
     copiesBtn.OnClick([this] {
         Hide();
-        engine::Start(CopyOffers::BringBack());
+        engine::Start(CopyOffers::RestoreAll());
     });
     logoutBtn.OnClick([] { AccountBinding::Instance().OnBtnLogOut(); });
     deleteBtn.OnClick([] {
@@ -85,7 +85,7 @@ void UserSetCnUI::OnPropertiesSet() {
     languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
     redeemBtn.SetActive(IsEnableRedeem());
     returnBtn.SetActive(Properties().inGame);
-    copiesBtn.SetActive(!Properties().inGame && !AccountCareers::Elsewhere().empty());
+    copiesBtn.SetActive(!Properties().inGame && !AccountCareers::IdsOnOtherDevices().empty());
     Set("folder", Tavo::Url::HasOtherHost() ? "" : engine::Application::DataDirectory().string());
     Set("hasCareers", PlayMode::Current().ways.exit == ScreenIds::SaveUI);
     UpdateThirdLoginButtons();
