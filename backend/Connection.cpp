@@ -36,13 +36,13 @@ Connection::~Connection() {
 // Waits in short steps, so that the connection breaks off soon after the service begins to end.
 bool Connection::WaitFor(short event, Time deadline) const {
     pollfd line{_socket, event, 0};
-    while (!_ending && MayGoOn() && std::chrono::steady_clock::now() < deadline)
+    while (!_ending && IsFastEnough() && std::chrono::steady_clock::now() < deadline)
         if (int ready = ::poll(&line, 1, static_cast<int>(Nap / 1ms)); ready != 0) return ready > 0;
     return false;
 }
 
 // False when the client is too slow while others wait. WaitForRequest ends the silent ones.
-bool Connection::MayGoOn() const {
+bool Connection::IsFastEnough() const {
     if (_waiting == 0 || _isSilent) return true;
     auto enough = 1s + std::chrono::milliseconds(_moved * 1'000 / SlowestLine);
     return std::chrono::steady_clock::now() - _begin < enough;
@@ -64,7 +64,7 @@ bool Connection::WaitForRequest() {
     _allowed = LongestHead;
     Begin(LongestWayOfHead);
     if (_broken || _read < _received.size()) return !_broken;
-    auto enough = now + std::exchange(_patience, 0ms), end = now + LongestSilence;
+    auto enough = now + std::exchange(_firstWait, 0ms), end = now + LongestSilence;
     _isSilent = true;
     bool comes = false;
     for (; !comes && !_ending && now < end && (_waiting == 0 || now <= enough); now = std::chrono::steady_clock::now())

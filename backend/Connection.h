@@ -40,14 +40,14 @@ public:
 private:
     using Time = std::chrono::steady_clock::time_point;
     bool WaitFor(short event, Time deadline) const;
-    bool MayGoOn() const;
+    bool IsFastEnough() const;
     void Begin(std::chrono::milliseconds longest);
     bool Fill();
 
     int _socket;
     const std::atomic<bool>& _ending;
     const std::atomic<int>& _waiting;
-    std::chrono::milliseconds _patience{1'000}; // for the first request, also when other clients wait
+    std::chrono::milliseconds _firstWait{1'000}; // for the first request, also when other clients wait
     std::atomic<bool> _isSilent = true;
     bool _broken = false;
     size_t _allowed = 0, _moved = 0; // bytes that the request may still have, and that came or went since `_begin`

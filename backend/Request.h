@@ -42,7 +42,7 @@ public:
     // Runs `work` in one transaction, and counts the bytes that it adds: an address may add only so many in a day.
     template <class Work>
     auto Change(Store& store, Work&& work) const {
-        return store.Together([&] {
+        return store.InTransaction([&] {
             int64_t before = store.Size();
             auto result = work();
             world.shares.Add(address, store.Size() - before);

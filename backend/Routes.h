@@ -14,8 +14,8 @@ struct Route {
     std::string_view method, path; // "*" stands for any one part
     const Envelope& envelope;
     Reply (*answer)(const Request&);
-    Store World::*store =
-        &World::store; // `answer` runs in one transaction of it; without a store or an envelope it opens its own
+    // `answer` runs in one transaction of this store. Without a store or an envelope it opens its own.
+    Store World::*store = &World::store;
     size_t longestBody = LongestRequest;
 
     static const Route* Find(std::string_view method, std::string_view path);

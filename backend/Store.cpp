@@ -20,9 +20,9 @@ constexpr int Patience = 10'000; // milliseconds for another service on the same
 
 // A transaction survives a crash of the program; after a power cut it is there as a whole or not at all. A new file is
 // created without waiting for the disk, as it holds nothing yet.
-constexpr const char* Manner = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL; BEGIN; {} COMMIT;"
-                               "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
-                               "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
+constexpr const char* OpeningStatements = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL; BEGIN; {} COMMIT;"
+                                          "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
+                                          "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
 
 constexpr uintmax_t LargestChecked = 256 << 20; // about half a second
 constexpr int PagesInMegabyte = 256, BytesOfPage = 4096;
@@ -50,14 +50,15 @@ Store::Store(const std::filesystem::path& file, std::string_view tables, int meg
         std::filesystem::remove(file.string() + "-shm");
         Open(file, tables, megabytes);
         int64_t count = Rescue(aside, _database.get());
-        Execute(fmt::format(Manner, tables)); // again, as its repairs are needed: some rows may refer to lost ones
+        // Again, as its repairs are needed: some rows may refer to lost ones.
+        Execute(fmt::format(OpeningStatements, tables));
         engine::LogError("{} is damaged and was set aside as {}, from where {} rows came back: {}", file.string(),
                          aside.string(), count, error.what());
     }
 }
 
 Store::~Store() {
-    if (_changes >= 0) ::close(_changes);
+    if (_logFile >= 0) ::close(_logFile);
 }
 
 int64_t Store::Size() {
@@ -68,12 +69,12 @@ int64_t Store::Size() {
 // database itself, as a new file may not be on the disk yet.
 void Store::Sync() try {
     if (!_isWritten.exchange(false)) return;
-    if (_changes < 0) {
+    if (_logFile < 0) {
         std::lock_guard guard(_lock);
         Execute("PRAGMA wal_checkpoint");
-        _changes = ::open((_file.string() + "-wal").c_str(), O_RDONLY | O_CLOEXEC);
+        _logFile = ::open((_file.string() + "-wal").c_str(), O_RDONLY | O_CLOEXEC);
     }
-    if (_changes < 0 || ::fdatasync(_changes) != 0) throw std::runtime_error(std::strerror(errno));
+    if (_logFile < 0 || ::fdatasync(_logFile) != 0) throw std::runtime_error(std::strerror(errno));
 } catch (const std::exception& error) {
     engine::LogError("{} cannot be written to the disk: {}", _file.string(), error.what());
 }
@@ -86,7 +87,7 @@ void Store::Open(const std::filesystem::path& file, std::string_view tables, int
     if (result != SQLITE_OK) Fail();
     sqlite3_busy_timeout(database, Patience);
     Check(file);
-    Execute(fmt::format(Manner, tables));
+    Execute(fmt::format(OpeningStatements, tables));
     Execute(fmt::format("PRAGMA max_page_count = {}", int64_t{megabytes} * PagesInMegabyte));
 }
 

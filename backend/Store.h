@@ -32,12 +32,17 @@ public:
     // Runs `work` in one transaction: when it throws or the program dies, nothing has changed. Other threads and other
     // services on this file wait meanwhile.
     template <class Work>
-    auto Together(Work&& work) {
+    auto InTransaction(Work&& work) {
         std::lock_guard guard(_lock);
         Transaction transaction(*this);
-        auto result = work();
-        transaction.Commit();
-        return result;
+        if constexpr (std::is_void_v<decltype(work())>) {
+            work();
+            transaction.Commit();
+        } else {
+            auto result = work();
+            transaction.Commit();
+            return result;
+        }
     }
 
     // Returns how many rows changed.
@@ -129,7 +134,7 @@ private:
 
     const std::filesystem::path _file;
     std::atomic<bool> _isWritten = true; // a former run may have left something
-    int _changes = -1;                   // descriptor of SQLite's write-ahead log
+    int _logFile = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;
     std::unique_ptr<sqlite3, Closer> _database;
     std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // by literal

@@ -51,7 +51,7 @@ World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest
           std::condition_variable_any never;
           while (!never.wait_for(guard, end, Pause, [&] { return end.stop_requested(); })) Sync();
       }) {
-    versus.Together([this] { return SkipForgottenNumbers(versus), true; });
+    versus.InTransaction([this] { SkipForgottenNumbers(versus); });
 }
 
 void World::Sync() {

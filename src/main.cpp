@@ -65,10 +65,7 @@ struct Arguments {
     int Read(std::span<char*> rest) {
         std::string_view name = rest[0];
         const char* value = rest.size() > 1 && std::string_view(rest[1]).substr(0, 2) != "--" ? rest[1] : nullptr;
-        if (name == "--start") return onlyStarts = true;
-        if (name == "--first-day") return showcase.onFirstDay = true;
-        if (name == "--coach") return showcase.mode = PlayModelType::Coach, 1;
-        if (name == "--versus") return showcase.mode = PlayModelType::Versus, 1;
+        if (ReadSwitch(name)) return 1;
         if (name == "--screens") {
             showsMany = true;
             if (value) showcase.screen = value;
@@ -87,6 +84,16 @@ struct Arguments {
     bool Plays() const { return !showsMany && showcase.screen.empty(); }
 
 private:
+    // False when it is no argument without a value.
+    bool ReadSwitch(std::string_view name) {
+        if (name == "--start") onlyStarts = true;
+        else if (name == "--first-day") showcase.onFirstDay = true;
+        else if (name == "--coach") showcase.mode = PlayModelType::Coach;
+        else if (name == "--versus") showcase.mode = PlayModelType::Versus;
+        else return false;
+        return true;
+    }
+
     bool ReadSize(const char* value) {
         auto fits = [](int length) { return length >= 100 && length <= 8000; };
         return std::sscanf(value, "%dx%d", &showcase.width, &showcase.height) == 2 && fits(showcase.width) &&
@@ -95,9 +102,9 @@ private:
 };
 
 // A temporary data folder for showing screens, so that no career is touched.
-struct OwnSaves {
-    OwnSaves() { engine::Application::SetDataDirectory(folder); }
-    ~OwnSaves() {
+struct TemporarySaves {
+    TemporarySaves() { engine::Application::SetDataDirectory(folder); }
+    ~TemporarySaves() {
         std::error_code ignored;
         std::filesystem::remove_all(folder, ignored);
     }
@@ -134,7 +141,7 @@ void Play(const Arguments& arguments) {
 
 // Opens a window that says so, as a game started from the desktop has no terminal.
 void ShowThatItRuns() {
-    OwnSaves ownSaves;
+    TemporarySaves temporarySaves;
     engine::Application::QuitOnSignals();
     engine::Display display;
     Services services;
@@ -148,8 +155,8 @@ void ShowThatItRuns() {
 }
 
 bool Run(const Arguments& arguments) {
-    std::optional<OwnSaves> ownSaves;
-    if (!arguments.Plays()) ownSaves.emplace();
+    std::optional<TemporarySaves> temporarySaves;
+    if (!arguments.Plays()) temporarySaves.emplace();
     else if (!engine::Application::ClaimDataDirectory()) {
         std::fputs("Kickvale is running already.\n", stderr);
         if (!arguments.onlyStarts) ShowThatItRuns();

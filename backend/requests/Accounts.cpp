@@ -73,7 +73,8 @@ Reply ResetSession(const Request& request) {
     return {.members = {{"Session", NewSession(request.world.store, request.Account("AccountId"))}}};
 }
 
-// Games report from time to time that an account is being played.
+// Games report every few minutes that an account is played. Only accounts with a login have a row. The time is for
+// the service's owner; no request reads it.
 Reply TickAccount(const Request& request) {
     request.world.store.Run("UPDATE accounts SET played = ? WHERE id = ?", Tavo::TimeUtils::Now(),
                             request.Account("accountId"));
@@ -92,9 +93,9 @@ Reply DeleteAccount(const Request& request) {
     if (request.Has("DeviceId"))
         request.world.store.Run("DELETE FROM events WHERE instr(text, ?) > 0", request.Id("DeviceId", 32));
     World& world = request.world;
-    world.versus.Together([&] { return Club::DeleteOf(world, account), true; });
+    world.versus.InTransaction([&] { Club::DeleteOf(world, account); });
     Store& copies = world.copies;
-    return copies.Together([&] {
+    return copies.InTransaction([&] {
         DeleteCopies(copies, owner);
         copies.Run("DELETE FROM logs WHERE account = ?", account);
         return Reply();

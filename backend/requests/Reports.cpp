@@ -1,5 +1,6 @@
 #include "backend/requests/Requests.h"
 
+#include "framework/ForeignJson.h"
 #include "framework/TimeUtils.h"
 
 namespace backend {
@@ -23,7 +24,7 @@ Reply TakeLog(const Request& request) {
     Store& copies = request.world.copies;
     return request.Change(copies, [&] {
         copies.Run("REPLACE INTO logs VALUES (?, ?, ?, ?)", request.Text("account_id"), Tavo::TimeUtils::Now(),
-                   request.members.dump(-1, ' ', false, Json::error_handler_t::replace), Bytes{request.body});
+                   Tavo::WriteJson(request.members), Bytes{request.body});
         copies.Run("DELETE FROM logs WHERE time < (SELECT time FROM logs ORDER BY time DESC LIMIT 1 OFFSET ?)",
                    MostLogs - 1);
         return Reply();

@@ -27,11 +27,11 @@ void AddSeason(const Request& request, const Club& club, Json& answer) {
     answer[league.IsForBeginners() ? "RookieTime" : "MatchTime"] = league.Times();
 }
 
-Json Found(const Club& club) {
+Json ClubFacts(const Club& club) {
     return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
 }
 
-Reply Saved(const Club& club) { return {.members = {{"saves", club.Saves()}}}; }
+Reply SavesReply(const Club& club) { return {.members = {{"saves", club.Saves()}}}; }
 
 // The ids of a game's opponents: one league's at most.
 std::vector<int64_t> ReadIds(const std::string& text) {
@@ -47,7 +47,7 @@ Reply GetServiceTime(const Request&) { return {.members = Tavo::TimeUtils::Now()
 Reply GetVersusUser(const Request& request) {
     League::FormDue(request.world);
     Club club = Club::Enter(request);
-    Json answer = Found(club);
+    Json answer = ClubFacts(club);
     answer.update({{"isBehind", club.IsBehind()},
                    {"saves", club.Saves()},
                    {"clubGrade", club.Grade()},
@@ -95,7 +95,7 @@ Reply CreateClub(const Request& request) {
     if (club.Status() != ClubStatus::Idle || !club.Load(Club::UserData).empty())
         throw BadInput("there is a club already", VersusState::ClubExists);
     club.Save(Club::ClubData, request.Blob("clubData"));
-    Json answer = Found(club);
+    Json answer = ClubFacts(club);
     AddSeason(request, club, answer);
     return {.members = std::move(answer)};
 }
@@ -104,7 +104,7 @@ Reply SaveClub(const Request& request) {
     Club club(request);
     club.Save(Club::ClubData, request.Blob("clubData"));
     club.MoveTo(request.Number("clubGrade", 1));
-    return Saved(club);
+    return SavesReply(club);
 }
 
 // The clubs of a league as they were last saved, which a game needs to play a round.
@@ -140,7 +140,7 @@ Reply SaveUserData(const Request& request) {
     Club club(request);
     club.Save(Club::UserData, request.Blob("userData"));
     if (request.Has("clubStatus") && request.Number("clubStatus") == ClubStatus::Finished) club.Finish();
-    return Saved(club);
+    return SavesReply(club);
 }
 
 Reply SaveVersusUser(const Request& request) {
@@ -153,7 +153,7 @@ Reply GetLegend(const Request& request) { return {.members = {{"legendData", Clu
 Reply SaveLegend(const Request& request) {
     Club club(request);
     club.Save(Club::LegendData, request.Blob("legendData"));
-    return Saved(club);
+    return SavesReply(club);
 }
 
 } // namespace backend

@@ -56,7 +56,7 @@ Reply EnrollClub(const Request& request) {
     if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
     if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
-    if (club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).LetsGo(club)) return {};
+    if (club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).TryToRelease(club)) return {};
     Enroll(request.world, Club(request), code);
     return {.members = {{"groupTime", Club(request).Due()}}};
 }
@@ -73,7 +73,7 @@ Reply WithdrawClub(const Request& request) {
 Reply GetSeason(const Request& request) {
     int64_t round = request.Has("round") ? request.Number("round", 0, League::LastRound) : 0;
     Json answer;
-    auto [league, rounds] = request.world.versus.Together([&] {
+    auto [league, rounds] = request.world.versus.InTransaction([&] {
         Club club(request);
         League league(request, club);
         answer = {{"clubId", club.Id()},
@@ -95,7 +95,7 @@ Reply SaveSeason(const Request& request) {
 // Sends no schedule that the game knows already, as it would play and count that one twice.
 Reply GetSchedule(const Request& request) {
     int64_t round = request.Number("round", 0, League::LastRound);
-    auto [league, rounds] = request.world.versus.Together([&] {
+    auto [league, rounds] = request.world.versus.InTransaction([&] {
         League league(request, Club(request));
         int64_t last = league.LastPlayed();
         return std::pair(league, last > round ? league.LoadRounds(round) : League::Rounds{last});
@@ -108,7 +108,7 @@ Reply GetSchedule(const Request& request) {
 Reply SaveSchedule(const Request& request) {
     auto find = [&] { return League(request, Club(request)); };
     // Makes sure that the sender plays in this league, before anything is unpacked.
-    League league = request.world.versus.Together(find);
+    League league = request.world.versus.InTransaction(find);
     int64_t round = request.Number("round", 1, League::LastRound),
             known = request.Has("known") ? request.Number("known", 0, League::LastRound) : 0;
     League::Schedule offer = ReadSchedule(request.Blob("scheduleData"));

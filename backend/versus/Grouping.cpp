@@ -16,9 +16,9 @@ constexpr int KeptSeasons = 10;                // of a club, as many as its game
 constexpr int64_t KeptSchedules = 90 * 86'400; // seconds without a round
 
 // Clubs that play together: those of one grade, or those with the same code.
-struct Party {
+struct LeagueKey {
     int64_t moment, code, grade, forBeginners;
-    auto operator<=>(const Party&) const = default;
+    auto operator<=>(const LeagueKey&) const = default;
 };
 
 struct Entry {
@@ -36,19 +36,19 @@ std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
     return clubs;
 }
 
-void Form(World& world, const Party& party, std::span<const Entry> entries, int64_t number) {
+void Form(World& world, const LeagueKey& key, std::span<const Entry> entries, int64_t number) {
     // Computer clubs are as strong as the strongest club. Otherwise it would win easily whenever a weak friend joins.
     int64_t grade = std::ranges::max(entries, {}, &Entry::grade).grade;
     bool forBeginners = std::ranges::all_of(entries, [](const Entry& entry) { return entry.isBeginner != 0; });
     Store& store = world.versus;
-    store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", party.moment,
-              grade, forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).ForLeague(number).Text(),
+    store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", key.moment, grade,
+              forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).ForLeague(number).Text(),
               Tavo::StringUtils::CollectionToString(Draw(entries, grade), "|"));
     int64_t league = *store.Find<int64_t>("SELECT last_insert_rowid()");
     for (const Entry& entry : entries) {
         store.Run("UPDATE clubs SET status = ?1, league = ?2, first_league = iif(first_league = 0, ?3, first_league) "
                   "WHERE id = ?4",
-                  ClubStatus::Playing, league, party.moment, entry.club);
+                  ClubStatus::Playing, league, key.moment, entry.club);
         store.Run("INSERT INTO seasons (league, club) VALUES (?, ?)", league, entry.club);
         store.Run("DELETE FROM seasons WHERE club = ?1 AND league NOT IN "
                   "(SELECT league FROM seasons WHERE club = ?1 ORDER BY league DESC LIMIT ?2)",
@@ -59,25 +59,25 @@ void Form(World& world, const Party& party, std::span<const Entry> entries, int6
 } // namespace
 
 void League::FormDue(World& world, bool now) {
-    std::map<Party, std::vector<Entry>> parties;
+    std::map<LeagueKey, std::vector<Entry>> entriesByKey;
     int64_t time = Tavo::TimeUtils::Now(), latest = std::max(world.rounds.Next(time), world.beginnerRounds.Next(time));
     // Brings moments forward that a wrong clock has set too late.
     world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, ClubStatus::Enrolled);
     for (auto [club, due, code, grade, isBeginner] : world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t>(
              "SELECT id, due, code, grade, beginner FROM clubs WHERE status = ? AND due <= ?", ClubStatus::Enrolled,
              now ? INT64_MAX : time)) {
-        Party party = code ? Party{due, code, 0, 0} : Party{due, 0, grade, isBeginner};
-        party.moment = std::min(due, time);
-        parties[party].push_back({club, grade, isBeginner});
+        LeagueKey key = code ? LeagueKey{due, code, 0, 0} : LeagueKey{due, 0, grade, isBeginner};
+        key.moment = std::min(due, time);
+        entriesByKey[key].push_back({club, grade, isBeginner});
     }
-    if (parties.empty()) return;
+    if (entriesByKey.empty()) return;
     int64_t running = *world.versus.Find<int64_t>("SELECT count(DISTINCT league) FROM clubs WHERE league > 0");
-    for (auto& [party, entries] : parties) {
+    for (auto& [key, entries] : entriesByKey) {
         std::ranges::shuffle(entries, std::random_device());
         size_t leagues = (entries.size() + Clubs - 1) / Clubs; // of the same size, more or less
         for (size_t i = 0, begin = 0; i < leagues; ++i) {
             size_t end = entries.size() * (i + 1) / leagues;
-            Form(world, party, std::span(entries).subspan(begin, end - begin), running++);
+            Form(world, key, std::span(entries).subspan(begin, end - begin), running++);
             begin = end;
         }
     }

@@ -24,7 +24,7 @@ League::League(World& world, int64_t id) : _world(world), _id(id) {
         "SELECT created, grade, beginners, over, times, clubs FROM leagues WHERE id = ?", id);
     if (rows.empty()) throw BadInput("there is no such league", VersusState::NoSuchLeague);
     std::tie(_created, _grade, _forBeginners, _isOver, _times, _clubs) = rows[0];
-    if (!_isOver && !_world.isTest) SetDateRight();
+    if (!_isOver && !_world.isTest) CorrectDate();
 }
 
 League::League(const Request& request, const Club& club) : League(request.world, request.Number("leagueId", 1)) {
@@ -34,7 +34,7 @@ League::League(const Request& request, const Club& club) : League(request.world,
 
 // Corrects the date of a league that was formed, or whose last rounds were played, while the clock was ahead. Otherwise
 // its next round would wait until that time comes again.
-void League::SetDateRight() {
+void League::CorrectDate() {
     int64_t now = TimeUtils::Now(), last = LastPlayed();
     if (_created <= now + Haste && HasTimeFor(last)) return;
     _created = DayTable(_times).Before(now, static_cast<int>(last));
@@ -64,7 +64,7 @@ bool League::HasTimeFor(int64_t round) const {
 
 // A club that leaves in time for the next league has played a season: it is no beginner any more, and its grade may
 // change.
-bool League::LetsGo(const Club& club) const {
+bool League::TryToRelease(const Club& club) const {
     if (_isOver) return true;
     if (!HasTimeFor(LastRound)) return false;
     _world.versus.Run("UPDATE clubs SET beginner = 0, moves = moves + 1 WHERE id = ?", club.Id());

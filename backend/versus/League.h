@@ -33,8 +33,8 @@ public:
     void SaveSeason(const Club& club, const std::string& blob) const;
 
     // Whether a club may enrol for its next league: this one is over, or its last round is due. The club need not wait
-    // until somebody plays that round.
-    bool LetsGo(const Club& club) const;
+    // until somebody plays that round. It then counts as a club that has played a season.
+    bool TryToRelease(const Club& club) const;
 
     // Whether a round can have been played by now. On a test service it always can.
     bool IsDue(int64_t round) const { return _world.isTest || HasTimeFor(round); }
@@ -61,7 +61,7 @@ public:
     void Forget() const; // deletes what is not needed once the last club has left
 
 private:
-    void SetDateRight();
+    void CorrectDate();
 
     World& _world;
     int64_t _id, _created = 0, _grade = 0, _forBeginners = 0, _isOver = 0;

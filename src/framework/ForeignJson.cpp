@@ -53,4 +53,6 @@ Json ReadForeignJson(std::string_view text) {
     return Json::parse(text);
 }
 
+std::string WriteJson(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }
+
 } // namespace Tavo

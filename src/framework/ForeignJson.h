@@ -13,6 +13,9 @@ namespace Tavo {
 // nested too deeply or objects with too many members: these could crash the game or block it for minutes.
 nlohmann::ordered_json ReadForeignJson(std::string_view text);
 
+// JSON as text for a request or a file. Replaces broken letters, which a typed name may hold; `dump` alone would throw.
+std::string WriteJson(const nlohmann::ordered_json& json);
+
 // A member of such an answer; `absent` when it is missing, of another kind, or too large a number.
 template <class T>
 T MemberOf(const nlohmann::ordered_json& answer, const char* name, T absent) {

@@ -3,6 +3,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "framework/ForeignJson.h"
 #include "platform/Ports.h"
 
 #include <set>
@@ -11,7 +12,7 @@
 
 namespace Kickvale {
 
-using nlohmann::json;
+using json = nlohmann::ordered_json;
 
 namespace {
 
@@ -71,7 +72,7 @@ void LocalNotificationManager::Save() const {
     json list = json::array();
     for (const Notification& entry : _scheduled)
         list.push_back({entry.identifier, entry.title, entry.text, entry.time});
-    engine::Settings::SetText(Key, list.dump(-1, ' ', false, json::error_handler_t::replace));
+    engine::Settings::SetText(Key, Tavo::WriteJson(list));
 }
 
 } // namespace Kickvale

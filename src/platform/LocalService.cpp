@@ -94,11 +94,11 @@ void LocalService::Begin() {
 }
 
 void LocalService::OnUpdate() {
-    if (_process != 0) Hear();
+    if (_process != 0) ReadOutput();
     if (_process == 0 && Clock::RealTime() >= _nextBegin) Begin();
 }
 
-void LocalService::Hear() {
+void LocalService::ReadOutput() {
     char text[100];
     ssize_t count = ::read(_output, text, sizeof text);
     if (count < 0) return;
@@ -123,7 +123,7 @@ void LocalService::End() {
     _address.clear();
 }
 
-engine::Routine<bool> LocalService::Ready() {
+engine::Routine<bool> LocalService::WaitUntilReady() {
     double end = Clock::RealTime() + Patience;
     while (!Url::HasOtherHost() && Url::Backend("").empty()) {
         if (Clock::RealTime() > end || (_process == 0 && _nextBegin > end)) co_return false;
@@ -132,16 +132,16 @@ engine::Routine<bool> LocalService::Ready() {
     co_return true;
 }
 
-engine::Routine<bool> LocalService::HasComeBack() {
+engine::Routine<bool> LocalService::WaitForReplacement() {
     constexpr double UntilItsDeathIsKnown = 0.3; // seconds: a dying service loses its connections before its pipe
     if (Url::HasOtherHost()) co_return false;
     std::string address = Url::Backend("");
     for (double end = Clock::RealTime() + UntilItsDeathIsKnown;
          !address.empty() && Url::Backend("") == address && Clock::RealTime() < end;)
         co_await engine::NextFrame();
-    co_return co_await Ready();
+    co_return co_await WaitUntilReady();
 }
 
-engine::Routine<> LocalService::Work() { co_await Ready(); }
+engine::Routine<> LocalService::Work() { co_await WaitUntilReady(); }
 
 } // namespace Kickvale

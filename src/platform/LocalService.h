@@ -15,8 +15,8 @@ public:
     std::string GetTaskName() const override { return "LocalService"; }
 
     // Waits until the service answers. False when it will not answer within a few seconds.
-    engine::Routine<bool> Ready();
-    engine::Routine<bool> HasComeBack() override;
+    engine::Routine<bool> WaitUntilReady();
+    engine::Routine<bool> WaitForReplacement() override;
 
 protected:
     void OnCreate() override;
@@ -25,7 +25,7 @@ protected:
 
 private:
     void Begin();
-    void Hear();
+    void ReadOutput();
     void End();
 
     static inline LocalService* _instance = nullptr;

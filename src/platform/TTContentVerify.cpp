@@ -28,7 +28,7 @@ std::string GetPostData(const std::string& content, int64_t time) {
     ordered_json data = {{"app_id", Setting("app_id")}, {"appid_src", APPID_SRC}, {"scene_type", SCENE_TYPE},
                          {"cc_type", CC_TYPE},          {"msg_id", "0"},          {"send_ts_sec", time}};
     data["content_list"] = ordered_json::array({{{"content_id", "0"}, {"content_type", 1}, {"content", content}}});
-    return data.dump(-1, ' ', false, ordered_json::error_handler_t::replace);
+    return Tavo::WriteJson(data);
 }
 
 TTContentVerify::Result Read(const std::string& response) {

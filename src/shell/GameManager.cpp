@@ -129,7 +129,7 @@ engine::Routine<> GameManager::Regist(std::string name, std::string portrait, in
 engine::Routine<bool> GameManager::Login(int recordId) {
     const UserMiniSaveData* slot = RecordManager::Instance().GetPlayerMiniSaveData(recordId);
     co_await GameTables::LoadSpecific(PlayModelType::Player, slot ? slot->Version : GameConst::NEW_CONFIG_VER);
-    if (!CareerSession::Instance().Login(recordId)) co_return Refuse();
+    if (!CareerSession::Instance().Login(recordId)) co_return ReportFailedLogin();
     OpenHub(ScreenIds::MainUI, ScreenIds::NavigationUI);
     Enter(LeaveFootballer);
     BattleResultUIManager::Instance().OfferAssignedExp();
@@ -146,7 +146,7 @@ engine::Routine<> GameManager::RegistCoach(NewCoach coach) {
 engine::Routine<bool> GameManager::LoginCoach(int recordId) {
     co_await GameTables::LoadSpecific(PlayModelType::Coach, VersionOfCoach(recordId));
     bool entered = co_await CoachSession::Instance().Login(recordId);
-    if (!entered) co_return Refuse();
+    if (!entered) co_return ReportFailedLogin();
     OpenHub(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI);
     Enter(LeaveCoach);
     CoachBattleResultUIManager::Instance().ShowMissed();
@@ -199,7 +199,7 @@ int GameManager::LastMode() {
     return isShut ? PlayModelType::Player : last;
 }
 
-bool GameManager::Refuse() {
+bool GameManager::ReportFailedLogin() {
     GameTables::ReloadClubTable();
     ErrorTips::Show(LangID::ErrorSystemError);
     return false;

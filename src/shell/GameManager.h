@@ -56,9 +56,6 @@ public:
     // For reviewers of the game: saves a footballer who has retired already, which opens the coach's career.
     static engine::Routine<> RegistByGM();
 
-    // How long this mode has been played since it was entered, in seconds.
-    int64_t OnlineTime() const { return _onlineTime; }
-
     void OnDiamondsSpent(int cost) override;
     void CheckAchievement(int id) override;
     void ReportAchievements() override;
@@ -70,11 +67,11 @@ private:
     int EnterVersus(int state);
     engine::Routine<> LogoutTo(std::string_view screen);
     void Enter(void (*leave)());
-    static bool Refuse();
+    static bool ReportFailedLogin();
 
     void (*_leave)() = nullptr; // leaves the mode that is played; null in the menus
     Tavo::EventListeners _events;
-    int64_t _onlineTime = 0;
+    int64_t _onlineTime = 0; // seconds since the mode was entered
     engine::RoutineId _counting = 0;
 };
 

@@ -8,7 +8,6 @@ namespace Kickvale {
 namespace {
 
 constexpr int LeagueRule = 2, CupRule = 3, WorldCupRule = 4; // of the pairings
-constexpr int NormalLeague = 1001, CupReserve = 9001, CupClubs = 32;
 constexpr int EmergencyFormation = 99;
 
 // The rows have exactly the ids from first to last, in this order.
@@ -119,17 +118,18 @@ void CheckLeagues(Faults& faults) {
         };
         expect(league.Prestige > 0, &LeagueConfig::Prestige, "a league without prestige divides by zero");
         expect(league.SpectatorRound.size() == 2, &LeagueConfig::SpectatorRound, "this must be low|high");
-        if (league.Level == 1 && league.Type == NormalLeague) places += league.ChampionsLeaguePlaces;
-        if (league.Type != NormalLeague) continue;
+        if (league.Level == 1 && league.Type == LeagueType::NORMAL) places += league.ChampionsLeaguePlaces;
+        if (league.Type != LeagueType::NORMAL) continue;
         ++leagues;
         expect(league.RoundBattleRule == LeagueRule, &LeagueConfig::RoundBattleRule,
                fmt::format("leagues play rule {}", LeagueRule));
         expect(clubs[league.id] == 20, &LeagueConfig::id, fmt::format("{} clubs in place of 20", clubs[league.id]));
     }
     Expect<LeagueConfigTable>(faults, leagues == 15, fmt::format("{} leagues in place of 15", leagues));
-    Expect<LeagueConfigTable>(
-        faults, places <= CupClubs && places + clubs[CupReserve] >= CupClubs,
-        fmt::format("{} places and {} reserve clubs do not make a cup of {}", places, clubs[CupReserve], CupClubs));
+    Expect<LeagueConfigTable>(faults,
+                              places <= CupClubs && places + clubs[LeagueType::CHAMPIONS_LEAGUE_RESERVE] >= CupClubs,
+                              fmt::format("{} places and {} reserve clubs do not make a cup of {}", places,
+                                          clubs[LeagueType::CHAMPIONS_LEAGUE_RESERVE], CupClubs));
 }
 
 // The next round of a season is the next row: ids and rounds go up together.

@@ -1,9 +1,11 @@
 #include "data/constants/GameConst.h"
 #include "data/authored/Rules.h"
+#include "framework/StringUtils.h"
 
 #include <charconv>
 #include <limits>
 #include <map>
+#include <ranges>
 #include <set>
 
 namespace Kickvale {
@@ -38,11 +40,13 @@ void CheckLevelRanges(Faults& faults, int least, int most) {
     Expect<Table>(faults, next > most, fmt::format("nobody wants somebody with {}", next));
 }
 
-// The last place that these words allow; 0 when they name none.
+// Words that name a place without a number.
+constexpr std::pair<std::string_view, int> PlacePhrases[] = {
+    {"Win the league", 1}, {"top two", 2}, {"top three", 3}, {"top four", 4}, {"Stay up", 17}};
+
+// The last place that a target's words allow; 0 when they name none.
 int PlaceIn(std::string_view target) {
-    constexpr std::pair<std::string_view, int> phrases[] = {
-        {"Win the league", 1}, {"top two", 2}, {"top three", 3}, {"top four", 4}, {"Stay up", 17}};
-    for (auto [phrase, place] : phrases)
+    for (auto [phrase, place] : PlacePhrases)
         if (target.find(phrase) != target.npos) return place;
     int place = 0;
     size_t digits = std::min(target.find_first_of("0123456789"), target.size());
@@ -53,12 +57,14 @@ int PlaceIn(std::string_view target) {
 // The text of a target must name the place that the target asks for.
 template <class Table>
 void CheckTargets(Faults& faults) {
+    std::string known = Tavo::StringUtils::CollectionToString(PlacePhrases | std::views::keys, "\", \"");
     for (const ClubTargetConfig& target : ConfigList<Table>()) {
         std::string text = target.TargetContent();
         bool fixed = target.TargetType == ClubTargetTargetType::APPOINT_TARGET_RANK;
         bool right = fixed ? PlaceIn(text) == target.TargetMinRank : text.find("{rank}") != text.npos;
         Expect<Table>(faults, right, target, &ClubTargetConfig::TargetContent,
-                      fixed ? fmt::format("\"{}\" does not ask for place {}", text, target.TargetMinRank)
+                      fixed ? fmt::format("\"{}\" does not ask for place {}. Name it by its number or by one of \"{}\"",
+                                          text, target.TargetMinRank, known)
                             : "the text needs {rank}");
     }
 }

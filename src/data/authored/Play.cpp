@@ -72,7 +72,7 @@ void CheckCupDraw(Faults& faults) {
     std::vector<int> qualified, reserve;
     for (const LeagueConfig& league : ConfigList<LeagueConfigTable>()) {
         auto clubs = ConfigManger::Instance().GetTable<ClubConfigTable>()->Where(&ClubConfig::league, league.id);
-        if (league.id == 9001)
+        if (league.id == LeagueType::CHAMPIONS_LEAGUE_RESERVE)
             for (const ClubConfig* club : clubs) reserve.push_back(club->country);
         else if (league.Level == 1)
             for (int i = 0; i < std::min<int>(league.ChampionsLeaguePlaces, std::ssize(clubs)); ++i)
@@ -81,7 +81,7 @@ void CheckCupDraw(Faults& faults) {
     for (int draw = 0; draw < draws; ++draw) {
         ArrayUtil::Shuffle(reserve);
         std::vector<int> entrants = qualified;
-        entrants.insert(entrants.end(), reserve.begin(), reserve.begin() + (32 - std::ssize(qualified)));
+        entrants.insert(entrants.end(), reserve.begin(), reserve.begin() + (CupClubs - std::ssize(qualified)));
         int tries = 1;
         while (tries < patience && !DrawGroups(entrants)) ++tries;
         if (tries < patience) continue;

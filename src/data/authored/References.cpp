@@ -25,7 +25,7 @@ public:
 
     // Every id in this column is a row of To.
     template <class From, class To>
-    References& Lead(auto column, Zero zero = Zero::Wrong) {
+    References& MustExist(auto column, Zero zero = Zero::Wrong) {
         for (const auto& row : ConfigList<From>())
             ForEachId(std::invoke(column, row), [&](int id) {
                 Expect<From>(_faults, FindConfig<To>(id) || (id == 0 && zero == Zero::None), row, column,
@@ -133,47 +133,49 @@ void CheckChampions(Faults& faults) {
 
 void CheckReferences(Faults& faults) {
     References(faults)
-        .Lead<PlayerConfigTable, ClubConfigTable>(&PlayerConfig::club, Zero::None)
-        .Lead<PlayerConfigTable, PositionConfigTable>(&PlayerConfig::position)
-        .Lead<PlayerConfigTable, PlayerGrowConfigTable>(&PlayerConfig::GrowType)
-        .Lead<PositionConfigTable, AbilityConfigTable>(&PositionConfig::initAbility)
-        .Lead<PositionConfigTable, CoachAbilityConfigTable>(&PositionConfig::coachAbility)
-        .Lead<PositionConfigTable, CoachFormationConfigTable>(&PositionConfig::coachFormation)
+        .MustExist<PlayerConfigTable, ClubConfigTable>(&PlayerConfig::club, Zero::None)
+        .MustExist<PlayerConfigTable, PositionConfigTable>(&PlayerConfig::position)
+        .MustExist<PlayerConfigTable, PlayerGrowConfigTable>(&PlayerConfig::GrowType)
+        .MustExist<PositionConfigTable, AbilityConfigTable>(&PositionConfig::initAbility)
+        .MustExist<PositionConfigTable, CoachAbilityConfigTable>(&PositionConfig::coachAbility)
+        .MustExist<PositionConfigTable, CoachFormationConfigTable>(&PositionConfig::coachFormation)
 
-        .Lead<ClubConfigTable, LeagueConfigTable>(&ClubConfig::league)
-        .Lead<ClubConfigTable, CoachConfigTable>(&ClubConfig::coach)
-        .Lead<ClubConfigTable, ClubGradeTable>(&ClubConfig::Grade)
-        .Lead<ClubConfigTable, ClubAssetConfigTable>(&ClubConfig::Grade)
-        .Lead<ClubConfigTable, FormationConfigTable>(&ClubConfig::Formations)
-        .Lead<ClubConfigTable, CoachTacticsConfigTable>(&ClubConfig::TacticsId)
-        .Lead<FormationConfigTable, PositionConfigTable>(&FormationConfig::Formation)
-        .Lead<FormationConfigTable, CoachFormationConfigTable>(&FormationConfig::CoachFormationId)
+        .MustExist<ClubConfigTable, LeagueConfigTable>(&ClubConfig::league)
+        .MustExist<ClubConfigTable, CoachConfigTable>(&ClubConfig::coach)
+        .MustExist<ClubConfigTable, ClubGradeTable>(&ClubConfig::Grade)
+        .MustExist<ClubConfigTable, ClubAssetConfigTable>(&ClubConfig::Grade)
+        .MustExist<ClubConfigTable, FormationConfigTable>(&ClubConfig::Formations)
+        .MustExist<ClubConfigTable, CoachTacticsConfigTable>(&ClubConfig::TacticsId)
+        .MustExist<FormationConfigTable, PositionConfigTable>(&FormationConfig::Formation)
+        .MustExist<FormationConfigTable, CoachFormationConfigTable>(&FormationConfig::CoachFormationId)
 
-        .Lead<RoundConfigTable, LeagueConfigTable>(&RoundConfig::league)
-        .Lead<CountryConfigTable, CountryCodeConfigTable>(&CountryConfig::Codes)
-        .Lead<WorldCupConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupConfig::hostTeam)
-        .Lead<WorldCupNationalTeamConfigTable, WorldCupContinentConfigTable>(&WorldCupNationalTeamConfig::continent)
-        .Lead<WorldCupNationalTeamConfigTable, WorldCupCoachConfigTable>(&WorldCupNationalTeamConfig::coach)
-        .Lead<WorldCupNationalTeamConfigTable, FormationConfigTable>(&WorldCupNationalTeamConfig::formations)
-        .Lead<WorldCupNationalTeamConfigTable, ClubGradeTable>(&WorldCupNationalTeamConfig::grade)
-        .Lead<WorldCupPlayerConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupPlayerConfig::national)
-        .Lead<WorldCupPlayerConfigTable, PositionConfigTable>(&WorldCupPlayerConfig::position)
+        .MustExist<RoundConfigTable, LeagueConfigTable>(&RoundConfig::league)
+        .MustExist<CountryConfigTable, CountryCodeConfigTable>(&CountryConfig::Codes)
+        .MustExist<WorldCupConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupConfig::hostTeam)
+        .MustExist<WorldCupNationalTeamConfigTable, WorldCupContinentConfigTable>(
+            &WorldCupNationalTeamConfig::continent)
+        .MustExist<WorldCupNationalTeamConfigTable, WorldCupCoachConfigTable>(&WorldCupNationalTeamConfig::coach)
+        .MustExist<WorldCupNationalTeamConfigTable, FormationConfigTable>(&WorldCupNationalTeamConfig::formations)
+        .MustExist<WorldCupNationalTeamConfigTable, ClubGradeTable>(&WorldCupNationalTeamConfig::grade)
+        .MustExist<WorldCupPlayerConfigTable, WorldCupNationalTeamConfigTable>(&WorldCupPlayerConfig::national)
+        .MustExist<WorldCupPlayerConfigTable, PositionConfigTable>(&WorldCupPlayerConfig::position)
 
-        .Lead<RoutineTrainConfigTable, AbilityConfigTable>(&RoutineTrainConfig::abilitys)
-        .Lead<ClubRoutineTrainConfigTable, RoutineTrainConfigTable>(&ClubRoutineTrainConfig::routineTrainIds)
-        .Lead<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::abilitys)
-        .Lead<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::requirements)
-        .Lead<GameEventUserChooseConfigTable, GameEventUserConfigTable>(&GameEventChoose::gameEventId)
-        .Lead<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(&GameEventChoose::gameEventId)
-        .Lead<WorldHonorConfigTable, PlayerConfigTable>(&WorldHonorConfig::Candidates)
+        .MustExist<RoutineTrainConfigTable, AbilityConfigTable>(&RoutineTrainConfig::abilitys)
+        .MustExist<ClubRoutineTrainConfigTable, RoutineTrainConfigTable>(&ClubRoutineTrainConfig::routineTrainIds)
+        .MustExist<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::abilitys)
+        .MustExist<SkillTrainConfigTable, AbilityConfigTable>(&SkillTrainConfig::requirements)
+        .MustExist<GameEventUserChooseConfigTable, GameEventUserConfigTable>(&GameEventChoose::gameEventId)
+        .MustExist<CoachGameEventUserChooseConfigTable, CoachGameEventUserConfigTable>(&GameEventChoose::gameEventId)
+        .MustExist<WorldHonorConfigTable, PlayerConfigTable>(&WorldHonorConfig::Candidates)
 
-        .Lead<CoachFormationConfigTable, CoachFormationPositionConfigTable>(&CoachFormationConfig::PositionList)
-        .Lead<CoachFormationPositionConfigTable, PositionConfigTable>(&CoachFormationPositionConfig::PlayerPositionId)
-        .Lead<CoachTacticsConfigTable, CoachTacticsConfigTable>(&CoachTacticsConfig::beRestrictTactics)
-        .Lead<CoachTacticsConfigTable, CoachFormationConfigTable>(&CoachTacticsConfig::conflictFormation)
-        .Lead<VersusPlayerConfigTable, PlayerConfigTable>(&VersusPlayerConfig::playerId)
-        .Lead<VersusNpcClubConfigTable, CoachFormationConfigTable>(&VersusNpcClubConfig::FormationId)
-        .Lead<VersusNpcClubConfigTable, CoachTacticsConfigTable>(&VersusNpcClubConfig::TacticId);
+        .MustExist<CoachFormationConfigTable, CoachFormationPositionConfigTable>(&CoachFormationConfig::PositionList)
+        .MustExist<CoachFormationPositionConfigTable, PositionConfigTable>(
+            &CoachFormationPositionConfig::PlayerPositionId)
+        .MustExist<CoachTacticsConfigTable, CoachTacticsConfigTable>(&CoachTacticsConfig::beRestrictTactics)
+        .MustExist<CoachTacticsConfigTable, CoachFormationConfigTable>(&CoachTacticsConfig::conflictFormation)
+        .MustExist<VersusPlayerConfigTable, PlayerConfigTable>(&VersusPlayerConfig::playerId)
+        .MustExist<VersusNpcClubConfigTable, CoachFormationConfigTable>(&VersusNpcClubConfig::FormationId)
+        .MustExist<VersusNpcClubConfigTable, CoachTacticsConfigTable>(&VersusNpcClubConfig::TacticId);
 
     for (const ClubConfig& club : ConfigList<ClubConfigTable>()) CheckClub(club, faults);
     for (const WorldHonorConfig& honor : ConfigList<WorldHonorConfigTable>()) CheckWorldHonor(honor, faults);

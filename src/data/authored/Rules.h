@@ -7,6 +7,8 @@
 
 namespace Kickvale {
 
+inline constexpr int CupClubs = 32; // of the continental cup
+
 template <class Table>
 std::string_view NameOf() {
     return NameOf(ConfigManger::PlaceOf<Table>());

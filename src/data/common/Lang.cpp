@@ -4,6 +4,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
+#include "framework/StringUtils.h"
 
 #include <fmt/format.h>
 
@@ -14,7 +15,7 @@ namespace {
 constexpr std::string_view Green = "#00ff00";
 
 std::string WithLineBreaks(std::string text) {
-    for (size_t at = text.find("\\n"); at != text.npos; at = text.find("\\n", at + 1)) text.replace(at, 2, "\n");
+    Tavo::StringUtils::ReplaceAll(text, "\\n", "\n");
     return text;
 }
 

@@ -49,7 +49,7 @@ protected:
 class ServicePort : public Tavo::Port<ServicePort> {
 public:
     // To be asked after a request without an answer: whether it should be sent again now.
-    virtual engine::Routine<bool> HasComeBack() = 0;
+    virtual engine::Routine<bool> WaitForReplacement() = 0;
 
 protected:
     ~ServicePort() = default;

@@ -62,11 +62,11 @@ struct IAPConst {
 
     // Null for 0, no medicine.
     static constexpr const ExpMedicine* FindMedicine(int type) {
-        auto found = std::find_if(medicineDic.begin(), medicineDic.end(), [=](const auto& row) { return row.id == type; });
+        auto found = std::ranges::find(medicineDic, type, &ExpMedicine::id);
         return found == medicineDic.end() ? nullptr : &*found;
     }
     static constexpr const AdvocateData* FindAdvocate(int type) {
-        auto found = std::find_if(advocateDic.begin(), advocateDic.end(), [=](const auto& row) { return row.type == type; });
+        auto found = std::ranges::find(advocateDic, type, &AdvocateData::type);
         return found == advocateDic.end() ? nullptr : &*found;
     }
 };

@@ -15,7 +15,6 @@ struct ResPath {
     static constexpr std::string_view PORTRAIT = "Sprites/Portrait/";
     static constexpr std::string_view FACE = "Sprites/Face/";
     static constexpr std::string_view COACH_FACE = "Sprites/CoachFace/";
-    static constexpr std::string_view SPEAKER = "Sprites/Speaker/";
     static constexpr std::string_view TRAINER_ICON = "Sprites/PersonalTrainer/";
     static constexpr std::string_view TRAINER_BACKGROUND = "Sprites/PersonalTrainer/Background/";
     static constexpr std::string_view TRAINER_ICON_BACK = "Sprites/PersonalTrainer/IconBack/";

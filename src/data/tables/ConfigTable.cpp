@@ -5,6 +5,7 @@
 #include "framework/CSVService.h"
 #include "framework/Codecs.h"
 #include "framework/Globalizer.h"
+#include "framework/StringUtils.h"
 
 namespace Kickvale {
 
@@ -17,8 +18,7 @@ int DrawBetween(const std::vector<int>& range) {
 }
 
 std::string Fill(std::string text, std::string_view mark, std::string_view with) {
-    for (size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + with.size()))
-        text.replace(at, mark.size(), with);
+    Tavo::StringUtils::ReplaceAll(text, mark, with);
     return text;
 }
 
@@ -75,10 +75,10 @@ void IConfigTable::FindIds(std::string_view table) {
     _places.clear();
     _count = static_cast<int>(GetRowCount());
     _firstId = _count ? GetRow(0)->id : 0;
-    _counted = true;
+    _hasConsecutiveIds = true;
     for (int place = 0; place < _count; ++place) {
         int id = GetRow(static_cast<size_t>(place))->id;
-        _counted = _counted && int64_t{id} - _firstId == place;
+        _hasConsecutiveIds = _hasConsecutiveIds && int64_t{id} - _firstId == place;
         if (!_places.emplace(id, place).second && HasUniqueIds())
             engine::LogError("{} An item with the same key has already been added. Key: {}", table, id);
     }

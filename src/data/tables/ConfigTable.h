@@ -68,7 +68,7 @@ protected:
     void ReadBinary(const std::string& path, std::string_view task, const Tavo::RowType& type, void* rows);
 
     int PlaceOf(int id) const {
-        if (!_counted) return FindPlace(id);
+        if (!_hasConsecutiveIds) return FindPlace(id);
         auto place = int64_t{id} - _firstId;
         return place >= 0 && place < _count ? static_cast<int>(place) : -1;
     }
@@ -85,7 +85,7 @@ private:
     void* _rows;
     std::unordered_map<int, int> _places; // by id
     bool _isDamaged = false;
-    bool _counted = false; // the ids go up by one from row to row, as in most tables: they tell the place
+    bool _hasConsecutiveIds = false; // the ids go up by one from row to row, as in most tables: they tell the place
     int _firstId = 0, _count = 0;
     mutable std::unordered_map<int, int> _lastDraws;
     mutable int _draws = 0;

@@ -100,8 +100,8 @@ std::string GameTables::FindDamaged(TableSet set) {
         if (isNeeded && (!table || !table->IsWhole())) return std::string(entry.name);
     }
     Tavo::Globalizer* texts = Tavo::Globalizer::Instance();
-    bool isSilent = texts && texts->GetGlobalizationConfigTable().getRowCount() == 0;
-    return isSilent ? "cfg_globalization" + Tavo::Globalizer::GetCurLanguageSuffix() : "";
+    bool hasNoTexts = texts && texts->GetGlobalizationConfigTable().getRowCount() == 0;
+    return hasNoTexts ? "cfg_globalization" + Tavo::Globalizer::GetCurLanguageSuffix() : "";
 }
 
 void GameTables::ReloadClubTable() {

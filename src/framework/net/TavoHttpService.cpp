@@ -28,9 +28,6 @@ constexpr Envelope Standard = {"json", "sign", "state", "message", "Request Fail
 constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true, 30};
 constexpr Envelope Account = {"Data", "Sign", "State", "Message", "Result Is False", false};
 
-// Replaces broken letters, which a typed name may hold, so that the request can be sent.
-std::string ToText(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }
-
 Json Read(const Envelope& envelope, const std::string& url, bool ok, const std::string& response) {
     std::string problem = envelope.failed;
     try {
@@ -52,8 +49,8 @@ void Send(const Envelope& envelope, const std::string& url, const std::string& t
           TavoHttpService::Callback callback) {
     Json body = {{envelope.data, text}, {envelope.sign, TavoHttpService::Sign(text)}};
     HttpService::AsyncPost(
-        url, ToText(body), [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); },
-        envelope.timeLimit);
+        url, WriteJson(body),
+        [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); }, envelope.timeLimit);
 }
 
 Later<Json> Send(const Envelope& envelope, const std::string& url, const std::string& text) {
@@ -64,7 +61,7 @@ Later<Json> Send(const Envelope& envelope, const std::string& url, const std::st
 
 std::string WithPackage(Json request) {
     if (!request.contains("package_name")) request["package_name"] = Platform::GetPackageName();
-    return ToText(request);
+    return WriteJson(request);
 }
 
 std::string WithPlayer(const std::string& url, Json request) {

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/TavoHttpService.h"
@@ -31,8 +32,7 @@ Routine<Json> Ask(std::string operation, Json request) {
     request["PlatformId"] = "android";
     request["ChannelId"] = Tavo::Environment::GetValue<std::string>("channel_id", "google_play_dev");
     std::string url = Tavo::Url::Backend("/Account/" + operation);
-    co_return co_await Tavo::TavoHttpService::SyncRequest(url,
-                                                          request.dump(-1, ' ', false, Json::error_handler_t::replace));
+    co_return co_await Tavo::TavoHttpService::SyncRequest(url, Tavo::WriteJson(request));
 }
 
 Routine<int> AskForState(std::string operation, Json request) {
@@ -102,7 +102,7 @@ void ThirdAccountManager::BindThirdAccount(ThirdLoginType type, const ThirdUser&
                     {"name", user.name},
                     {"accountId", accountId},
                     {"info", info}};
-    Settings::SetText(KeyOf(type), binding.dump(-1, ' ', false, Json::error_handler_t::replace));
+    Settings::SetText(KeyOf(type), Tavo::WriteJson(binding));
 }
 
 void ThirdAccountManager::UnbindThirdAccount(ThirdLoginType type) { Settings::Delete(KeyOf(type)); }

@@ -3,6 +3,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
+#include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/Ports.h"
 #include "framework/net/TavoHttpService.h"
@@ -72,7 +73,7 @@ void AppEventManager::RewardVideoAdButtonShowed(std::string_view from) {
 }
 
 void AppEventManager::CustomEvent(std::string_view event, const Json& fields) {
-    engine::Log("App Event: {} {}", event, fields.dump(-1, ' ', false, Json::error_handler_t::replace));
+    engine::Log("App Event: {} {}", event, Tavo::WriteJson(fields));
 }
 
 void AppEventManager::EnterGame(const std::string& userId, const std::string&, int position, int,

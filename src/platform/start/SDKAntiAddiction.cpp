@@ -48,7 +48,7 @@ Routine<> SDKAntiAddiction::Work() {
         co_return;
     auto status = static_cast<RealnameStatus>(engine::Settings::GetInt(StatusKey));
     if (status == RealnameStatus::UnVerify) Start(AskWhoPlays());
-    if (status == RealnameStatus::UnAdult) GoOn(CheckAntiAddiction());
+    if (status == RealnameStatus::UnAdult) RunBeside(CheckAntiAddiction());
 }
 
 // Opens the form once the loading screen has loaded the saves.
@@ -72,7 +72,7 @@ Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
         if (valid) {
             auto status = isAdult ? RealnameStatus::Adult : RealnameStatus::UnAdult;
             engine::Settings::SetInt(StatusKey, static_cast<int>(status));
-            if (!isAdult) GoOn(CheckAntiAddiction());
+            if (!isAdult) RunBeside(CheckAntiAddiction());
         }
     } catch (const std::exception& error) {
         engine::LogError("Request Realname Verify Failed: {}", error.what());
@@ -97,7 +97,7 @@ Routine<> SDKAntiAddiction::CheckAntiAddiction() {
 
 // Asks again when the player comes back to the game, as hours may have passed.
 void SDKAntiAddiction::OnApplicationFocus(bool focus) {
-    if (focus && IsGoingOn()) GoOn(CheckAntiAddiction());
+    if (focus && IsRunningBeside()) RunBeside(CheckAntiAddiction());
 }
 
 } // namespace Kickvale

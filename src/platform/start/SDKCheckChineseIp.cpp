@@ -48,7 +48,7 @@ engine::Routine<> SDKCheckChineseIp::Work() {
     if (!isChinese) co_await Fail("111", "_CheckChinese_");
     if (!isChinese.value_or(false)) co_return;
     ShowRefusal();
-    co_await Decision(engine::Later<bool>()); // the start-up ends here
+    co_await WaitForPlayer(engine::Later<bool>()); // the start-up ends here
 }
 
 } // namespace Kickvale

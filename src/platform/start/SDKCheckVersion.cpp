@@ -51,11 +51,11 @@ engine::Routine<> SDKCheckVersion::Work() {
     case Update::None: break;
     case Update::Asked:
         EventManager::Dispatch(SDKEvent::ShowAskUpdateTip);
-        co_await Decision(_answer);
+        co_await WaitForPlayer(_answer);
         break;
     case Update::Forced:
         EventManager::Dispatch(SDKEvent::ShowForceUpdateTip);
-        co_await Decision(engine::Later<bool>()); // this version goes no further
+        co_await WaitForPlayer(engine::Later<bool>()); // this version goes no further
         break;
     case Update::Unknown: co_await Fail("100", "_GetVersionInfo_");
     }

@@ -15,7 +15,7 @@ bool SDKConfigRecruit::Available() {
 }
 
 engine::Routine<> SDKConfigRecruit::Work() {
-    GoOn(Ask());
+    RunBeside(Ask());
     co_return;
 }
 

@@ -21,7 +21,7 @@ TavoHttpService::Json Request() { return {{"account_id", RecordManager::Instance
 } // namespace
 
 engine::Routine<> SDKConfigUploadLog::Work() {
-    GoOn(Ask());
+    RunBeside(Ask());
     co_return;
 }
 

@@ -11,7 +11,7 @@ namespace Kickvale {
 
 engine::Routine<> SDKLocation::Work() {
     std::string url = Tavo::Environment::GetValue<std::string>("geolocation_url", "");
-    if (!url.empty() && SDKRequestPrivacy::HasAgreed()) GoOn(LookUp(url));
+    if (!url.empty() && SDKRequestPrivacy::HasAgreed()) RunBeside(LookUp(url));
     co_return;
 }
 

@@ -23,7 +23,7 @@ constexpr float LongestFrame = 10; // a longer one means that the device has sle
 engine::Routine<> SDKOnlineTick::Work() {
     Tavo::Environment::SetValue("sdk_online_tick", true);
     _onlineTime = 0;
-    GoOn(Tick());
+    RunBeside(Tick());
     co_return;
 }
 

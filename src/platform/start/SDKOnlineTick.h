@@ -4,7 +4,8 @@
 
 namespace Kickvale {
 
-// Tells the service every few minutes that the account is still playing, and for how long it has.
+// Tells the service every few minutes that the account is still playing, and for how long it has. The game needs
+// neither: the owner of a service can see in its database which accounts are in use.
 class SDKOnlineTick : public SDKTask {
 public:
     double tickTime = 300; // seconds

@@ -35,7 +35,7 @@ engine::Routine<> SDKRequestPrivacy::Work() {
         Tavo::EventListeners listeners;
         listeners.On(EventConfig::PrivacyConfirm, [agreed] { agreed.Resolve(true); });
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserPrivacyUI);
-        co_await Decision(agreed);
+        co_await WaitForPlayer(agreed);
     }
     engine::Settings::SetInt(UserPrefKey, 1);
 }

@@ -17,9 +17,9 @@ void SDKTask::Run(Tavo::TaskExecutor* executor) {
     _work = Start(WorkAndReport());
 }
 
-void SDKTask::GoOn(Routine<> routine) {
-    Stop(_goingOn);
-    _goingOn = Start(std::move(routine));
+void SDKTask::RunBeside(Routine<> routine) {
+    Stop(_beside);
+    _beside = Start(std::move(routine));
 }
 
 Routine<> SDKTask::WorkAndReport() {
@@ -42,7 +42,7 @@ Routine<> SDKTask::Fail(std::string reason, std::string_view logSent) {
     }
     ErrorTips::NetwordErrorReason = std::move(reason);
     ErrorTips::RequireNetworkError();
-    co_await Decision(engine::Later<bool>()); // the start-up ends here
+    co_await WaitForPlayer(engine::Later<bool>()); // the start-up ends here
 }
 
 } // namespace Kickvale

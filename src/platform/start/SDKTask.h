@@ -16,12 +16,12 @@ protected:
     virtual engine::Routine<> Work() = 0;
 
     // Runs `routine` beside the game from now on. A step has one such routine; a later one replaces it.
-    void GoOn(engine::Routine<> routine);
-    bool IsGoingOn() const { return IsRunning(_goingOn); }
+    void RunBeside(engine::Routine<> routine);
+    bool IsRunningBeside() const { return IsRunning(_beside); }
 
     // Waits for the player's answer. The time limit of the start-up stands still meanwhile.
     template <class T>
-    engine::Routine<T> Decision(engine::Later<T> answer) {
+    engine::Routine<T> WaitForPlayer(engine::Later<T> answer) {
         _executor->OnChildTaskPaused();
         T value = co_await answer;
         _executor->OnChildTaskResumed();
@@ -37,7 +37,7 @@ private:
     engine::Routine<> WorkAndReport();
 
     Tavo::TaskExecutor* _executor = nullptr;
-    engine::RoutineId _work = 0, _goingOn = 0;
+    engine::RoutineId _work = 0, _beside = 0;
 };
 
 } // namespace Kickvale

@@ -36,9 +36,9 @@ Json Open(const Tavo::HttpResponse& reply) {
 }
 
 // Sends one request at a time: every answer holds the balance, and an older one must not come last.
-class Turn {
+class RequestLock {
 public:
-    ~Turn() {
+    ~RequestLock() {
         if (_isMine) _isTaken = false;
     }
     engine::Routine<> Wait() {
@@ -59,14 +59,14 @@ engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
     Json request = {{"package_name", Tavo::Platform::GetPackageName()}, {"account_id", account}};
     request.update(members);
     request["time"] = Tavo::TimeUtils::Now();
-    std::string text = request.dump(-1, ' ', false, Json::error_handler_t::replace);
+    std::string text = Tavo::WriteJson(request);
     std::string body = Json{{"sign", TavoHttpService::Sign(text)}, {"json", text}}.dump();
 
-    Turn turn;
-    co_await turn.Wait();
+    RequestLock lock;
+    co_await lock.Wait();
     Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
     if (reply.status == 0 && ServicePort::Find()) {
-        bool isBack = co_await ServicePort::Find()->HasComeBack();
+        bool isBack = co_await ServicePort::Find()->WaitForReplacement();
         if (isBack) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
     }
     co_return Open(reply);

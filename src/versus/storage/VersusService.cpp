@@ -34,7 +34,7 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
     if (StandIn* standIn = StandIn::Find()) co_return standIn->Ask(path, request);
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
-        bool isBack = co_await ServicePort::Find()->HasComeBack();
+        bool isBack = co_await ServicePort::Find()->WaitForReplacement();
         if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     }
     Answer answer{TavoHttpService::State(reply)};
