@@ -44,8 +44,7 @@ std::string Play(int last, int known, const std::vector<int>& clubs) {
     for (auto& round : schedule.RoundSchedule) {
         if (round.RoundId > last) break;
         round.RoundStatus = Kickvale::VersusRoundStatus::Played;
-        for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle)
-            battle.value().BattleEnd(1, 0, match);
+        for (auto& battle : round.BattleDic.Values()) battle.BattleEnd(1, 0, match);
     }
     schedule.DropBattles(known);
     return Kickvale::VersusBlob::EncryVersusData(schedule);

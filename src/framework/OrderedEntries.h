@@ -64,4 +64,27 @@ private:
     const OrderedEntries::Place* _place = nullptr;
 };
 
+// The values of a map in their order, for a loop that changes them.
+template <class Entry>
+class OrderedValues {
+public:
+    class Iterator {
+    public:
+        explicit Iterator(OrderedIterator<Entry> entry) : _entry(entry) {}
+        auto& operator*() const { return _entry.value(); }
+        Iterator& operator++() { return ++_entry, *this; }
+        friend bool operator==(Iterator a, Iterator b) { return a._entry == b._entry; }
+
+    private:
+        OrderedIterator<Entry> _entry;
+    };
+
+    OrderedValues(OrderedIterator<Entry> begin, OrderedIterator<Entry> end) : _begin(begin), _end(end) {}
+    Iterator begin() const { return _begin; }
+    Iterator end() const { return _end; }
+
+private:
+    Iterator _begin, _end;
+};
+
 } // namespace Tavo

@@ -40,6 +40,11 @@ public:
     iterator end() { return iterator(First() + size()); }
     const_iterator begin() const { return const_iterator(First()); }
     const_iterator end() const { return const_iterator(First() + size()); }
+    // A loop over the map itself sees constant values, one over these may change them:
+    //
+    //     for (Club& club : clubs.Values()) club.Rest();
+    OrderedValues<value_type> Values() { return {begin(), end()}; }
+
     iterator nth(size_t place) { return iterator(First() + place); }
     const value_type& front() const { return *begin(); }
     const value_type& back() const { return *--end(); }

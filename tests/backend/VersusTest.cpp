@@ -132,8 +132,7 @@ protected:
             for (int id = 1; id <= last; ++id) {
                 auto& round = schedule.RoundSchedule[static_cast<size_t>(id) - 1];
                 round.RoundStatus = VersusRoundStatus::Played;
-                for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle)
-                    battle.value().BattleEnd(goals, 0, {});
+                for (auto& battle : round.BattleDic.Values()) battle.BattleEnd(goals, 0, {});
             }
             schedule.DropBattles(known);
             return schedule;

@@ -181,7 +181,7 @@ TEST_F(CupDrawTest, MatchDaysWithWrongNumbersArePlayed) {
     LeagueManager& leagues = LeagueManager::Instance();
     LeagueManagerSaveData saved = leagues.PackChampionsLeagueData();
     auto& days = saved.ChampionsLeague.NowSeason->GroupStage.CourseRound;
-    for (auto day = days.begin(); day != days.end(); ++day) day.value().RoundID = 7;
+    for (auto& day : days.Values()) day.RoundID = 7;
     leagues.LoadChampionsLeagueData(saved);
     CupSeason& season = *leagues.GetChampionsLeague()->NowSeason;
     ASSERT_EQ(season.GetGroupStage().Courses.size(), days.size());
@@ -204,10 +204,9 @@ protected:
 
     // "AB20": A wins 2:0 at home against B. Matches that are not named end 0:0.
     void Play(const std::string& results) {
-        for (auto round = groups.Courses.begin(); round != groups.Courses.end(); ++round) {
-            round.value().State = CourseRoundState::BATTLE_END;
-            for (auto entry = round.value().BattleDic.begin(); entry != round.value().BattleDic.end(); ++entry) {
-                BattleMiniData& battle = entry.value();
+        for (auto& round : groups.Courses.Values()) {
+            round.State = CourseRoundState::BATTLE_END;
+            for (BattleMiniData& battle : round.BattleDic.Values()) {
                 size_t at = results.find({NameOf(battle.HomeId), NameOf(battle.AwayId)});
                 int home = at == results.npos ? 0 : results[at + 2] - '0',
                     away = at == results.npos ? 0 : results[at + 3] - '0';

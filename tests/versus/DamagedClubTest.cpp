@@ -108,8 +108,7 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
         Skip(Round);
         VersusSeason season = Season();
         VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(rounds)];
-        for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
-            VersusBattleMiniData& battle = entry.value();
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
             VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
             for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
                 side->BattleAward = 2'000'000'000;

@@ -95,8 +95,7 @@ bool VersusGame::PlayRound() {
     VersusRoundProcedure::ProcessPlayerCondition(season, Now(), true);
     {
         VersusUser::Booking booking(season, round.RoundId);
-        for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
-            VersusBattleMiniData& battle = entry.value();
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
             VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
             battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
         }

@@ -23,7 +23,7 @@ bool CheckClubCanInGroup(const CLGroup& group, const CLClub& club, bool countrie
 
 void CLGroupStage::GroupedClub() {
     std::vector<CLClub*> clubs;
-    for (auto entry = _season.Teams.begin(); entry != _season.Teams.end(); ++entry) clubs.push_back(&entry.value());
+    for (CLClub& club : _season.Teams.Values()) clubs.push_back(&club);
     for (int draw = 0; draw < MAX_DRAWS; ++draw)
         if (Draw(clubs, true)) return;
     engine::LogError("The clubs of {} cannot be kept apart by country", _season.Id);

@@ -20,8 +20,7 @@ bool CupStage::BattleByDate(int64_t date) {
 void CupStage::DoRound(CupRound& round) {
     NowRoundId = round.RoundID;
     bool isOver = true;
-    for (auto fixture = round.BattleDic.begin(); fixture != round.BattleDic.end(); ++fixture)
-        isOver &= _season.DoBattle(fixture.value(), round);
+    for (BattleMiniData& fixture : round.BattleDic.Values()) isOver &= _season.DoBattle(fixture, round);
     if (isOver) EndNowRound();
 }
 

@@ -60,16 +60,16 @@ void Season::InitBattleCourse() {
 }
 
 engine::Routine<> Season::BattleByDate(int64_t date) {
-    for (auto round = Courses.begin(); round != Courses.end(); ++round)
-        if (!round->second.IsPlayed() && round->second.IsOn(date)) co_await DoRound(round.value());
+    for (CourseRound& round : Courses.Values())
+        if (!round.IsPlayed() && round.IsOn(date)) co_await DoRound(round);
 }
 
 engine::Routine<> Season::DoRound(CourseRound& round) {
     NowRoundId = round.RoundID;
     bool isOver = true;
-    for (auto fixture = round.BattleDic.begin(); fixture != round.BattleDic.end(); ++fixture) {
+    for (BattleMiniData& fixture : round.BattleDic.Values()) {
         if (IsFrameFull()) co_await engine::NextFrame();
-        isOver &= DoBattle(fixture.value(), round);
+        isOver &= DoBattle(fixture, round);
     }
     if (isOver) EndNowRound();
 }

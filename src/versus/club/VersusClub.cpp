@@ -74,7 +74,7 @@ bool VersusClub::AddAuctionPlayer(int playerId) {
 std::vector<VersusPlayer*> VersusClub::GetVersusPlayers() {
     std::vector<VersusPlayer*> players;
     players.reserve(clubPlayersDic.size());
-    for (auto entry = clubPlayersDic.begin(); entry != clubPlayersDic.end(); ++entry) players.push_back(&entry.value());
+    for (VersusPlayer& player : clubPlayersDic.Values()) players.push_back(&player);
     return players;
 }
 

@@ -52,7 +52,7 @@ int MostUsed(const auto* counts, int current) {
 } // namespace
 
 void VersusClubBase::ForEachPlayer(const auto& change) {
-    for (auto entry = defaultPlayerDict.begin(); entry != defaultPlayerDict.end(); ++entry) change(entry.value());
+    for (VersusDefaultPlayer& player : defaultPlayerDict.Values()) change(player);
 }
 
 // --- Squad -----------------------------------------------------------------------------------------------------

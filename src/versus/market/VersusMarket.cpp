@@ -122,8 +122,8 @@ void VersusMarket::SetClock(int64_t now) {
     if (ahead <= 0) return;
     _market.lastRefreshTradeListTimeInSec = now;
     for (VersusMarketPlayer& player : _market.tradePlayerList) player.EndTime -= ahead;
-    for (auto club = _market.npcClubDic.begin(); club != _market.npcClubDic.end(); ++club)
-        if (int64_t& time = club.value().NextAuctionTime; time > 0) time = std::max<int64_t>(time - ahead, 1);
+    for (VersusMarketNpcClub& club : _market.npcClubDic.Values())
+        if (int64_t& time = club.NextAuctionTime; time > 0) time = std::max<int64_t>(time - ahead, 1);
 }
 
 // Computes anew how many coins the open bids take, and saves the market.
@@ -172,8 +172,8 @@ VersusMarket::Bid VersusMarket::MakeUserAuction(int playerId) {
 
 VersusMarketNpcClub* VersusMarket::GetARandNpcClub() {
     std::vector<VersusMarketNpcClub*> idle;
-    for (auto club = _market.npcClubDic.begin(); club != _market.npcClubDic.end(); ++club)
-        if (club->second.NextAuctionTime == 0) idle.push_back(&club.value());
+    for (VersusMarketNpcClub& club : _market.npcClubDic.Values())
+        if (club.NextAuctionTime == 0) idle.push_back(&club);
     return idle.empty() ? nullptr : idle[static_cast<size_t>(Random::Range(0, static_cast<int>(idle.size())))];
 }
 
@@ -216,8 +216,7 @@ void VersusMarket::ForgetLost() {
 bool VersusMarket::OnNpcAuctiton(int64_t now) {
     bool hasChanged = false;
     std::vector<std::string> lost;
-    for (auto entry = _market.npcClubDic.begin(); entry != _market.npcClubDic.end(); ++entry) {
-        VersusMarketNpcClub& club = entry.value();
+    for (VersusMarketNpcClub& club : _market.npcClubDic.Values()) {
         if (club.NextAuctionTime < 1 || club.NextAuctionTime > now) continue;
         hasChanged = true;
         int64_t time = std::exchange(club.NextAuctionTime, 0);
@@ -266,7 +265,9 @@ bool VersusMarket::IsAboutToWin(int64_t before, int64_t now) const {
 
 bool VersusMarket::TellIfGone(int playerId) {
     const VersusClub* club = VersusCandidates::FindClubOf(playerId);
-    if (club) ErrorTips::Show(Lang::Get(LangID::VersusManIsGone, {{"PlayerName", NameOf(playerId)}, {"ClubName", club->Name}}));
+    if (club)
+        ErrorTips::Show(
+            Lang::Get(LangID::VersusManIsGone, {{"PlayerName", NameOf(playerId)}, {"ClubName", club->Name}}));
     return club != nullptr;
 }
 

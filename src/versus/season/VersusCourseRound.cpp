@@ -51,9 +51,8 @@ void VersusBattleMiniData::TakeResult(const VersusBattleMiniData& played) {
 
 void VersusSeasonRoundSchedule::DropBattles(int lastRound) {
     for (VersusCourseRound& round : RoundSchedule)
-        for (auto battle = round.BattleDic.begin(); round.RoundId <= lastRound && battle != round.BattleDic.end();
-             ++battle)
-            battle.value().BattleData.reset();
+        if (round.RoundId <= lastRound)
+            for (VersusBattleMiniData& battle : round.BattleDic.Values()) battle.BattleData.reset();
 }
 
 } // namespace Kickvale

@@ -71,10 +71,9 @@ bool IsSound(const Schedule& schedule) {
 
 void KeepToResults(Schedule& schedule, const VersusSeason& season) {
     for (VersusCourseRound& round : schedule.RoundSchedule)
-        for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle) {
-            const VersusClub *home = season.GetVersusClub(battle.value().HomeId),
-                             *away = season.GetVersusClub(battle.value().AwayId);
-            if (home && away) battle.value().KeepToResult(*home, *away);
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
+            const VersusClub *home = season.GetVersusClub(battle.HomeId), *away = season.GetVersusClub(battle.AwayId);
+            if (home && away) battle.KeepToResult(*home, *away);
         }
 }
 
@@ -191,8 +190,7 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
     for (VersusCourseRound& round : copy.RoundSchedule) {
         if (!round.IsDue(sysTime)) continue;
         Prepare(copy, round);
-        for (auto entry = round.BattleDic.begin(); entry != round.BattleDic.end(); ++entry) {
-            VersusBattleMiniData& battle = entry.value();
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
             VersusClub *home = copy.GetVersusClub(battle.HomeId), *away = copy.GetVersusClub(battle.AwayId);
             if (!home || !away) throw std::runtime_error("a club of the league is missing");
             VersusMatch match(*home, *away);
@@ -246,7 +244,8 @@ void PlaySound(int goalDifference) {
 
 Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t sysTime) {
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
-    Tavo::Waiting beforeHeChangesHisTeam(NetworkDelayProperties{.isBrief = true});
+    // what the player presses meanwhile, such as another line-up, counts for the next match
+    Tavo::Waiting waiting(NetworkDelayProperties{.isBrief = true});
     int before = season.CurrentRoundPlayed;
     Standing service = co_await SyncSeasonData(season);
     if (service.state == VersusErrorCode::NO_AVAILABLE_SEASON) co_return LeagueIsLost;

@@ -71,8 +71,7 @@ void VersusScheduleHelper::SetTimes(std::vector<VersusCourseRound>& rounds, int6
     std::vector<int64_t> times = Table(isRookie).Next(createTime, static_cast<int>(rounds.size()));
     for (size_t i = 0; i < rounds.size(); ++i) {
         rounds[i].RoundTime = times[i];
-        for (auto battle = rounds[i].BattleDic.begin(); battle != rounds[i].BattleDic.end(); ++battle)
-            battle.value().Time = times[i];
+        for (VersusBattleMiniData& battle : rounds[i].BattleDic.Values()) battle.Time = times[i];
     }
 }
 

@@ -45,7 +45,7 @@ void VersusSeason::CreateOrUpdateVersusClub(int clubId) {
 
 std::vector<VersusClub*> VersusSeason::GetClubs() {
     std::vector<VersusClub*> clubs;
-    for (auto club = LeagueClubDict.begin(); club != LeagueClubDict.end(); ++club) clubs.push_back(&club.value());
+    for (VersusClub& club : LeagueClubDict.Values()) clubs.push_back(&club);
     return clubs;
 }
 

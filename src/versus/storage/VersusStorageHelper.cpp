@@ -54,9 +54,9 @@ std::string PackWithoutBattles(VersusSeason& season) {
     std::vector<std::optional<VersusBattle>*> places;
     std::vector<std::optional<VersusBattle>> battles;
     for (VersusCourseRound& round : season.RoundSchedule)
-        for (auto battle = round.BattleDic.begin(); battle != round.BattleDic.end(); ++battle) {
-            places.push_back(&battle.value().BattleData);
-            battles.push_back(std::exchange(battle.value().BattleData, {}));
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
+            places.push_back(&battle.BattleData);
+            battles.push_back(std::exchange(battle.BattleData, {}));
         }
     std::string bytes = Tavo::PackRecord(season);
     for (size_t i = 0; i < places.size(); ++i) *places[i] = std::move(battles[i]);
