@@ -159,7 +159,7 @@ engine::Routine<bool> Logger::UploadLocalRecords() {
     Log("UploadLocalRecords: {}", id.empty() ? "null" : StringUtils::ShortId(id));
     if (id.empty()) co_return true;
 
-    Waiting untilTheyAreSent;
+    Waiting waiting;
     bool succeeded = false;
     try {
         succeeded = co_await records->UploadLocalRecords("Player");

@@ -131,20 +131,20 @@ private:
     static void ReadWhole(const msgpack::object& from, const RecordType& type, void* to) {
         bool negative = from.type == msgpack::type::NEGATIVE_INTEGER;
         Expect(negative || from.type == msgpack::type::POSITIVE_INTEGER, "a whole number");
-        if (type.size == sizeof(int64_t) && !IsOfThisWorld(from, negative)) return;
+        if (type.size == sizeof(int64_t) && !IsPlausibleTime(from, negative)) return;
         Expect(negative ? type.SetWhole(to, from.via.i64) : type.SetWhole(to, from.via.u64), "a number that fits");
     }
 
     // Numbers of this width are times in seconds, and sums. One damaged byte can make a time so far away that code
     // which counts up to it never ends. Such a member keeps its value of a new record.
-    static bool IsOfThisWorld(const msgpack::object& number, bool negative) {
+    static bool IsPlausibleTime(const msgpack::object& number, bool negative) {
         constexpr int64_t EndOfYear9999 = 253'402'300'799;
         return negative ? number.via.i64 >= -EndOfYear9999 : number.via.u64 <= uint64_t{EndOfYear9999};
     }
 
     void ReadItems(const msgpack::object& from, const RecordType& type, void* to) {
         Expect(from.type == msgpack::type::ARRAY, "a list");
-        Claim(from.via.array.size, type.item->size);
+        CountMemory(from.via.array.size, type.item->size);
         type.renew(to, from.via.array.size);
         auto [first, count] = type.items(to);
         for (size_t i = 0; i < count && i < from.via.array.size; ++i)
@@ -153,7 +153,7 @@ private:
 
     void ReadMap(const msgpack::object& from, const RecordType& type, void* to) {
         Expect(from.type == msgpack::type::MAP, "a dictionary");
-        Claim(from.via.map.size, type.key->size + type.item->size);
+        CountMemory(from.via.map.size, type.key->size + type.item->size);
         type.renew(to, from.via.map.size);
         for (const msgpack::object_kv& entry : std::span(from.via.map.ptr, from.via.map.size)) {
             RecordKey key;
@@ -176,19 +176,19 @@ private:
     }
 
     // Limits the memory that a hostile file can take: an empty record is one byte in a file and hundreds in memory.
-    void Claim(size_t count, size_t size) {
+    void CountMemory(size_t count, size_t size) {
         constexpr size_t MostMemory = 256 << 20, WithWhatItOwns = 4;
-        _claimed += count * size * WithWhatItOwns;
-        if (_claimed > MostMemory) throw RecordError("a record holds too much");
+        _counted += count * size * WithWhatItOwns;
+        if (_counted > MostMemory) throw RecordError("a record holds too much");
     }
 
-    size_t _claimed = 0;
+    size_t _counted = 0;
 };
 
 // Adds up what lists and dictionaries claim to hold. Every element takes at least a byte, so a sound file never
 // claims more than it has bytes; a damaged length is found here, before memory is taken for it.
-struct ClaimCheck : msgpack::null_visitor {
-    explicit ClaimCheck(size_t size) : left(size) {}
+struct LengthCheck : msgpack::null_visitor {
+    explicit LengthCheck(size_t size) : left(size) {}
 
     bool start_array(uint32_t count) { return Claim(count); }
     bool start_map(uint32_t count) { return Claim(size_t{count} * 2); }
@@ -209,7 +209,7 @@ struct ClaimCheck : msgpack::null_visitor {
 };
 
 msgpack::object_handle Parse(std::string_view bytes) {
-    ClaimCheck check(bytes.size());
+    LengthCheck check(bytes.size());
     size_t offset = 0;
     bool whole = !bytes.empty() && msgpack::parse(bytes.data(), bytes.size(), offset, check);
     if (!whole || offset != bytes.size()) // what is left over belonged to a list whose length is damaged

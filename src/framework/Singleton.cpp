@@ -14,27 +14,29 @@ struct Made {
     void (*end)(void*);
 };
 
-// Makes the frame's lists before its own, so that they outlive it: hooks and routines of singletons need them.
-struct Kept {
-    Kept() { engine::RoutineSet awake; }
-    ~Kept() { Singletons::End(); }
+// Static objects end in reverse order. This one makes the frame's scheduler before itself, so that the scheduler
+// outlives all singletons: their hooks and routines need it.
+struct SingletonList {
+    SingletonList() { MakeScheduler(); }
+    ~SingletonList() { Singletons::End(); }
+    static void MakeScheduler() { engine::RoutineSet(); } // the first set makes it
 
     std::recursive_mutex lock; // one singleton may need another while it is made
     std::vector<Made> all;
 };
 
-Kept& TheKept() {
-    static Kept kept;
-    return kept;
+SingletonList& List() {
+    static SingletonList list;
+    return list;
 }
 
 } // namespace
 
 void* Singletons::Make(std::atomic<void*>& instance, void* (*make)(), void (*end)(void*)) {
-    std::lock_guard guard(TheKept().lock);
+    std::lock_guard guard(List().lock);
     if (!instance) {
         instance = make();
-        TheKept().all.push_back({&instance, end});
+        List().all.push_back({&instance, end});
     }
     return instance;
 }
@@ -43,10 +45,10 @@ void Singletons::End() {
     while (true) {
         Made youngest;
         {
-            std::lock_guard guard(TheKept().lock);
-            if (TheKept().all.empty()) return;
-            youngest = TheKept().all.back();
-            TheKept().all.pop_back();
+            std::lock_guard guard(List().lock);
+            if (List().all.empty()) return;
+            youngest = List().all.back();
+            List().all.pop_back();
         }
         youngest.end(youngest.instance->exchange(nullptr));
     }

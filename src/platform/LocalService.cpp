@@ -106,7 +106,7 @@ void LocalService::ReadOutput() {
     if (_address.ends_with('\n')) {
         _address.pop_back();
         _nextBegin = 0; // a service that has answered is replaced at once when it dies
-        Url::SetBackend(_address);
+        Url::SetOwnService(_address);
     }
     if (count > 0) return;
     engine::LogWarning("The service has died");
@@ -116,7 +116,7 @@ void LocalService::ReadOutput() {
 
 void LocalService::End() {
     if (_process == 0) return;
-    Url::SetBackend("");
+    Url::SetOwnService("");
     ::close(_input);
     ::close(_output);
     WaitForEnd(std::exchange(_process, 0));

@@ -78,7 +78,7 @@ TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
     backend::ServiceOptions trusting = options;
     trusting.trustsLogins = true;
     service = std::make_unique<backend::Service>(trusting);
-    Url::SetBackend(service->Address());
+    Url::SetOwnService(service->Address());
     EXPECT_EQ(State(ask("Bind", Account)), 0);
     EXPECT_EQ(ask("Login", "").at("AccountId"), Account);
 }

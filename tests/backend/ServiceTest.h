@@ -15,8 +15,8 @@ using Tavo::Url;
 // A test with a service, which is asked through the game's own code.
 class ServiceTest : public SaveTest {
 protected:
-    ServiceTest() { Url::SetBackend(service->Address()); }
-    ~ServiceTest() override { Url::SetBackend(""); }
+    ServiceTest() { Url::SetOwnService(service->Address()); }
+    ~ServiceTest() override { Url::SetOwnService(""); }
 
     static std::string Get(const std::string& address) {
         std::string text;

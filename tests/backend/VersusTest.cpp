@@ -165,7 +165,7 @@ protected:
         changed.isTest = isTest;
         service.reset();
         service = std::make_unique<backend::Service>(changed);
-        Url::SetBackend(service->Address());
+        Url::SetOwnService(service->Address());
     }
 };
 

@@ -197,7 +197,7 @@ TEST_F(CupUserTest, TheBoardsHearOfASeasonAndOnlyTheirConsentCounts) {
     Career user(10110102);
     engine::Clock::UseDevice(); // the server answers in real time
     WebServer server;
-    Tavo::Url::SetBackend(server.Url(""));
+    Tavo::Url::SetOwnService(server.Url(""));
     server.Answer([](const httplib::Request& request) {
         return request.path == "/football/rank/global/Sync" ? R"({"State":0})" : "{}";
     });
@@ -217,7 +217,7 @@ TEST_F(CupUserTest, TheBoardsHearOfASeasonAndOnlyTheirConsentCounts) {
                     testing::StartsWith(R"({"AccountId":"","RoleId":10110102,"Nation":4009,"Name":"Ann","Icon":"7",)"
                                         R"("ShootInCount":2,"AssistantCount":1,"ChampionCount":1,"Ver":1)"));
     }
-    Tavo::Url::SetBackend("");
+    Tavo::Url::SetOwnService("");
 }
 
 } // namespace

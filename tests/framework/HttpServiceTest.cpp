@@ -272,7 +272,7 @@ TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
 }
 
 TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
-    Url::SetBackend("http://127.0.0.1:5");
+    Url::SetOwnService("http://127.0.0.1:5");
     char machine[256] = {};
     ::gethostname(machine, sizeof machine - 1);
     std::transform(machine, std::end(machine), machine, [](unsigned char letter) { return std::tolower(letter); });
@@ -311,11 +311,12 @@ TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
                  {"http://127.0.0.1:8127", "http://127.0.0.1:9000", false},
                  {"http://127.0.0.1:8127", "http://"s + machine + ":8127", true},
                  {"http://127.0.0.1:8127", "http://not-"s + machine + ":8127", false}};
-    for (const auto& [first, second, mayBeOne] : pairs) EXPECT_EQ(Url::MayBeOne(first, second), mayBeOne) << second;
+    for (const auto& [first, second, mayBeOne] : pairs)
+        EXPECT_EQ(Url::MayBeSameService(first, second), mayBeOne) << second;
     EXPECT_TRUE(Url::JoinService(""));
     EXPECT_EQ(Url::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
     EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), "") << "it has another address in every run";
-    Url::SetBackend("");
+    Url::SetOwnService("");
 }
 
 } // namespace

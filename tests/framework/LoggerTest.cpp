@@ -29,10 +29,10 @@ struct Records : RecordPort {
 class LoggerTest : public testing::Test {
 protected:
     LoggerTest() {
-        Url::SetBackend(server.Url(""));
+        Url::SetOwnService(server.Url(""));
         run.Start();
     }
-    ~LoggerTest() { Url::SetBackend(""); }
+    ~LoggerTest() { Url::SetOwnService(""); }
 
     std::string File() const { return engine::ReadFile(Logger::GetLogPath()); }
     httplib::Request WaitForUpload(size_t count) {

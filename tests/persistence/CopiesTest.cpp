@@ -30,13 +30,13 @@ struct Platform : PlatformPort {
 class CopiesTest : public SaveTest {
 protected:
     CopiesTest() {
-        Tavo::Url::SetBackend(backend.Url(""));
+        Tavo::Url::SetOwnService(backend.Url(""));
         RecordManager::Instance().Init();
         engine::Step(0);
         RecordLogic::UploadFiles();
         WaitForRequests(2); // the new configuration and achievements
     }
-    ~CopiesTest() override { Tavo::Url::SetBackend(""); }
+    ~CopiesTest() override { Tavo::Url::SetOwnService(""); }
 
     // Waits for so many requests. Returns all that have arrived since the last call.
     std::vector<httplib::Request> WaitForRequests(size_t count) {
@@ -149,7 +149,7 @@ TEST_F(CopiesTest, AMissingCopyIsNoFailure) {
     EXPECT_EQ(load().bytes, "\x92\x01\x02");
     for (auto [status, ok] : {std::pair("499 None", true), {"500 Error", false}}) {
         RawServer raw(std::string("HTTP/1.1 ") + status + "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
-        Tavo::Url::SetBackend("http://127.0.0.1:" + std::to_string(raw.port));
+        Tavo::Url::SetOwnService("http://127.0.0.1:" + std::to_string(raw.port));
         auto copy = load();
         EXPECT_EQ(copy.ok, ok) << status;
         EXPECT_FALSE(copy.bytes);

@@ -107,7 +107,7 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
         if (line == Forged) reply.replace(reply.find("count"), 5, "Count");
         return reply;
     });
-    Tavo::Url::SetBackend(between.Url(""));
+    Tavo::Url::SetOwnService(between.Url(""));
     for (auto state : {Cut, CutAfterwards, Forged, CutAfterwards}) {
         opened.clear();
         line = state;
@@ -132,9 +132,9 @@ TEST_F(WalletTest, WhoeverTakesTheCheaperOneAfterALostReplyPaysThatOne) {
         Tavo::HttpService::Post(service + request.path, request.body, reply, 5);
         return "HTTP 500";
     });
-    Tavo::Url::SetBackend(between.Url(""));
+    Tavo::Url::SetOwnService(between.Url(""));
     EXPECT_FALSE(Buy(200));
-    Tavo::Url::SetBackend(service);
+    Tavo::Url::SetOwnService(service);
     EXPECT_TRUE(Buy(100));
     EXPECT_EQ(Diamonds(), Full - 100);
     EXPECT_EQ(Goods(), 1);
@@ -242,7 +242,7 @@ TEST_F(WalletTest, WhatIsAddedArrivesOnceAndIfNeedBeLater) {
     };
     WebServer deaf;
     deaf.Answer([](const auto&) { return "HTTP 500"; });
-    Tavo::Url::SetBackend(deaf.Url(""));
+    Tavo::Url::SetOwnService(deaf.Url(""));
     add();
     EXPECT_TRUE(Wait([&] { return answers.size() == 1; }));
     EXPECT_EQ(Diamonds(), Full);

@@ -150,10 +150,10 @@ TEST_F(ListViewTest, NewDataBeginsAtTheTopAndAChangeKeepsThePlace) {
     EXPECT_EQ(page->list.Position().y, 0) << "seen already";
     page->list.Reveal(50);
     EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000) << "the own row is the last";
-    page->SetSize({600, 980});
+    page->Item()->setSize({600, 980});
     page->list.Reveal(60);
     EXPECT_EQ(page->list.Position().y, 2150) << "the first is whole too, and the own one above the fading end";
-    page->SetSize({600, 1000});
+    page->Item()->setSize({600, 1000});
     page->list.SetData(clubs(0));
     EXPECT_EQ(page->list.Position().y, 0);
     EXPECT_TRUE(page->list.VisibleRows().empty());
@@ -250,10 +250,10 @@ TEST_F(MessagesTest, EveryRowIsFoundHoweverLongTheOthersTurnOut) {
         list->MoveTo({});
         EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
         Write(100, c.text);
-        StepByKey({messages->Item()}, Qt::Key_End);
+        MoveFocus({messages->Item()}, Qt::Key_End);
         EXPECT_TRUE(StartOf(99)) << "keys go to the very end as well";
         EXPECT_GT(list->Part().y, 0.9999);
-        StepByKey({messages->Item()}, Qt::Key_Home);
+        MoveFocus({messages->Item()}, Qt::Key_Home);
         EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
     }
 }
@@ -299,7 +299,7 @@ TEST_F(ListViewTest, RowsOfPicturesGrowWithTheirList) {
     List<BadgesRow> wall(place, "list");
     wall.SetData(std::vector<int>(100));
     EXPECT_EQ(wall.VisibleRows().size(), 90u);
-    place.SetSize({600, 900});
+    place.Item()->setSize({600, 900});
     ASSERT_EQ(wall.VisibleRows().size(), 9u);
     EXPECT_EQ(wall.VisibleRows()[8].Center().y, 850);
 }

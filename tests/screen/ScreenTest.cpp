@@ -303,7 +303,7 @@ TEST_F(ScreenTest, APressThatIsHeldLeadsOnToThePageThatAsksSomething) {
     for (bool isMouse : {false, true}) {
         for (const char* page : {"Question", "Table", "Match", "Hub"}) {
             frame.ShowScreen(page);
-            frame.GetScreenById(page)->Set("passes", page == std::string("Table") || page == std::string("Match"));
+            frame.GetScreenById(page)->Set("onlyReports", page == std::string("Table") || page == std::string("Match"));
         }
         Pass(0.1);
         const Point at = static_cast<LeafUI&>(*frame.GetScreenById("Hub")).btn.Center();

@@ -30,7 +30,7 @@ TEST_F(StageTest, APortraitOfAServiceAppearsWhenItIsOneAndIsLoadedOnce) {
     Layout page("Portraits");
     page.SetParent(View(display.Canvas()));
     Image first(page, "first"), second(page, "second");
-    Layout::Demand();
+    Layout::ThrowIfViewsAreMissing();
     auto isRed = [&](double x) { return display.Picture().pixelColor(int(x), 50) == QColor(Qt::red); };
     auto wait = [&](const std::function<bool()>& done) {
         for (int i = 0; i < 200 && !done(); ++i) {

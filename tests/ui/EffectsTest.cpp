@@ -48,7 +48,7 @@ protected:
         page.emplace("Effects");
         page->SetParent(View(display.Canvas()));
         text = engine::Text(*page, "text");
-        engine::Layout::Demand();
+        engine::Layout::ThrowIfViewsAreMissing();
     }
 
     std::optional<engine::Layout> page;
@@ -266,7 +266,7 @@ TEST_F(EffectsTest, TheBoardLetsGoWhenItHasSaidEverything) {
 
 TEST_F(EffectsTest, TwentyOneTapsOnTheRadarOpenTheDiagnostics) {
     PropertyGraph graph(*page, "graph");
-    engine::Layout::Demand();
+    engine::Layout::ThrowIfViewsAreMissing();
     int opened = 0;
     Tavo::EventListeners listeners;
     listeners.On("UIOpenPanel", [&] { ++opened; });

@@ -28,7 +28,7 @@ protected:
         layout.emplace("EditorStage");
         layout->SetParent(engine::View(display.Canvas()));
         editor.emplace(*layout, "editor");
-        engine::Layout::Demand();
+        engine::Layout::ThrowIfViewsAreMissing();
         SetData();
     }
 

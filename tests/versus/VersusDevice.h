@@ -25,14 +25,14 @@ public:
         engine::Application::SetDataDirectory(folder / name);
         engine::Resources::SetDirectory({}); // the shipped tables
         Tavo::StartServices();
-        Tavo::Url::SetBackend(service);
+        Tavo::Url::SetOwnService(service);
         GameTables::LoadAll(PlayModelType::Versus);
         RecordManager::Instance().SetAccountId(_id);
         if (begin) begin();
     }
     ~VersusDevice() {
         Tavo::EndServices();
-        Tavo::Url::SetBackend("");
+        Tavo::Url::SetOwnService("");
     }
 
     VersusDevice(const VersusDevice&) = delete;

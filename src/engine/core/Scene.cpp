@@ -55,7 +55,6 @@ void SceneObject::DestroyAll() { Scene::Instance().Clear(); }
 SceneObject::~SceneObject() {
     while (!_components.empty()) {
         Component& last = *_components.back();
-        Guarded("A component", [&] { last.OnDestroy(); });
         last._routines.End(); // while everything that they refer to is still there
         _components.pop_back();
     }
@@ -71,7 +70,7 @@ void SceneObject::Update() {
     for (size_t i = 0; i < _components.size(); ++i) {
         Component& component = *_components[i];
         Guarded("A component", [&] {
-            if (!std::exchange(component._started, true)) component.OnStart();
+            component._wasUpdated = true;
             component.OnUpdate();
         });
     }
@@ -79,7 +78,7 @@ void SceneObject::Update() {
 
 void SceneObject::LateUpdate() {
     for (size_t i = 0; i < _components.size(); ++i)
-        if (_components[i]->_started) Guarded("A component", [&] { _components[i]->OnLateUpdate(); });
+        if (_components[i]->_wasUpdated) Guarded("A component", [&] { _components[i]->OnLateUpdate(); });
 }
 
 } // namespace engine

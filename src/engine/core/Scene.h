@@ -28,15 +28,13 @@ public:
 
 protected:
     virtual void OnCreate() {}     // right when it is added
-    virtual void OnStart() {}      // before its first update
     virtual void OnUpdate() {}     // every frame
     virtual void OnLateUpdate() {} // every frame, after all updates and tweens
-    virtual void OnDestroy() {}
 
 private:
     friend class SceneObject;
     SceneObject* _object = nullptr;
-    bool _started = false;
+    bool _wasUpdated = false;
     RoutineSet _routines;
 };
 

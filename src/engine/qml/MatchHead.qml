@@ -9,8 +9,6 @@ Item {
     property alias note: noteText.text // below the score: the round, the minute
     property bool played: true
     property string own
-    readonly property alias homeSide: homeIcon.picture // for Colours behind it
-    readonly property alias awaySide: awayIcon.picture
 
     width: parent ? parent.width : 640
     implicitHeight: 196

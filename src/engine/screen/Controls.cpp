@@ -11,7 +11,9 @@ void Button::Click() const {
     if (auto* button = qobject_cast<ButtonItem*>(Item())) button->Click();
 }
 
-void Button::Focus() const { Item()->forceActiveFocus(Qt::TabFocusReason); }
+void Button::Focus() const {
+    if (Item()) Item()->forceActiveFocus(Qt::TabFocusReason);
+}
 
 void Toggle::OnChange(std::function<void(bool on)> handle) const {
     On("onChanged()", [toggle = *this, handle = std::move(handle)] { handle(toggle.IsOn()); });
@@ -71,18 +73,8 @@ void ScrollView::MoveTo(Point position) const {
     Set("contentY", std::clamp(position.y, 0.0, std::max(way.y - size.y, 0.0)) - NumberOf("topMargin"));
 }
 
-void ScrollView::SetContentSize(Point size) const {
-    Set("contentWidth", size.x);
-    Set("contentHeight", size.y);
-}
-
 void ScrollView::Stop() const {
     if (Item()) QMetaObject::invokeMethod(Item(), "cancelFlick");
-}
-
-void ScrollView::OnScroll(std::function<void()> handle) const {
-    On("contentXChanged()", handle);
-    On("contentYChanged()", std::move(handle));
 }
 
 } // namespace engine

@@ -113,10 +113,8 @@ public:
     void MoveTo(Point position) const; // clamped to the content
 
     Point ContentSize() const;
-    void SetContentSize(Point size) const;
 
     void Stop() const;
-    void OnScroll(std::function<void()> handle) const;
 };
 
 } // namespace engine

@@ -132,7 +132,7 @@ protected:
     void keyPressEvent(QKeyEvent* event) override {
         event->ignore(); // until something that has the focus takes it
         bool isTab = event->key() == Qt::Key_Tab || event->key() == Qt::Key_Backtab;
-        // Qt's order of Tab mixes up the rows of lists; StepByKey has its own
+        // Qt's order of Tab mixes up the rows of lists; MoveFocus has its own
         if (!isTab) QQuickWindow::keyPressEvent(event);
         if (event->isAccepted()) return;
         bool isFullScreenKey = event->key() == Qt::Key_F11;
@@ -201,7 +201,7 @@ struct Display::Parts {
     // While nothing has the keyboard focus, the button that Enter would press is marked as if it had it. Not while
     // input is locked.
     void ShowKeys() {
-        bool isNowhere = window->hasKeys && !KeysAt(*window) && !InputLock::IsOn();
+        bool isNowhere = window->hasKeys && !FocusedItem(*window) && !InputLock::IsOn();
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 

@@ -29,9 +29,6 @@ public:
     void OnKey(std::function<bool(Key key)> handle) const;
     void Focus() const;
 
-    // False lets touches through to what lies below.
-    void SetTouchable(bool touchable) const { Set("liftable", touchable); }
-
 private:
     LiftableItem* Parts() const;
 };

@@ -5,9 +5,9 @@
 
 namespace engine {
 
-void HeldPress::BeginByMouse(ButtonItem* button) {
+void HeldPress::Begin(ButtonItem* mouseButton) {
     _since = Clock::Time();
-    _first = button;
+    _mouseButton = mouseButton;
 }
 
 bool HeldPress::IsOn() {
@@ -15,10 +15,10 @@ bool HeldPress::IsOn() {
     return _since != Nothing && Clock::Time() - _since >= Patience;
 }
 
-ButtonItem* HeldPress::TakeFirst() {
-    auto* first = qobject_cast<ButtonItem*>(_first.data());
-    _first.clear();
-    return first;
+ButtonItem* HeldPress::TakeMouseButton() {
+    auto* button = qobject_cast<ButtonItem*>(_mouseButton.data());
+    _mouseButton.clear();
+    return button;
 }
 
 } // namespace engine

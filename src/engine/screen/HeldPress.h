@@ -11,17 +11,19 @@ class ButtonItem;
 class HeldPress {
 public:
     // A mouse click counts when it is released. Held down, it counts after half a second, on the button where it began.
-    static void BeginByMouse(ButtonItem* button);
-    static void BeginByKey() { BeginByMouse(nullptr); }
+    static void BeginByMouse(ButtonItem* button) { Begin(button); }
+    static void BeginByKey() { Begin(nullptr); }
     static void End() { _since = Nothing; }
 
-    static bool IsOn(); // held for at least half a second
-    static ButtonItem* TakeFirst();
+    static bool IsOn();                   // held for at least half a second
+    static ButtonItem* TakeMouseButton(); // the button where a mouse press began; null after the first call
 
 private:
+    static void Begin(ButtonItem* mouseButton);
+
     static constexpr double Nothing = -1;
     static inline double _since = Nothing;
-    static inline QPointer<QObject> _first;
+    static inline QPointer<QObject> _mouseButton;
 };
 
 } // namespace engine

@@ -52,9 +52,9 @@ QRectF BoxOf(const QQuickItem* item) {
 
 bool IsField(const QQuickItem* item) { return item->inherits("QQuickTextInput"); }
 
-bool IsBar(const QQuickItem& item) {
-    auto* screen = qobject_cast<const ScreenItem*>(&item);
-    return screen && screen->level == "bars";
+bool IsBar(const QQuickItem* item) {
+    auto* screen = qobject_cast<const ScreenItem*>(item);
+    return screen && screen->IsBar();
 }
 
 bool IsScrolled(const QQuickItem* item) { return item->inherits("QQuickFlickable"); }
@@ -138,16 +138,16 @@ bool ScrollToEnd(QQuickItem* area, Direction way) {
 }
 
 // The visible length of an item that has been scrolled out halfway; 0 when all or nothing of it is visible.
-double CutBehind(const QQuickItem* area, const QQuickItem* item, Direction way) {
+double VisibleRestOf(const QQuickItem* area, const QQuickItem* item, Direction way) {
     QRectF row = way.Ahead(area->mapRectFromItem(item, item->boundingRect())), sight = way.Ahead(area->boundingRect());
     return row.left() < sight.left() - 1 && row.right() > sight.left() + 1 ? row.right() - sight.left() : 0;
 }
 
 // Scrolls a strip on until it begins with a whole card, not with one half hidden by its arrow.
-void BeginWithWhole(QQuickItem* strip) {
+void AlignToWholeCard(QQuickItem* strip) {
     constexpr Direction right{1, 0};
     for (const QQuickItem* card : strip->property("contentItem").value<QQuickItem*>()->childItems())
-        if (double cut = card->isVisible() ? CutBehind(strip, card, right) : 0; cut > 0) {
+        if (double cut = card->isVisible() ? VisibleRestOf(strip, card, right) : 0; cut > 0) {
             Scroll(strip, right, cut + strip->property("spacing").toDouble());
             return;
         }
@@ -164,7 +164,7 @@ bool BringIntoSight(const QQuickItem* item) {
         double beyond = way.Ahead(box).right() + (isStrip ? 0 : Margin) - way.Ahead(area->boundingRect()).right();
         isMoved |= beyond > 0 && Scroll(area, way, beyond);
     }
-    if (isStrip && isMoved) BeginWithWhole(area);
+    if (isStrip && isMoved) AlignToWholeCard(area);
     return isMoved;
 }
 
@@ -224,7 +224,7 @@ QQuickItem* Ahead(std::vector<Stop> all, const QRectF& start, Direction way) {
 }
 
 // The scroll area around a choice, such as hundreds of badges: Tab passes all of them in one step.
-const QQuickItem* WallOfChoices(const QQuickItem* focus) {
+const QQuickItem* LargeChoiceAround(const QQuickItem* focus) {
     auto* choice = qobject_cast<const ToggleItem*>(focus);
     return choice && choice->IsChoice() ? ScrolledAround(focus) : nullptr;
 }
@@ -233,7 +233,7 @@ const QQuickItem* WallOfChoices(const QQuickItem* focus) {
 QQuickItem* Entrance(const std::vector<QQuickItem*>& screens, QQuickItem* next, const QQuickItem* focus) {
     for (QQuickItem* item : screens) {
         auto* bar = qobject_cast<ScreenItem*>(item);
-        if (!next || !bar || !IsBar(*item) || !bar->isAncestorOf(next)) continue;
+        if (!next || !bar || !bar->IsBar() || !bar->isAncestorOf(next)) continue;
         if (bar->keysBegin && !(focus && bar->isAncestorOf(focus))) return bar->keysBegin;
     }
     auto openTab = [](const QQuickItem* item) {
@@ -270,85 +270,148 @@ QRectF Before(const QQuickItem* area, Direction way) {
 
 // Scrolls on until the row with the focus is out of sight, not just half of it. Returns false at the end of the area,
 // where the focus has to go elsewhere.
-bool ReadOn(QQuickItem* area, const QQuickItem* focus, Direction way, double by) {
+bool ScrollPastRow(QQuickItem* area, const QQuickItem* focus, Direction way, double by) {
     if (!Scroll(area, way, by)) return false;
-    Scroll(area, way, CutBehind(area, focus, way));
-    return CutBehind(area, focus, way) == 0;
+    Scroll(area, way, VisibleRestOf(area, focus, way));
+    return VisibleRestOf(area, focus, way) == 0;
+}
+
+struct ScrolledArea {
+    QQuickItem* item;
+    bool isSideways;
+};
+
+// What the page keys scroll: the area around the focus if it is longer than its place, else the longest one.
+ScrolledArea AreaForPageKeys(const std::vector<QQuickItem*>& screens, const QQuickItem* focus) {
+    QQuickItem* own = ScrolledAround(focus);
+    if (own && Beyond(own, true) >= 1) return {own, true};
+    if (own && Beyond(own, false) >= 1) return {own, false};
+    if (QQuickItem* longest = Longest(screens)) return {longest, false};
+    return {own, own && own->property("sideways").toBool()};
+}
+
+int ArrowFor(int pageKey, bool isSideways) {
+    bool isForward = pageKey == Qt::Key_PageDown || pageKey == Qt::Key_End;
+    if (isSideways) return isForward ? Qt::Key_Right : Qt::Key_Left;
+    return isForward ? Qt::Key_Down : Qt::Key_Up;
 }
 
 // Scrolls by a page or to the end, and moves the focus to the last whole row in that direction.
 bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* focus) {
-    QQuickItem *own = ScrolledAround(focus), *area = own;
-    bool isSideways = area && Beyond(area, true) >= 1;
-    if (!isSideways && !(area && Beyond(area, false) >= 1)) area = Longest(screens);
-    if (!area && own) std::tie(area, isSideways) = std::pair(own, own->property("sideways").toBool());
+    const ScrolledArea scrolled = AreaForPageKeys(screens, focus);
+    QQuickItem* area = scrolled.item;
     if (!area) return false;
-    bool isOn = key == Qt::Key_PageDown || key == Qt::Key_End, isWhole = key == Qt::Key_Home || key == Qt::Key_End;
-    int arrow = isSideways ? (isOn ? Qt::Key_Right : Qt::Key_Left) : (isOn ? Qt::Key_Down : Qt::Key_Up);
+    int arrow = ArrowFor(key, scrolled.isSideways);
     Direction way = *DirectionOf(arrow), back{-way.x, -way.y};
-    double size = isSideways ? area->width() : area->height();
-    bool isOnRow = focus && area->isAncestorOf(focus);
-    bool isBehind = isWhole   ? ScrollToEnd(area, way)
-                    : isOnRow ? ReadOn(area, focus, way, size - Line)
-                              : Scroll(area, way, size - Line);
+    double page = (scrolled.isSideways ? area->width() : area->height()) - Line;
+    bool isOnRow = focus && area->isAncestorOf(focus), hasScrolled = false;
+    if (key == Qt::Key_Home || key == Qt::Key_End) hasScrolled = ScrollToEnd(area, way);
+    else if (isOnRow) hasScrolled = ScrollPastRow(area, focus, way, page);
+    else hasScrolled = Scroll(area, way, page);
+
     std::vector<Stop> seen = StopsIn(area, nullptr);
-    std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || CutBehind(area, stop.item, way) > 0; });
+    std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || VisibleRestOf(area, stop.item, way) > 0; });
     if (const Stop* last = Nearest(seen, Before(area, back), back)) return StepTo(last->item);
-    return isBehind || (isOnRow && StepByKey(screens, arrow));
+    return hasScrolled || (isOnRow && MoveFocus(screens, arrow));
 }
+
+// One step of the focus, by an arrow or Tab.
+struct FocusStep {
+    const std::vector<QQuickItem*>& screens;
+    QQuickItem* focus;
+    const QQuickItem* begin; // arrows start there while nothing has the focus
+    Direction way;
+    bool isTab;
+
+    bool Take() const {
+        const QQuickItem* choice = isTab ? LargeChoiceAround(focus) : nullptr;
+        if (focus && !choice && StepInAreas()) return true;
+        if (!focus && StepToFirstOfPage()) return true;
+        std::vector<Stop> all;
+        for (QQuickItem* screen : screens) std::ranges::copy(StopsIn(screen, focus), std::back_inserter(all));
+        if (choice) std::erase_if(all, [&](const Stop& stop) { return choice->isAncestorOf(stop.item); });
+        if (!focus && StepToFirst(all)) return true;
+        if (StepTo(Next(all, focus ? StopAt(focus, nullptr).box : Edge()))) return true;
+        if (isTab) return StepTo(Next(all, Edge())); // start again from the other end
+        return ScrollText();
+    }
+
+private:
+    // Where the focus comes from when it enters the screens.
+    QRectF Edge() const { return Before(screens.front(), way); }
+
+    QQuickItem* Next(const std::vector<Stop>& all, const QRectF& from) const {
+        if (isTab) return Following(all, from, way.y < 0);
+        return Entrance(screens, Ahead(all, from, way), focus);
+    }
+
+    // Steps within the scroll areas around the focus, from the innermost outwards. Each is scrolled to its end before
+    // the focus leaves it.
+    bool StepInAreas() const {
+        for (QQuickItem* area = ScrolledAround(focus); area; area = ScrolledAround(area)) {
+            if (!area->isVisible()) continue;
+            if (StepTo(Next(StopsIn(area, focus), BoxOf(focus)))) return true;
+            if (!ScrollPastRow(area, focus, way, Line)) continue;
+            StepTo(Next(StopsIn(area, focus), BoxOf(focus)));
+            return true;
+        }
+        return false;
+    }
+
+    // Steps to where the layout wants the first arrow to lead.
+    bool StepToFirstOfPage() const {
+        for (const QQuickItem* screen : screens) {
+            auto* first = screen->property("keysBegin").value<QQuickItem*>();
+            if (!first || IsBar(screen)) continue;
+            QQuickItem* start = Next(StopsIn(first, nullptr), Edge());
+            bool isThere = start && start == begin && start->property("found").toBool(); // the mark is there already
+            if (!isThere && StepTo(start)) return true;
+        }
+        return false;
+    }
+
+    // Steps on from `begin`, or to the first item in reading order; backwards to the last. What closes the screen counts
+    // only when there is nothing else.
+    bool StepToFirst(std::vector<Stop>& all) const {
+        if (begin && !isTab && StepTo(Next(all, BoxOf(begin)))) return true;
+        if (!std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
+        Direction reading{0, way.x + way.y};
+        QQuickItem* first = Following(all, Before(screens.front(), reading), reading.y < 0);
+        return StepTo(Entrance(screens, first, focus));
+    }
+
+    // Scrolls a text in which nothing can be pressed.
+    bool ScrollText() const {
+        std::vector<QQuickItem*> own = screens;
+        std::erase_if(own, [&](const QQuickItem* screen) { return focus && !screen->isAncestorOf(focus); });
+        QQuickItem* text = way.y != 0 ? Longest(own) : nullptr;
+        return text && StopsIn(text, nullptr).empty() && Scroll(text, way, Line);
+    }
+};
 
 } // namespace
 
-bool StepByKey(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin) {
+bool MoveFocus(const std::vector<QQuickItem*>& screens, int key, const QQuickItem* begin) {
     if (screens.empty()) return false;
     QQuickItem* focus = screens.front()->window()->activeFocusItem();
     bool isGone = focus && !focus->isVisible() && begin; // `begin` is marked instead
     if (isGone || (focus && !focus->activeFocusOnTab())) focus = nullptr;
-    if (key == Qt::Key_Home || key == Qt::Key_End || key == Qt::Key_PageUp || key == Qt::Key_PageDown)
-        return ScrollPage(screens, key, focus);
-    bool isTab = key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    std::optional<Direction> way = isTab ? Direction{0, key == Qt::Key_Tab ? 1 : -1} : DirectionOf(key);
-    if (!way) return false;
-
-    auto next = [&](const std::vector<Stop>& all, const QRectF& from) {
-        if (isTab) return Following(all, from, key == Qt::Key_Backtab);
-        return Entrance(screens, Ahead(all, from, *way), focus);
-    };
-    const QQuickItem* wall = isTab ? WallOfChoices(focus) : nullptr;
-    // Scrolls an area to its end before the focus leaves it.
-    for (QQuickItem* area = ScrolledAround(focus); area && !wall; area = ScrolledAround(area)) {
-        if (!area->isVisible()) continue;
-        if (StepTo(next(StopsIn(area, focus), BoxOf(focus)))) return true;
-        if (ReadOn(area, focus, *way, Line)) return StepTo(next(StopsIn(area, focus), BoxOf(focus))) || true;
+    switch (key) {
+    case Qt::Key_Home:
+    case Qt::Key_End:
+    case Qt::Key_PageUp:
+    case Qt::Key_PageDown: return ScrollPage(screens, key, focus);
+    case Qt::Key_Tab: return FocusStep{screens, focus, begin, {0, 1}, true}.Take();
+    case Qt::Key_Backtab: return FocusStep{screens, focus, begin, {0, -1}, true}.Take();
+    default: break;
     }
-    QRectF edge = Before(screens.front(), *way), from = focus ? StopAt(focus, nullptr).box : edge;
-    std::vector<Stop> all;
-    for (QQuickItem* screen : screens) {
-        auto* first = screen->property("keysBegin").value<QQuickItem*>();
-        QQuickItem* start = !focus && first && !IsBar(*screen) ? next(StopsIn(first, focus), edge) : nullptr;
-        bool isThere = start && start == begin && start->property("found").toBool(); // the mark is there already
-        if (!isThere && StepTo(start)) return true;
-        std::ranges::copy(StopsIn(screen, focus), std::back_inserter(all));
-    }
-    if (wall) std::erase_if(all, [&](const Stop& stop) { return wall->isAncestorOf(stop.item); });
-    if (!focus && begin && !isTab && StepTo(next(all, BoxOf(begin)))) return true;
-    if (!focus) { // the first in reading order, or the last
-        if (!std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
-        Direction reading{0, way->x + way->y};
-        QQuickItem* first = Following(all, Before(screens.front(), reading), reading.y < 0);
-        if (StepTo(Entrance(screens, first, focus))) return true;
-    }
-    if (StepTo(next(all, from))) return true;
-    if (isTab) return StepTo(next(all, edge)); // start again from the other end
-    std::vector<QQuickItem*> own = screens;
-    std::erase_if(own, [&](const QQuickItem* screen) { return focus && !screen->isAncestorOf(focus); });
-    QQuickItem* text = way->y != 0 ? Longest(own) : nullptr;
-    return text && StopsIn(text, nullptr).empty() && Scroll(text, *way, Line);
+    std::optional<Direction> way = DirectionOf(key);
+    return way && FocusStep{screens, focus, begin, *way, false}.Take();
 }
 
 bool StepIntoPage(QQuickItem* screen) {
     QQuickItem* tab = screen->window()->activeFocusItem();
-    if (!StepByKey({screen}, Qt::Key_Down)) return false;
+    if (!MoveFocus({screen}, Qt::Key_Down)) return false;
     QQuickItem* nearest = screen->window()->activeFocusItem();
     QQuickItem* area = ScrolledAround(nearest);
     if (!area || !nearest->property("chosen").isValid()) return true;
@@ -358,12 +421,12 @@ bool StepIntoPage(QQuickItem* screen) {
     return StepTo(chosen != choices.end() ? chosen->item : tab);
 }
 
-QQuickItem* KeysAt(const QQuickWindow& window) {
+QQuickItem* FocusedItem(const QQuickWindow& window) {
     QQuickItem* focus = window.activeFocusItem();
     return focus && focus->activeFocusOnTab() && focus->isVisible() ? focus : nullptr;
 }
 
-bool BringBack(QQuickItem* item) { return StopAt(item, nullptr).isHidden && BringIntoSight(item); }
+bool ScrollIntoView(QQuickItem* item) { return StopAt(item, nullptr).isHidden && BringIntoSight(item); }
 
 QQuickItem* OnlyField(const std::vector<QQuickItem*>& screens) {
     std::vector<QQuickItem*> fields;

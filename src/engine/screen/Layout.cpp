@@ -64,7 +64,7 @@ bool Layout::Has(std::string_view id) const {
     return Item() && ByName(Item(), _owned ? qmlContext(Item()) : NamesInside(Item(), qmlContext(Item())), id);
 }
 
-void Layout::Demand() {
+void Layout::ThrowIfViewsAreMissing() {
     std::vector<std::string> missing = std::exchange(LayoutFiles::Instance().missing, {});
     if (!missing.empty()) throw std::logic_error(fmt::format("{}", fmt::join(missing, "; ")));
 }

@@ -36,11 +36,11 @@ public:
     // Looks in the file itself, then in the building block that it is made of.
     bool Has(std::string_view id) const;
 
-    // Null when there is no such view, or none with that property; the next Demand() reports it.
+    // Null when there is no such view, or none with that property; the next ThrowIfViewsAreMissing() reports it.
     QQuickItem* Find(std::string_view id, const char* property = "") const;
 
     // Throws when views have been missing since the last call. Call it after making a layout's class.
-    static void Demand();
+    static void ThrowIfViewsAreMissing();
 
     // Reads a file ahead, so that the first of its kind appears without delay.
     static void Load(std::string_view file);

@@ -9,8 +9,8 @@ namespace engine {
 
 namespace {
 
-constexpr double Nothing = 0.01; // units; smaller differences do not count
-constexpr double Sliver = 2;     // units of a row that may be cut off unnoticed
+constexpr double Tolerance = 0.01; // units; smaller differences do not count
+constexpr double Sliver = 2;       // units of a row that may be cut off unnoticed
 
 // Columns and rows place their items once a frame; this does it now, because the list needs the final length.
 void FinishLayout(QQuickItem* item) {
@@ -19,7 +19,7 @@ void FinishLayout(QQuickItem* item) {
 }
 
 // Resets a row that an interrupted motion has left scaled, moved or faint.
-void Straighten(const View& row) {
+void ResetMotion(const View& row) {
     if (row.Offset() == Point() && row.ScaleFactor() == Point{1, 1} && row.Alpha() == 1) return;
     Tween::KillAll(row);
     row.SetOffset({});
@@ -40,12 +40,12 @@ void ListRows::AddKind(std::function<std::unique_ptr<Layout>()> make, std::funct
 // When a row's code throws on the way, the list stays empty and can be filled again.
 void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) {
     _top = top;
-    while (!_visible.empty()) LeaveBack();
+    while (!_visible.empty()) RecycleBack();
     _kindOfItem.clear();
     _starts.assign(1, 0);
     _length = 0;
     _list->setProperty("count", count);
-    ShareRoom();
+    UpdateStretch();
 
     std::vector<int> kinds;
     std::vector<double> starts{0};
@@ -56,7 +56,7 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) 
             Row first{i, kind, Take(kind)};
             Show(first);
             length = std::max(LengthOf(first), 1.0);
-            Leave(std::move(first));
+            Recycle(std::move(first));
         }
         kinds.push_back(kind);
         starts.push_back(starts.back() + length + _spacing);
@@ -65,11 +65,11 @@ void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) 
     _kindOfItem = std::move(kinds);
     _starts = std::move(starts);
     Measure();
-    ShareRoom();
+    UpdateStretch();
 }
 
 // Makes rows higher when they leave room in the list, as far as the layout's `most` allows.
-void ListRows::ShareRoom() {
+void ListRows::UpdateStretch() {
     if (_isSideways) return;
     double room = Size() - _spacing * (Count() - 1), most = _list->property("most").toDouble(), stretch = 1;
     bool isLong = _length > room;
@@ -84,7 +84,7 @@ double ListRows::StretchToWhole(double most) const {
     int first = _kindOfItem[size_t(std::min(_top, Count() - 1))], rest = _kindOfItem.back();
     double length = _kinds[size_t(rest)].length, room = Size() + _spacing;
     if (first != rest) room -= _kinds[size_t(first)].length + _spacing;
-    double fitting = std::floor(room / (length + _spacing) + Nothing);
+    double fitting = std::floor(room / (length + _spacing) + Tolerance);
     double stretch = fitting < 1 ? 1 : (room / fitting - _spacing) / length;
     return stretch > most ? 1 : stretch;
 }
@@ -97,8 +97,8 @@ void ListRows::Refresh() {
     Arrange();
 }
 
-void ListRows::Renew() {
-    for (const Row& row : _visible) Straighten(*row.layout);
+void ListRows::RefreshAtRest() {
+    for (const Row& row : _visible) ResetMotion(*row.layout);
     Refresh();
 }
 
@@ -112,11 +112,11 @@ void ListRows::Arrange() {
         _hasMoved = false;
         ArrangeOnce();
     }
-    TellCuts();
+    UpdateCutLengths();
 }
 
 // Tells the layout how much is visible of the rows that are cut in two.
-void ListRows::TellCuts() const {
+void ListRows::UpdateCutLengths() const {
     double above = 0, below = 0, from = Place(), to = from + Size();
     if (!_visible.empty()) {
         auto first = _starts.begin() + _visible.front().index, last = _starts.begin() + _visible.back().index;
@@ -131,8 +131,8 @@ void ListRows::ArrangeOnce() {
     double from = Place(), to = from + Size();
     auto begins = [this](const Row& row) { return _starts[size_t(row.index)]; };
     auto ends = [this](const Row& row) { return _starts[size_t(row.index) + 1]; };
-    while (!_visible.empty() && ends(_visible.front()) <= from) LeaveFront();
-    while (!_visible.empty() && begins(_visible.back()) >= to) LeaveBack();
+    while (!_visible.empty() && ends(_visible.front()) <= from) RecycleFront();
+    while (!_visible.empty() && begins(_visible.back()) >= to) RecycleBack();
     if (Count() == 0 || Size() <= 0) return;
     if (_visible.empty()) {
         auto after = std::upper_bound(_starts.begin(), _starts.end(), from);
@@ -145,9 +145,9 @@ void ListRows::ArrangeOnce() {
         _visible.push_back(Fill(_visible.back().index + 1, Keeps::Start));
 }
 
-void ListRows::Stretch() {
-    _top = int(RowAtStart() + Nothing);
-    ShareRoom();
+void ListRows::OnListResized() {
+    _top = int(RowAtStart() + Tolerance);
+    UpdateStretch();
     {
         QScopedValueRollback arranging(_isArranging, true); // no new rows before all visible ones have their new size
         for (const Row& row : _visible) {
@@ -168,7 +168,7 @@ std::unique_ptr<Layout> ListRows::Take(int kind) {
         return row;
     }
     auto row = _kinds[size_t(kind)].make();
-    Layout::Demand();
+    Layout::ThrowIfViewsAreMissing();
     QQuickItem* item = row->Item();
     item->setVisible(false);
     item->setParentItem(_content);
@@ -180,7 +180,7 @@ std::unique_ptr<Layout> ListRows::Take(int kind) {
 ListRows::Row ListRows::Fill(int index, Keeps edge) {
     int kind = _kindOfItem[size_t(index)];
     Row row{index, kind, Take(kind)};
-    Straighten(*row.layout);
+    ResetMotion(*row.layout);
     Show(row);
     Fit(row, edge);
     SetPlace(row);
@@ -204,21 +204,21 @@ void ListRows::Show(const Row& row) {
 }
 
 // Keeps a row for later use. It must no longer be in _visible, because hiding it may change its size.
-void ListRows::Leave(Row row) {
+void ListRows::Recycle(Row row) {
     row.layout->Item()->setVisible(false);
     _kinds[size_t(row.kind)].free.push_back(std::move(row.layout));
 }
 
-void ListRows::LeaveFront() {
+void ListRows::RecycleFront() {
     Row row = std::move(_visible.front());
     _visible.pop_front();
-    Leave(std::move(row));
+    Recycle(std::move(row));
 }
 
-void ListRows::LeaveBack() {
+void ListRows::RecycleBack() {
     Row row = std::move(_visible.back());
     _visible.pop_back();
-    Leave(std::move(row));
+    Recycle(std::move(row));
 }
 
 // Corrects the places when an item turns out longer or shorter than expected. Keeps::Start moves the items after it,
@@ -226,7 +226,7 @@ void ListRows::LeaveBack() {
 void ListRows::Fit(const Row& row, Keeps edge) {
     auto at = _starts.begin() + row.index;
     double more = LengthOf(row) + _spacing - (at[1] - at[0]);
-    if (std::abs(more) < Nothing) return;
+    if (std::abs(more) < Tolerance) return;
     if (edge == Keeps::Start) std::for_each(at + 1, _starts.end(), [=](double& start) { start += more; });
     else std::for_each(_starts.begin(), at + 1, [=](double& start) { start -= more; });
     for (const Row& other : _visible) SetPlace(other);
@@ -303,7 +303,7 @@ void ListRows::MoveTo(const std::function<double()>& place) {
     for (int round = 0; round < Rounds; ++round) {
         _list->setProperty(_isSideways ? "contentX" : "contentY", Reachable(place()));
         Arrange();
-        if (std::abs(Reachable(place()) - Place()) < Nothing) return;
+        if (std::abs(Reachable(place()) - Place()) < Tolerance) return;
     }
 }
 
@@ -313,7 +313,7 @@ int ListRows::RowsThatFit() {
     if (length <= 0) { // none was shown yet: measures an empty one
         Row empty{0, 0, Take(0)};
         length = std::max(LengthOf(empty), 1.0);
-        Leave(std::move(empty));
+        Recycle(std::move(empty));
     }
     return std::max(int((Size() + _spacing) / (length + _spacing)), 0); // a list that is not laid out yet has no size
 }

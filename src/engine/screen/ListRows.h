@@ -25,11 +25,11 @@ public:
     void AddKind(std::function<std::unique_ptr<Layout>()> make, std::function<void(Layout&, int)> show);
     void Reset(int count, const std::function<int(int)>& kindOf, int top); // `top`: the item at the start of the list
     void Refresh();
-    void Renew(); // also resets rows that a motion has changed
+    void RefreshAtRest(); // also resets rows that a motion has changed
 
-    // Arrange fills the visible part with rows. Stretch does so after the list has changed its size.
+    // Arrange fills the visible part with rows. OnListResized does so after the list has changed its size.
     void Arrange();
-    void Stretch();
+    void OnListResized();
 
     // How far the list is scrolled; and how far it must be for an item to stand at its start, or to be fully visible.
     double Place() const { return _list->property(_isSideways ? "contentX" : "contentY").toDouble(); }
@@ -63,19 +63,19 @@ private:
     std::unique_ptr<Layout> Take(int kind);
     Row Fill(int index, Keeps edge);
     void Show(const Row& row);
-    void Leave(Row row);
-    void LeaveFront();
-    void LeaveBack();
+    void Recycle(Row row);
+    void RecycleFront();
+    void RecycleBack();
     void Fit(const Row& row, Keeps edge);
     void OnResized(const QQuickItem* item);
-    void ShareRoom();
+    void UpdateStretch();
     double StretchToWhole(double most) const;
     void SetPlace(const Row& row) const;
 
     // All of them.
     void ArrangeOnce();
     void Measure();
-    void TellCuts() const;
+    void UpdateCutLengths() const;
     double Reachable(double place) const;
     double Size() const { return _isSideways ? _list->width() : _list->height(); }
     double LengthOf(const Row& row) const;
@@ -86,7 +86,7 @@ private:
     double _spacing;
     std::vector<Kind> _kinds;
     std::vector<int> _kindOfItem;
-    int _top = 0;                   // the item at the start when ShareRoom last ran
+    int _top = 0;                   // the item at the start when UpdateStretch last ran
     double _length = 0;             // of all items, each counted as long as the first of its kind
     std::vector<double> _starts{0}; // and the end of the last; the first may lie below zero
     std::deque<Row> _visible;

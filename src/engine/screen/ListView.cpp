@@ -11,7 +11,7 @@ ListView::ListView(const Layout& layout, std::string_view id) : ScrollView(layou
     for (const char* scrolled : {"contentXChanged()", "contentYChanged()"})
         new SignalHandler(Item(), scrolled, [rows = _rows.get()] { rows->Arrange(); });
     for (const char* resized : {"widthChanged()", "heightChanged()"})
-        new SignalHandler(Item(), resized, [rows = _rows.get()] { rows->Stretch(); });
+        new SignalHandler(Item(), resized, [rows = _rows.get()] { rows->OnListResized(); });
     new SignalHandler(Item(), "movementStarted()", [this] {
         _glide.Kill(); // it would work against the player's scrolling
         _from = _rows->Place();
@@ -49,20 +49,20 @@ void ListView::Refresh() {
     if (_rows) _rows->Refresh();
 }
 
-void ListView::Renew() {
-    if (_rows) _rows->Renew();
+void ListView::RefreshAtRest() {
+    if (_rows) _rows->RefreshAtRest();
 }
 
-void ListView::ScrollTo(int index) { Settle(index, &ListRows::PlaceOf); }
+void ListView::ScrollTo(int index) { JumpTo(index, &ListRows::PlaceOf); }
 
-void ListView::Reveal(int index) { Settle(index, &ListRows::PlaceToSee); }
+void ListView::Reveal(int index) { JumpTo(index, &ListRows::PlaceToSee); }
 
-void ListView::Settle(int index, double (ListRows::*place)(int) const) {
+void ListView::JumpTo(int index, double (ListRows::*place)(int) const) {
     if (Count() == 0) return;
     Halt();
     auto there = [this, place, at = std::clamp(index, 0, Count() - 1)] { return (*_rows.*place)(at); };
     _rows->MoveTo(there);
-    _rows->Stretch(); // the heights of rows depend on the row at the top
+    _rows->OnListResized(); // the heights of rows depend on the row at the top
     _rows->MoveTo(there);
 }
 

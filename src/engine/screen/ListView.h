@@ -30,7 +30,7 @@ public:
 
     // The visible rows show their items again.
     void Refresh();
-    void Renew(); // and stop the motions that they were in
+    void RefreshAtRest(); // and stop the motions that they were in
 
     // ScrollTo puts a row at the start of the list, GlideTo does so in a smooth move. Reveal scrolls only as far as it
     // takes to see the whole row. All stop at the end of the list.
@@ -47,7 +47,7 @@ public:
 
 private:
     void Halt();
-    void Settle(int index, double (ListRows::*place)(int) const);
+    void JumpTo(int index, double (ListRows::*place)(int) const);
 
     std::unique_ptr<ListRows> _rows;
     Tween _glide;
@@ -104,7 +104,7 @@ private:
     void Fill(std::vector<Item> items, Place place) {
         bool isSame = !IsMixed && place == Place::Kept && Count() == int(items.size());
         _items = std::move(items);
-        if (isSame) return Renew(); // keeps the rows, and the keyboard focus in them
+        if (isSame) return RefreshAtRest(); // keeps the rows, and the keyboard focus in them
         std::function<int(int)> kindOf;
         if constexpr (IsMixed) kindOf = [this](int index) { return int(_items[size_t(index)].index()); };
         Reset(int(_items.size()), kindOf, place);

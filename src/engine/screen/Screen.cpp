@@ -15,18 +15,18 @@ std::string_view LayoutOf(std::string_view id) { return id.substr(id.rfind('/') 
 constexpr std::string_view layers[] = {"tabs",    "bars",    "panels",  "results", "tutorial",
                                        "curtain", "notices", "dialogs", "toasts"};
 
-ScreenItem* RootOf(const View& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
-
 } // namespace
 
 ScreenBase::ScreenBase(std::string_view id, std::string_view file)
     : Layout(!file.empty() ? file : LayoutOf(id.empty() ? _idOfNext : id)), _id(id.empty() ? _idOfNext : id) {
-    ScreenItem* root = RootOf(*this);
+    const ScreenItem* root = Root();
     auto layer = std::find(std::begin(layers), std::end(layers), root ? root->level.toStdString() : "");
     if (layer == std::end(layers)) throw std::logic_error(_id + " has a layout that is no screen, or no such level");
     _layer = static_cast<Layer>(layer - std::begin(layers));
     if (Has("closeBtn")) Button(*this, "closeBtn").OnClick([this] { Hide(); });
 }
+
+ScreenItem* ScreenBase::Root() const { return qobject_cast<ScreenItem*>(Item()); }
 
 void ScreenBase::Listen(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle) {
     _whileVisible.emplace_back(eve, std::move(handle));
@@ -55,8 +55,8 @@ void ScreenBase::BeginOpening() {
     bool wasHidden = _state == ScreenState::Hidden;
     if (wasHidden) {
         _state = ScreenState::Entering;
-        RootOf(*this)->leaving = false;
-        LetKeysGo(); // so that it does not begin on the button that closed it last time
+        Root()->leaving = false;
+        DropFocus(); // so that it does not begin on the button that closed it last time
         for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
     }
     RunHook(&ScreenBase::OnPropertiesSet);
@@ -65,16 +65,16 @@ void ScreenBase::BeginOpening() {
     else if (_state == ScreenState::Shown) RunHook(&ScreenBase::OnShown);
 }
 
-void ScreenBase::LetKeysGo() { RootOf(*this)->LetKeysGo(); }
+void ScreenBase::DropFocus() { Root()->DropFocus(); }
 
 void ScreenBase::Interrupt() {
-    LetKeysGo();
-    Start(LetHimLookUp());
+    DropFocus();
+    Start(IgnoreInputUntilPause());
 }
 
 // Waits for half a second without any input, counted from the end of the opening transition; but no longer than three
 // seconds, because something may lie on a key.
-Routine<> ScreenBase::LetHimLookUp() {
+Routine<> ScreenBase::IgnoreInputUntilPause() {
     constexpr double Pause = 0.5, Longest = 3;
     InputLock lock;
     double start = Clock::Time(), there = start;
@@ -88,16 +88,16 @@ void ScreenBase::Hide() {
     if (_state == ScreenState::Entering) CutTransition();
     if (_state != ScreenState::Shown) return;
     _state = ScreenState::Leaving;
-    RootOf(*this)->leaving = true;
+    Root()->leaving = true;
     RunHook(&ScreenBase::OnHide);
     RunTransition([this](auto done) {
-        Transition* exit = RootOf(*this)->exit;
+        Transition* exit = Root()->exit;
         return exit ? exit->Animate(*this, std::move(done)) : (done(), Tween());
     });
 }
 
 Tween ScreenBase::AnimateEntry(std::function<void()> callWhenFinished) {
-    Transition* entry = RootOf(*this)->entry;
+    Transition* entry = Root()->entry;
     return entry ? entry->Animate(*this, std::move(callWhenFinished)) : (callWhenFinished(), Tween());
 }
 

@@ -63,10 +63,10 @@ protected:
     void ListenAlways(std::string_view eve, std::function<void()> handle);
 
     // Takes the keyboard focus away, so that a second press of Enter cannot buy again.
-    void LetKeysGo();
+    void DropFocus();
 
     // Ignores clicks and keys until the player pauses: a hasty press was meant for what was there before.
-    Routine<> LetHimLookUp();
+    Routine<> IgnoreInputUntilPause();
 
     // The routine ends when the screen is hidden.
     RoutineId Start(Routine<> routine);
@@ -80,6 +80,7 @@ private:
     friend class ScreenEntryBase;
     enum class ScreenState { Hidden, Entering, Shown, Leaving };
 
+    class ScreenItem* Root() const; // of its layout
     virtual bool SetProperties(const std::any* properties) = 0;
     void BeginOpening();
     void RunHook(void (ScreenBase::*hook)());

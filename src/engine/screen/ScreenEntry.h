@@ -35,7 +35,9 @@ public:
 
     bool LiesIn(std::string_view folder) const; // "ui/coach"
 
-    static void Announce(std::string_view id) { ScreenBase::_idOfNext = id; } // of the screen that is made next
+    static void SetIdOfNextScreen(std::string_view id) {
+        ScreenBase::_idOfNext = id;
+    } // of the screen that is made next
 
     const std::string id, file;
     const Maker make;
@@ -52,7 +54,7 @@ public:
 private:
     // A class that serves several ids is told which one it has.
     static std::unique_ptr<T> Make(std::string_view id) {
-        Announce(id);
+        SetIdOfNextScreen(id);
         if constexpr (std::constructible_from<T, std::string_view>) return std::make_unique<T>(id);
         else return std::make_unique<T>();
     }

@@ -19,12 +19,10 @@ namespace {
 
 constexpr double LayerHeight = 1e6; // more openings than a run will ever see
 
-ScreenItem* RootOf(const ScreenBase& screen) { return qobject_cast<ScreenItem*>(screen.Item()); }
-
 const ScreenItem* BarAround(const QQuickItem* item) {
     while (item && !qobject_cast<const ScreenItem*>(item)) item = item->parentItem();
     auto* screen = static_cast<const ScreenItem*>(item);
-    return screen && screen->level == "bars" ? screen : nullptr;
+    return screen && screen->IsBar() ? screen : nullptr;
 }
 
 void Collect(QQuickItem* item, int key, std::vector<ButtonItem*>& buttons) {
@@ -61,7 +59,7 @@ ScreenBase* ScreenFrame::Make(std::string_view id) {
         return nullptr;
     }
     std::unique_ptr<ScreenBase> screen = entry->make();
-    Layout::Demand();
+    Layout::ThrowIfViewsAreMissing();
     return _screens.emplace(id, std::move(screen)).first->second.get();
 }
 
@@ -75,7 +73,7 @@ bool ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
     }
     Raise(*screen);
     screen->BeginOpening();
-    Cover();
+    UpdateFrontScreen();
     QAccessibleEvent opened(screen->Item(), QAccessible::Alert); // a screen reader announces it
     QAccessible::updateAccessibility(&opened);
     return true;
@@ -89,30 +87,30 @@ void ScreenFrame::Raise(ScreenBase& screen) {
 
 // Disables the screens below the front one for touches, keys and screen readers. A screen that comes to the front again
 // gets the keyboard focus back where it was.
-void ScreenFrame::Cover() {
+void ScreenFrame::UpdateFrontScreen() {
     std::vector<ScreenBase*> visible = Visible();
     const QQuickWindow* window = Display::Instance().Canvas()->window();
     QQuickItem* focus = window ? window->activeFocusItem() : nullptr;
     const ScreenBase* front = nullptr;
     auto isCovered = [&](const ScreenBase& screen) {
         auto opened = [](const ScreenBase& one) { return std::fmod(one.Item()->z(), LayerHeight); };
-        return front && !(RootOf(*front)->letsThrough && opened(screen) > opened(*front));
+        return front && !(front->Root()->letsThrough && opened(screen) > opened(*front));
     };
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
         bool isReached = !isCovered(**screen);
         (*screen)->Item()->setEnabled(isReached);
-        if (isReached && RootOf(**screen)->StopsKeys()) front = *screen;
+        if (isReached && (*screen)->Root()->StopsKeys()) front = *screen;
     }
-    ScreenItem* root = front ? RootOf(*front) : nullptr;
+    ScreenItem* root = front ? front->Root() : nullptr;
     if (root == _front) return;
-    if (_front) _front->left = focus;
+    if (_front) _front->lastFocus = focus;
     _front = root;
     _seenSince = Clock::Time();
     if (!root) return;
     auto isThere = [](const QQuickItem* item) { return item && item->window() && item->isEnabled(); };
-    const ScreenItem* bar = !root->left && isThere(focus) ? BarAround(focus) : nullptr;
+    const ScreenItem* bar = !root->lastFocus && isThere(focus) ? BarAround(focus) : nullptr;
     if (bar) return (bar->keysBegin ? bar->keysBegin : focus)->forceActiveFocus(); // the bar's entry for this page
-    (isThere(root->left) ? root->left.data() : root)->forceActiveFocus();
+    (isThere(root->lastFocus) ? root->lastFocus.data() : root)->forceActiveFocus();
 }
 
 void ScreenFrame::HideScreen(std::string_view id) {
@@ -123,7 +121,7 @@ void ScreenFrame::HideAll() {
     for (ScreenBase* screen : Visible()) screen->Hide();
 }
 
-void ScreenFrame::Forget(const std::function<bool(const ScreenBase&)>& stays) {
+void ScreenFrame::DeleteHidden(const std::function<bool(const ScreenBase&)>& stays) {
     std::erase_if(_screens, [&](const auto& entry) { return !entry.second->IsVisible() && !stays(*entry.second); });
 }
 
@@ -147,21 +145,21 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
 
 // Ends the closing transition of the front screen when the player goes on with the arrows: the page below is visible
 // already.
-void ScreenFrame::EndExit() {
+void ScreenFrame::FinishClosingFront() {
     const ScreenItem* front = _front;
     if (!front || !front->leaving || front->heardWhileLeaving) return;
     for (ScreenBase* screen : Visible())
-        if (RootOf(*screen) == front) screen->CutTransition();
-    Cover();
+        if (screen->Root() == front) screen->CutTransition();
+    UpdateFrontScreen();
 }
 
 // The screens that are offered the keys, from the top down. Where something like a list lies open, only that.
-std::vector<QQuickItem*> ScreenFrame::HearingKeys() const {
+std::vector<QQuickItem*> ScreenFrame::ItemsThatGetKeys() const {
     std::vector<QQuickItem*> asked;
     std::vector<ScreenBase*> visible = Visible();
     for (auto screen = visible.rbegin(); screen != visible.rend(); ++screen) {
         if (!(*screen)->Item()->isEnabled()) continue;
-        QQuickItem* open = RootOf(**screen)->keysWithin;
+        QQuickItem* open = (*screen)->Root()->keysWithin;
         asked.push_back(open ? open : (*screen)->Item());
         if (open) break;
     }
@@ -169,13 +167,13 @@ std::vector<QQuickItem*> ScreenFrame::HearingKeys() const {
 }
 
 // A press that is held down clicks the next main button, when its page only reports and has been visible for a moment.
-void ScreenFrame::PressOn() {
+void ScreenFrame::RepeatHeldPress() {
     if (!HeldPress::IsOn() || !_front) return;
-    ButtonItem *first = HeldPress::TakeFirst(), *next = first;
+    ButtonItem *first = HeldPress::TakeMouseButton(), *next = first;
     if (!first) {
         if (Clock::Time() < _seenSince + _front->glance) return;
-        next = FindButton(HearingKeys(), Qt::Key_Return);
-        if (!next || !next->IsHeard() || !(next->Repeats() || _front->passes)) return;
+        next = FindButton(ItemsThatGetKeys(), Qt::Key_Return);
+        if (!next || !next->CanBeClicked() || !(next->Repeats() || _front->onlyReports)) return;
     }
     _seenSince = Clock::Time();
     next->ClickHeld(first);
@@ -186,17 +184,17 @@ void ScreenFrame::PressOn() {
 void ScreenFrame::PressKey(int key, bool isHeld) {
     if (key == Qt::Key_Space) key = Qt::Key_Return; // Space does what Enter does
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    if (isStep) EndExit();
-    std::vector<QQuickItem*> asked = HearingKeys();
+    if (isStep) FinishClosingFront();
+    std::vector<QQuickItem*> asked = ItemsThatGetKeys();
     ButtonItem* main = FindButton(asked, Qt::Key_Return);
-    const QQuickItem* keys = KeysAt(*Display::Instance().Canvas()->window());
+    const QQuickItem* keys = FocusedItem(*Display::Instance().Canvas()->window());
     if (ButtonItem* button = FindButton(asked, key)) {
         if (BarAround(keys) && BarAround(button)) button->forceActiveFocus(Qt::TabFocusReason);
         bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
-        return button->PressFromAfar(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
+        return button->PressByScreenKey(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
     }
     const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
-    bool isDone = (isStep || !isHeld) && StepByKey(asked, key, begin);
+    bool isDone = (isStep || !isHeld) && MoveFocus(asked, key, begin);
     bool isLetter = (key > Qt::Key_Space && key < Qt::Key_Escape) || key == Qt::Key_Backspace;
     if (QQuickItem* field = isLetter && !isDone ? OnlyField(asked) : nullptr)
         field->forceActiveFocus(Qt::TabFocusReason);

@@ -24,7 +24,7 @@ public:
     void HideAll();
 
     // Deletes the hidden screens for which `stays` returns false; the next opening makes them anew.
-    void Forget(const std::function<bool(const ScreenBase&)>& stays);
+    void DeleteHidden(const std::function<bool(const ScreenBase&)>& stays);
 
     // Null for a screen that was never opened.
     ScreenBase* GetScreenById(std::string_view id) const;
@@ -36,11 +36,11 @@ public:
 private:
     ScreenBase* Make(std::string_view id);
     void Raise(ScreenBase& screen);
-    void Cover();
-    std::vector<QQuickItem*> HearingKeys() const;
+    void UpdateFrontScreen();
+    std::vector<QQuickItem*> ItemsThatGetKeys() const;
     void PressKey(int key, bool isHeld);
-    void PressOn();
-    void EndExit();
+    void RepeatHeldPress();
+    void FinishClosingFront();
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;
@@ -48,8 +48,8 @@ private:
     double _seenSince = 0;       // when _front came up, or a held press last clicked there
     FrameHook _updates{Phase::Updates, [this] {
                            for (ScreenBase* screen : Visible()) screen->RunHook(&ScreenBase::OnUpdate);
-                           Cover();
-                           PressOn();
+                           UpdateFrontScreen();
+                           RepeatHeldPress();
                        }};
 };
 

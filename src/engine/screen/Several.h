@@ -21,7 +21,7 @@ public:
             if (index == _parts.size()) {
                 _parts.push_back(std::make_unique<Part>(Part::File));
                 _parts.back()->SetParent(_place);
-                Layout::Demand();
+                Layout::ThrowIfViewsAreMissing();
             }
             _parts[index]->SetOdd(index % 2 == 1);
             Guarded(Part::File, [&] { _parts[index]->Show(record, int(index)); });

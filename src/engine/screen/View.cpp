@@ -90,10 +90,6 @@ bool View::Contains(Point onCanvas) const {
 
 Point View::Size() const { return Item() ? Point{Item()->width(), Item()->height()} : Point(); }
 
-void View::SetSize(Point size) const {
-    if (Item()) Item()->setSize(QSizeF(size.x, size.y));
-}
-
 void View::Set(std::string_view property, bool value) const { Write(Item(), property, value); }
 void View::Set(std::string_view property, int64_t value) const { Write(Item(), property, qlonglong(value)); }
 void View::Set(std::string_view property, double value) const { Write(Item(), property, value); }
@@ -130,28 +126,14 @@ std::vector<View> View::Children() const {
 
 View View::Parent() const { return Item() ? View(Item()->parentItem()) : View(); }
 
-namespace {
-
-// Moves an item into another one, without the position that a row or a column has given it.
-void Reparent(QQuickItem* item, QQuickItem* parent) {
-    bool wasInRow = item->parentItem() && item->parentItem()->inherits("QQuickBasePositioner");
-    item->setParentItem(parent);
-    if (wasInRow) item->setPosition({});
-}
-
-} // namespace
-
+// Without the position that a row or a column has given it.
 void View::SetParent(const View& parent) const {
-    if (!Item() || !parent) return;
-    Reparent(Item(), parent.Item());
+    QQuickItem* item = Item();
+    if (!item || !parent) return;
+    bool wasInRow = item->parentItem() && item->parentItem()->inherits("QQuickBasePositioner");
+    item->setParentItem(parent.Item());
+    if (wasInRow) item->setPosition({});
     if (_node->placement) SetOffset({});
-}
-
-void View::LiftInto(const View& parent) const {
-    if (!Item() || !parent) return;
-    Point center = Center();
-    Reparent(Item(), parent.Item());
-    MoveTo(center);
 }
 
 bool View::IsOnScreen() const { return Item() && Item()->window() && Item()->isVisible(); }

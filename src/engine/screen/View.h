@@ -52,7 +52,6 @@ public:
     bool Contains(Point onCanvas) const;
 
     Point Size() const;
-    void SetSize(Point size) const;
 
     // Other properties that its layout offers, by name: `own`, `kind`, `color`.
     void Set(std::string_view property, bool value) const;
@@ -70,10 +69,8 @@ public:
     std::vector<View> Children() const;
     View Parent() const;
 
-    // Both put it into another view, on top of what is there. SetParent lets that view place it, LiftInto leaves it
-    // where it is on the canvas.
+    // Puts it into another view, which places it, on top of what is there.
     void SetParent(const View& parent) const;
-    void LiftInto(const View& parent) const;
 
     // Whether it is visible in the window; something else may still cover it.
     bool IsOnScreen() const;
@@ -132,7 +129,6 @@ public:
         SetPicture(std::string(folder).append(name));
     }
     void SetPicture(std::string_view folder, int number) const { SetPicture(folder, std::to_string(number)); }
-    void SetGrey(bool grey) const { Set("grey", grey); }
 };
 
 // Filled from the left, from 0 to 1.

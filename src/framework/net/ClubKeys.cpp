@@ -47,7 +47,7 @@ Routine<bool> IsAnswering(std::string service) {
 Routine<bool> HasMoved(std::string former, std::string service) {
     if (former.empty() || Url::ServiceOf(service).empty())
         co_return (former.empty() || Url::IsHere(former)) && Url::IsHere(service);
-    if (Url::MayBeOne(former, service)) co_return true;
+    if (Url::MayBeSameService(former, service)) co_return true;
     bool isAnswering = co_await IsAnswering(former);
     co_return !isAnswering;
 }

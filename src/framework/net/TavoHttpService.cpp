@@ -87,10 +87,6 @@ Later<Json> TavoHttpService::AsyncRequest(const std::string& url, Json requestDa
     return Send(Standard, url, WithPackage(std::move(requestData)));
 }
 
-void TavoHttpService::RequestText(const std::string& url, const std::string& jsonString, Callback callback) {
-    Send(Standard, url, jsonString, std::move(callback));
-}
-
 void TavoHttpService::RequestVersus(const std::string& url, Json param, Callback callback) {
     Send(Standard, url, WithPlayer(url, std::move(param)), std::move(callback));
 }

@@ -26,9 +26,6 @@ public:
     static void Request(const std::string& url, Json requestData, Callback callback);
     static engine::Later<Json> AsyncRequest(const std::string& url, Json requestData);
 
-    // The text goes out as it is.
-    static void RequestText(const std::string& url, const std::string& jsonString, Callback callback);
-
     // Requests to the versus services also say who asks and from where: "device_id" (the key to the player's club at
     // that service), "seat" and "country".
     static void RequestVersus(const std::string& url, Json param, Callback callback);

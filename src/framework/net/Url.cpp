@@ -138,7 +138,7 @@ std::string Url::ServiceOf(std::string_view url) {
     return url == OwnService() ? "" : std::string(url);
 }
 
-bool Url::MayBeOne(std::string_view service, std::string_view other) {
+bool Url::MayBeSameService(std::string_view service, std::string_view other) {
     std::string_view name = NameIn(service), otherName = NameIn(other);
     if (name == otherName) return service.starts_with("https") != other.starts_with("https");
     return IsHere(service) && IsHere(other);
@@ -165,7 +165,7 @@ std::string Url::SharedService() {
 
 bool Url::HasOtherHost() { return !OtherHost().empty(); }
 
-void Url::SetBackend(std::string host) { OwnService() = std::move(host); }
+void Url::SetOwnService(std::string host) { OwnService() = std::move(host); }
 
 std::string Url::WithQuery(std::string address,
                            std::initializer_list<std::pair<std::string_view, std::string>> values) {

@@ -12,10 +12,10 @@ namespace Tavo {
 class Url {
 public:
     // The address of a path at the backend: at the host that the setting "backend" or the build names, else
-    // at the game's own service on this machine. SetBackend tells where that service listens; the host is
+    // at the game's own service on this machine. SetOwnService tells where that service listens; the host is
     // empty while it does not run.
     static std::string Backend(std::string_view path);
-    static void SetBackend(std::string host);
+    static void SetOwnService(std::string host);
 
     // Joins another player's service for the versus mode: versus requests go there, all others do not. An address may
     // lack its usual parts ("ada-pc" is "http://ada-pc:8127"). Returns false when it is no address. An empty one
@@ -40,7 +40,7 @@ public:
 
     // Whether two addresses may lead to one service although both answer: this machine by its name and as "127.0.0.1", or
     // one machine with TLS and without.
-    static bool MayBeOne(std::string_view service, std::string_view other);
+    static bool MayBeSameService(std::string_view service, std::string_view other);
 
     static bool IsHere(std::string_view service); // on this machine, by its name or as "127.0.0.1"
 

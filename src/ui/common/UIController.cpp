@@ -37,7 +37,7 @@ void UIController::OnCreate() {
         if (!Open(ScreenOf(args), args.At(1))) return;
         engine::ScreenBase& screen = *GetScreenById(ScreenOf(args));
         if (interrupts && *interrupts) screen.Interrupt();
-        if (onlyReports) screen.Set("passes", *onlyReports);
+        if (onlyReports) screen.Set("onlyReports", *onlyReports);
     });
     _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
@@ -66,7 +66,7 @@ engine::Routine<> UIController::CloseScreens() {
             quietFrames = 0;
         }
     }
-    uiFrame.Forget(CoversNothing);
+    uiFrame.DeleteHidden(CoversNothing);
 }
 
 void UIController::HidePanels() {

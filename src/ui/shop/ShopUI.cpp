@@ -39,7 +39,7 @@ ShopUI::ShopUI() {
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     for (std::string_view gain : {EventConfig::BuyExpMedicine, EventConfig::UpgradeExpMedicine})
         Listen(gain, [this] {
-            LetKeysGo(); // takes the focus away, because another potion has taken this place
+            DropFocus(); // takes the focus away, because another potion has taken this place
             const View& bought = medicineShopItems[0];
             Tween::KillAll(bought);
             bought.SetScale(1);

@@ -51,14 +51,14 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
     connect(this, &ButtonItem::activeFocusChanged, this, follow);
 }
 
-bool ButtonItem::IsHeard() const {
+bool ButtonItem::CanBeClicked() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
     bool isLeaving = screen && screen->leaving && !screen->heardWhileLeaving;
     return _interactable && isEnabled() && !isLeaving && !InputLock::IsOn();
 }
 
 void ButtonItem::Click() {
-    if (!IsHeard()) return;
+    if (!CanBeClicked()) return;
     if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
     Q_EMIT clicked();
 }
@@ -140,7 +140,7 @@ void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     // a disabled or hidden button leaves Enter to the screen
     event->setAccepted(presses && _interactable && isVisible());
-    if (event->isAccepted() && !BringBack(this)) PressByKey(event->isAutoRepeat());
+    if (event->isAccepted() && !ScrollIntoView(this)) PressByKey(event->isAutoRepeat());
 }
 
 // Ignores the keyboard's own repeats of a key that is held down; HeldPress repeats it instead.
@@ -152,13 +152,13 @@ void ButtonItem::PressByKey(bool isHeld) {
 
 // Presses the button with a key while the focus is not on it. A binding button only gets the focus, so that a hasty
 // Enter cannot sign a contract for three years. So does any button while the focus is on another one.
-void ButtonItem::PressFromAfar(bool isHeld, bool areKeysElsewhere) {
+void ButtonItem::PressByScreenKey(bool isHeld, bool areKeysElsewhere) {
     if (!_binding && !areKeysElsewhere) return PressByKey(isHeld);
     if (!isHeld) forceActiveFocus(Qt::TabFocusReason);
 }
 
 void ToggleItem::Click() {
-    if (!IsHeard()) return;
+    if (!CanBeClicked()) return;
     ToggleGroupItem* group = GroupOf();
     if (group && _on) return;
     ButtonItem::Click();

@@ -30,7 +30,7 @@ public:
     virtual void Click();
     bool TakesKey(int key) const;
     void PressByKey(bool isHeld);
-    void PressFromAfar(bool isHeld, bool areKeysElsewhere);
+    void PressByScreenKey(bool isHeld, bool areKeysElsewhere);
     bool IsBinding() const { return _binding; }
     bool Repeats() const { return _repeats; }
 
@@ -38,7 +38,7 @@ public:
     void ClickHeld(bool isFirst);
 
     // False when the button is disabled, input is locked, or the screen is closing and takes no more touches.
-    bool IsHeard() const;
+    bool CanBeClicked() const;
     QString Words() const;
 
 Q_SIGNALS:

@@ -17,7 +17,7 @@ constexpr int Papers = 130, Flakes = 60;
 constexpr double Start = 0.25, End = 8, SnowEnd = 12, SnowSlows = 4; // seconds
 
 // A random number that is always the same for the same piece. It leaves the career's random numbers alone.
-double Any(int index, int what, double from, double to) {
+double FixedRandom(int index, int what, double from, double to) {
     double noise = std::sin(index * 12.9898 + what * 78.233) * 43758.5453;
     return from + (to - from) * (noise - std::floor(noise));
 }
@@ -65,16 +65,16 @@ void ConfettiItem::Paint(QPainter& painter) const {
 // Two of three are shot up from the sides, the others come down later.
 void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
     bool isShot = index % 3 != 0;
-    double time = _time - Start - (isShot ? Any(index, 1, 0, 0.25) : Any(index, 1, 0.8, 4));
+    double time = _time - Start - (isShot ? FixedRandom(index, 1, 0, 0.25) : FixedRandom(index, 1, 0.8, 4));
     if (time < 0) return;
-    double x = Any(index, 2, 0, width()), y = -20;
+    double x = FixedRandom(index, 2, 0, width()), y = -20;
     if (isShot) {
         bool isLeft = index % 2 == 0;
-        double aside = Glide(Any(index, 2, 250, 1700), time);
+        double aside = Glide(FixedRandom(index, 2, 250, 1700), time);
         x = isLeft ? aside - 10 : width() + 10 - aside;
-        y = height() * 0.62 - Glide(height() * Any(index, 3, 0.8, 1.75), time);
+        y = height() * 0.62 - Glide(height() * FixedRandom(index, 3, 0.8, 1.75), time);
     }
-    double fall = Any(index, 4, 150, 290);
+    double fall = FixedRandom(index, 4, 150, 290);
     y += fall * time - (isShot ? Glide(fall, time) : 0);
     constexpr double Fading = 130;
     double left = _ground > 0 ? std::min((_ground - y) / Fading, 1.0) : y < height() + 20;
@@ -82,9 +82,9 @@ void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
     painter.save();
     painter.setOpacity(painter.opacity() * left);
     painter.translate(x + 16 * std::sin(time * 2.2 + index), y);
-    painter.rotate(index * 47 + time * Any(index, 5, -220, 220));
-    painter.scale(1, std::cos(time * Any(index, 6, 4, 9) + index)); // it tumbles
-    double size = Any(index, 7, 11, 19);
+    painter.rotate(index * 47 + time * FixedRandom(index, 5, -220, 220));
+    painter.scale(1, std::cos(time * FixedRandom(index, 6, 4, 9) + index)); // it tumbles
+    double size = FixedRandom(index, 7, 11, 19);
     if (_coins) {
         painter.setBrush(palette::trophyGold);
         painter.setPen(QPen(Lighter(palette::trophyGold, 0.6), 2.5));
@@ -98,11 +98,11 @@ void ConfettiItem::PaintPaper(QPainter& painter, int index) const {
 }
 
 void ConfettiItem::PaintFlake(QPainter& painter, int index) const {
-    double size = Any(index, 1, 2, 6), way = height() + 2 * size;
+    double size = FixedRandom(index, 1, 2, 6), way = height() + 2 * size;
     double slow = std::clamp(_time - SnowEnd + SnowSlows, 0.0, SnowSlows);
     double time = _time - slow * slow / (2 * SnowSlows); // no flake stops with a jerk
-    double y = std::fmod(Any(index, 2, 0, way) + time * size * 16, way) - size;
-    double x = Any(index, 3, 0, width()) + 22 * std::sin(time * 0.7 + index);
+    double y = std::fmod(FixedRandom(index, 2, 0, way) + time * size * 16, way) - size;
+    double x = FixedRandom(index, 3, 0, width()) + 22 * std::sin(time * 0.7 + index);
     painter.setBrush(QColor(255, 255, 255, 190));
     painter.drawEllipse(QPointF(x, y), size, size);
 }

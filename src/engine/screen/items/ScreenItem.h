@@ -18,8 +18,8 @@ class ScreenItem : public QQuickItem {
     // what lies open on the screen: the focus stays there until it is closed
     Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin)
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
-    Q_PROPERTY(bool passes MEMBER passes)   // this page only reports: a press that is held down leads on from it
-    Q_PROPERTY(double glance MEMBER glance) // seconds between two clicks of such a press here
+    Q_PROPERTY(bool onlyReports MEMBER onlyReports) // a press that is held down leads on from this page
+    Q_PROPERTY(double glance MEMBER glance)         // seconds between two clicks of such a press here
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
 public:
@@ -27,11 +27,12 @@ public:
 
     // Whether it takes touches and keys away from the screens below. Bars, notices and toasts do not. A curtain takes
     // none from screens that were opened after it when it `letsThrough`.
-    bool StopsKeys() const { return level != "bars" && level != "notices" && level != "toasts"; }
+    bool StopsKeys() const { return !IsBar() && level != "notices" && level != "toasts"; }
+    bool IsBar() const { return level == "bars"; }
 
     // Takes the keyboard focus away, as it was when the screen was opened.
-    void LetKeysGo() {
-        left = nullptr;
+    void DropFocus() {
+        lastFocus = nullptr;
         if (QQuickItem* last = scopedFocusItem()) last->setFocus(false);
     }
 
@@ -40,10 +41,10 @@ public:
     Transition* exit = nullptr;
     QQuickItem *content = nullptr, *keysBegin = nullptr, *keysWithin = nullptr;
     bool heardWhileLeaving = false;
-    bool passes = false;
+    bool onlyReports = false;
     double glance = 0.6;
     bool leaving = false, letsThrough = false;
-    QPointer<QQuickItem> left; // what had the focus when another screen came over this one; it may be in the bar
+    QPointer<QQuickItem> lastFocus; // what had the focus when another screen came over this one; it may be in the bar
 
 Q_SIGNALS:
     void levelChanged();

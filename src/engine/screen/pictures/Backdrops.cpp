@@ -19,13 +19,9 @@ void Wash(Canvas& canvas, QColor above, QColor below, double top = 0, double bot
     canvas.Flat(shapes::Area({0, top * height, 100, (bottom - top) * height + 0.5}), colors);
 }
 
-// Always the same spots, scattered evenly.
 template <class Use>
 void Scatter(int count, QRectF area, Use use) {
-    for (int i = 0; i < count; ++i)
-        use(QPointF(area.x() + std::fmod(i * 0.7548777, 1.0) * area.width(),
-                    area.y() + std::fmod(i * 0.5698403, 1.0) * area.height()),
-            i);
+    for (int i = 0; i < count; ++i) use(shapes::Spot(i, area), i);
 }
 
 // Hills that are level at both ends, so that other hills can begin there.
@@ -70,7 +66,7 @@ QPainterPath Cloud(QPointF middle) {
 void Training(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0x5DB4E4), Rgb(0xDFF2F5), 0, 0.6);
-    if (!canvas.isAside) canvas.Glow({70, height * 0.16}, 30, Rgb(0xFFF3C4), 0.95);
+    if (!canvas.isSideCopy) canvas.Glow({70, height * 0.16}, 30, Rgb(0xFFF3C4), 0.95);
     for (QPointF cloud : {QPointF(20, height * 0.16), QPointF(58, height * 0.26)})
         canvas.Flat(Cloud(cloud), QColor(255, 255, 255, 200));
     Hills(canvas, height * 0.46, height * 0.12, Rgb(0x6FB28C));
@@ -110,7 +106,7 @@ void Office(Canvas& canvas) {
     Wash(canvas, Rgb(0xD9C7AE), Rgb(0xB89C7C));
     QPainterPath window = shapes::Rounded({8, height * 0.1, 84, height * 0.5}, 1.5);
     {
-        Clip clip(canvas, window);
+        ClipTo clip(canvas, window);
         Wash(canvas, Rgb(0x7CC1E8), Rgb(0xF4E6CF), 0.1, 0.6);
         Skyline(canvas, height * 0.6, Rgb(0x7E9BB4), 0.35);
     }
@@ -142,7 +138,7 @@ void City(Canvas& canvas) {
     Scatter(40, {0, 0, 100, height * 0.4}, [&](QPointF at, int i) {
         canvas.Flat(shapes::Circle(at, 0.2 + i % 3 * 0.12), QColor(255, 255, 255, 170));
     });
-    if (!canvas.isAside) {
+    if (!canvas.isSideCopy) {
         canvas.Glow({76, height * 0.2}, 22, Rgb(0xFFF6D8), 0.6);
         canvas.Flat(shapes::Circle({76, height * 0.2}, 5), Rgb(0xFFF6D8));
     }
@@ -179,7 +175,7 @@ void Clinic(Canvas& canvas) {
         canvas.Fill(shapes::Rounded({x, height * 0.32 - 13, 22, 26}, 2), floodlight);
         canvas.Symbol(symbol, {x + 2, height * 0.32 - 9, 18, 18}, color);
     };
-    if (canvas.isAside) poster(39, "medication", worldCup);
+    if (canvas.isSideCopy) poster(39, "medication", worldCup);
     else {
         poster(8, "add", cardRed);
         canvas.Fill(shapes::Rounded({68, height * 0.27 - 8.5, 24, 17}, 1.5), Rgb(0x2C4A6E));
@@ -192,7 +188,7 @@ void Clinic(Canvas& canvas) {
 void Beach(Canvas& canvas) {
     double height = canvas.box.height();
     Wash(canvas, Rgb(0xF98F5A), Rgb(0xFFE0A0), 0, 0.5);
-    if (!canvas.isAside) {
+    if (!canvas.isSideCopy) {
         canvas.Glow({50, height * 0.44}, 50, Rgb(0xFFF6CF), 0.9);
         canvas.Flat(shapes::Circle({50, height * 0.44}, 10), Rgb(0xFFF9E2));
     }
@@ -309,14 +305,14 @@ const Place* Find(std::string_view name) {
 }
 
 // Paints a place in the shape of a phone's screen.
-QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size, bool isAside) {
+QImage PaintUpright(const Canvas& canvas, Backdrop paint, QSizeF size, bool isSideCopy) {
     QImage image((size / canvas.pixel).toSize(), QImage::Format_RGB32);
     double scale = image.width() / 100.0;
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter.scale(scale, scale);
     Canvas part(painter, {0, 0, 100, image.height() / scale}, scale);
-    part.isAside = isAside;
+    part.isSideCopy = isSideCopy;
     paint(part);
     return image;
 }

@@ -180,7 +180,7 @@ QPainterPath Inset(const QPainterPath& outline, double distance) {
 }
 
 void PaintField(Canvas& canvas, const QPainterPath& outline, const Design& design, QColor deep) {
-    Clip clip(canvas, outline);
+    ClipTo clip(canvas, outline);
     const Field& field = design.field;
     canvas.Flat(outline, design.livery.main);
     canvas.Flat(field.build(field.a, field.b), design.livery.second);
@@ -192,7 +192,7 @@ void PaintField(Canvas& canvas, const QPainterPath& outline, const Design& desig
 // From the outside: the border, a band with studs, a light line. Each line covers the inner half of the one
 // before.
 void PaintFrame(Canvas& canvas, const QPainterPath& outline, const Design& design, QColor deep) {
-    Clip clip(canvas, outline);
+    ClipTo clip(canvas, outline);
     const Livery& livery = design.livery;
     const Frame& frame = design.frame;
     canvas.Line(outline, livery.trim, 2 * (frame.band + 5.5));

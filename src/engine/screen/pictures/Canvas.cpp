@@ -75,7 +75,7 @@ void Canvas::Plate(const QPainterPath& path, QColor color, std::string_view symb
     Shadow(path, 3);
     Fill(path, color);
     {
-        Clip clip(*this, path);
+        ClipTo clip(*this, path);
         Line(path, Faded(Lighter(color, 0.75), 0.55), 4);
     }
     if (symbol.empty()) return;

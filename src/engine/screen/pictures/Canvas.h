@@ -24,8 +24,8 @@ public:
 
     QPainter& painter;
     const QRectF box;
-    const double pixel;   // the size of a pixel in units
-    bool isAside = false; // a copy beside the same place: leaves out what must be seen only once
+    const double pixel;      // the size of a pixel in units
+    bool isSideCopy = false; // a copy beside the same place: leaves out what must be seen only once
 
     // Areas: Fill lights a colour from above, Flat uses the brush as it is.
     void Fill(const QPainterPath& path, QColor color);
@@ -65,15 +65,15 @@ private:
 };
 
 // Keeps what is painted within a path for as long as it lives.
-class Clip {
+class ClipTo {
 public:
-    Clip(Canvas& canvas, const QPainterPath& path) : _painter(canvas.painter) {
+    ClipTo(Canvas& canvas, const QPainterPath& path) : _painter(canvas.painter) {
         _painter.save();
         _painter.setClipPath(path, Qt::IntersectClip);
     }
-    ~Clip() { _painter.restore(); }
-    Clip(const Clip&) = delete;
-    Clip& operator=(const Clip&) = delete;
+    ~ClipTo() { _painter.restore(); }
+    ClipTo(const ClipTo&) = delete;
+    ClipTo& operator=(const ClipTo&) = delete;
 
 private:
     QPainter& _painter;

@@ -73,7 +73,7 @@ void PaintClothes(Canvas& canvas, const Person& person) {
                                           {80, 112, 60, 112, 50, 112}};
     QPainterPath cloth = shapes::Mirrored({50, 84}, shoulder);
     canvas.Fill(cloth, person.cloth);
-    Clip clip(canvas, cloth);
+    ClipTo clip(canvas, cloth);
     static const std::map<Wear, void (*)(Canvas&, const Person&)> coats = {
         {Wear::Suit, PaintSuit}, {Wear::Track, PaintTrack}, {Wear::Sweater, PaintSweater}, {Wear::Coat, PaintCoat}};
     auto coat = coats.find(person.wear);

@@ -45,7 +45,7 @@ void PaintEnd(Canvas& canvas, const End& end) {
         canvas.painter.scale(-1, 1);
     }
     QRectF box = canvas.box;
-    Clip clip(canvas, shapes::Rounded({-box.width(), 0, 2 * box.width(), box.height()}, end.radius));
+    ClipTo clip(canvas, shapes::Rounded({-box.width(), 0, 2 * box.width(), box.height()}, end.radius));
     double stripe = std::min(box.height() * 0.07, 7.0);
     canvas.Flat(Field(canvas, 0, stripe), livery.second);
     canvas.Flat(Field(canvas, stripe * 1.6, stripe * 2.6), livery.trim);
@@ -55,7 +55,7 @@ void PaintEnd(Canvas& canvas, const End& end) {
     shade.setColorAt(1, Darker(livery.main, 0.45));
     canvas.Flat(field, shade);
     {
-        Clip inside(canvas, field);
+        ClipTo inside(canvas, field);
         PaintBadge(canvas, end);
     }
     canvas.painter.restore();

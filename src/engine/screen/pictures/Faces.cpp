@@ -18,7 +18,7 @@ Painting Find(const PictureName& name) {
 
 // Without a wall. The shoulders end at the round corners of the card.
 void PaintStanding(Canvas& canvas, const Person& person) {
-    Clip clip(canvas, shapes::Rounded({0, -20, 100, 120}, 13));
+    ClipTo clip(canvas, shapes::Rounded({0, -20, 100, 120}, 13));
     PaintBust(canvas, person);
 }
 

@@ -40,12 +40,6 @@ constexpr Sky skies[] = {
 constexpr int Winter = 0;
 int SeasonOf(int month) { return month % 12 / 3; }
 
-// Always the same spots, scattered evenly.
-QPointF Spot(int i, QRectF area) {
-    return {area.x() + std::fmod(i * 0.7548777, 1.0) * area.width(),
-            area.y() + std::fmod(i * 0.5698403, 1.0) * area.height()};
-}
-
 void PaintSky(Canvas& canvas, int season) {
     const Sky& sky = skies[season];
     double height = canvas.box.height();
@@ -101,7 +95,7 @@ void PaintGround(Canvas& canvas, const Ground& ground, const Livery& colors) {
         people.PaintTier(canvas, top + height * Tier * tier, top + height * Tier * (tier + 1), tier);
     if (season != Winter) return;
     for (int i = 0; i < 140; ++i) {
-        QPointF flake = Spot(i, canvas.box);
+        QPointF flake = shapes::Spot(i, canvas.box);
         int light = flake.y() < height * 0.3 ? 30 : 120; // fainter at the top, where texts stand
         canvas.Flat(shapes::Circle(flake, 0.16 + i % 4 * 0.09), QColor(255, 255, 255, light));
     }

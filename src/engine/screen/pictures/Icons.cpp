@@ -146,7 +146,7 @@ void PaintDrink(Canvas& canvas, const Drink& drink) {
     canvas.Shadow(bottle, 3);
     canvas.Fill(bottle, Lighter(color, 0.72));
     {
-        Clip clip(canvas, bottle);
+        ClipTo clip(canvas, bottle);
         canvas.Fill(shapes::Rounded({20, 44, 60, 60}, 4), color);
         canvas.Flat(shapes::Rounded({30, 36, 6, 52}, 3), QColor(255, 255, 255, 110));
         canvas.Line(bottle, Darker(color, 0.35), 4);

@@ -176,7 +176,7 @@ void PaintSaveCard(Canvas& canvas, const Slot& slot) {
     }
     canvas.Shadow(card, 0.7);
     canvas.Fill(card, slot.color);
-    Clip clip(canvas, card);
+    ClipTo clip(canvas, card);
     for (double x : {53.0, 66.0, 79.0})
         canvas.Flat(shapes::Polygon({{x + 9, -2}, {x + 16, -2}, {x + 7, 40}, {x, 40}}), QColor(255, 255, 255, 13));
     canvas.Line(card, slot.edge, slot.width);

@@ -42,7 +42,7 @@ void PaintFlag(Canvas& canvas, const std::string& flag, int number) {
     if (!flag.empty()) return canvas.Emoji(flag, canvas.box);
     QPainterPath cloth = shapes::Rounded(canvas.box.adjusted(3, 3, -3, -4), 4);
     canvas.Shadow(cloth, 2);
-    Clip clip(canvas, cloth);
+    ClipTo clip(canvas, cloth);
     PaintPlainFlag(canvas, canvas.box, number);
 }
 
@@ -51,7 +51,7 @@ void PaintTeam(Canvas& canvas, const std::string& flag, int number) {
     QPainterPath shield = shapes::Mirrored({50, 9}, side);
     canvas.Shadow(shield, 2);
     {
-        Clip clip(canvas, shield);
+        ClipTo clip(canvas, shield);
         // The flag waves, so its edges have to lie outside.
         if (flag.empty()) PaintPlainFlag(canvas, {4, 3, 92, 95}, number);
         else canvas.Emoji(flag, {-14, -12, 128, 124}, Qt::IgnoreAspectRatio);

@@ -30,7 +30,7 @@ void PaintBall(Canvas& canvas) {
     canvas.Shadow(ball, 3);
     canvas.Flat(ball, floodlight);
     {
-        Clip clip(canvas, ball);
+        ClipTo clip(canvas, ball);
         auto at = [](double turn, double distance) {
             double angle = turn * M_PI / 180;
             return QPointF(50 + distance * std::sin(angle), 50 - distance * std::cos(angle));
@@ -67,7 +67,7 @@ void PaintBoot(Canvas& canvas) {
     canvas.Shadow(boot, 2.5);
     canvas.Fill(boot, versus);
     {
-        Clip clip(canvas, boot);
+        ClipTo clip(canvas, boot);
         for (double x : {44.0, 54.0})
             canvas.Flat(Polygon({{x, 40}, {x + 6, 40}, {x - 8, 78}, {x - 14, 78}}), floodlight);
         canvas.Flat(Rounded({76, 56, 30, 30}, 12), Darker(versus, 0.3));
@@ -104,7 +104,7 @@ void PaintBoard(Canvas& canvas) {
     canvas.Fill(frame, Rgb(0x8A5A34));
     canvas.Fill(field, pitchGreen);
     {
-        Clip clip(canvas, field);
+        ClipTo clip(canvas, field);
         QPainterPath lines;
         lines.addRect(22, 19, 56, 68);
         lines.moveTo(22, 53);
@@ -202,7 +202,7 @@ void PaintTelevision(Canvas& canvas) {
     canvas.Fill(box, Rgb(0x9A6238));
     canvas.Flat(glass, nightBlue);
     {
-        Clip clip(canvas, glass);
+        ClipTo clip(canvas, glass);
         canvas.Fill(Polygon({{11, 52}, {73, 52}, {73, 84}, {11, 84}}), pitchGreen);
         canvas.Flat(shapes::Area({11, 44, 62, 8}), duskBlue);
         QPainterPath lines(QPointF(11, 66));
@@ -250,7 +250,7 @@ void PaintGlobe(Canvas& canvas) {
     QPainterPath ball = Circle({50, 50}, 45);
     canvas.Shadow(ball, 3);
     canvas.Flat(ball, league);
-    Clip clip(canvas, ball);
+    ClipTo clip(canvas, ball);
     canvas.Flat(shapes::Soft(std::vector<QPointF>{{14, 20}, {34, 8}, {52, 16}, {46, 32}, {34, 38}, {30, 50}, {18, 40}}),
                 good);
     canvas.Flat(shapes::Soft(std::vector<QPointF>{{34, 52}, {50, 56}, {48, 72}, {38, 92}, {32, 72}}), good);
@@ -272,7 +272,7 @@ void PaintShield(Canvas& canvas) {
     canvas.Shadow(shield, 3);
     canvas.Fill(shield, steel);
     {
-        Clip clip(canvas, shield);
+        ClipTo clip(canvas, shield);
         canvas.Flat(shapes::Area({50, 0, 50, 100}), QColor(8, 14, 30, 70));
         canvas.Line(shield, chalk, 11);
     }

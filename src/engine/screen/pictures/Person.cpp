@@ -90,7 +90,7 @@ Person PersonOf(int number) {
     int tone = dice(int(std::size(skins)));
     Person person;
     person.head = &Pick(heads, dice(int(std::size(heads))));
-    person.cut = &Haircuts()[size_t(dice(coach ? soberHaircuts : int(Haircuts().size())))];
+    person.cut = &Haircuts()[size_t(dice(coach ? coachHaircuts : int(Haircuts().size())))];
     person.skin = Pick(skins, tone);
     // The darker the skin, the fewer light colours of hair there are to choose from.
     person.hair = Pick(hairs, dice(std::max(1, int(std::size(hairs)) - tone)));

@@ -24,7 +24,7 @@ struct Haircut {
 };
 
 // The number of haircuts, from the first, that coaches can have too.
-constexpr int soberHaircuts = 8;
+constexpr int coachHaircuts = 8;
 std::span<const Haircut> Haircuts();
 
 enum class Beard { None, Shadow, Full, Goatee, Moustache };

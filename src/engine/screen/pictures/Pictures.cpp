@@ -45,7 +45,7 @@ Picture Find(std::string_view path) {
 void PaintUnknown(Canvas& canvas) {
     QPainterPath plate = shapes::Area(canvas.box);
     canvas.Flat(plate, palette::cardYellow);
-    Clip clip(canvas, plate);
+    ClipTo clip(canvas, plate);
     canvas.Flat(shapes::Stripes(9, 45), palette::ink);
     canvas.Symbol("question_mark", {20, 20, 60, 60}, palette::cardRed);
 }

@@ -36,7 +36,7 @@ void PaintFormation(Canvas& canvas, const std::vector<QPointF>& places) {
     QPainterPath tile = shapes::Rounded({4, 3, 92, 92}, 12);
     canvas.Shadow(tile, 3);
     {
-        Clip clip(canvas, tile);
+        ClipTo clip(canvas, tile);
         PaintPitch(canvas, tile.boundingRect(), 1.1);
         canvas.Line(tile, Faded(floodlight, 0.5), 3);
     }

@@ -31,7 +31,7 @@ void PaintHair(Canvas& canvas, const std::vector<QPointF>& outline, QColor color
     if (outline.empty()) return;
     QPainterPath hair = Soft(outline);
     canvas.Fill(hair, color);
-    Clip clip(canvas, hair);
+    ClipTo clip(canvas, hair);
     QRadialGradient shine(QPointF(42, 17), 17);
     shine.setColorAt(0, Faded(Lighter(color, 0.7), 0.34));
     shine.setColorAt(1, Faded(Lighter(color, 0.7), 0));
@@ -42,7 +42,7 @@ void PaintNeck(Canvas& canvas, const Person& person, const Shades& shades) {
     const Curve neck[] = {{54, 54, 57, 54, 60, 54}, {60, 64, 59.5, 70, 62, 75}, {57, 84, 53, 88, 50, 88}};
     QPainterPath throat = Mirrored({50, 54}, neck);
     canvas.Flat(throat, Mix(person.skin, shades.soft, 0.3));
-    Clip clip(canvas, throat);
+    ClipTo clip(canvas, throat);
     canvas.Flat(shapes::Circle({51, 54.5}, 16), Mix(shades.soft, shades.deep, 0.25));
 }
 
@@ -95,7 +95,7 @@ void PaintHead(Canvas& canvas, const Person& person, const Shades& shades) {
                              {50 + jaw * 0.7, chin - 1, 50 + jaw * 0.4, chin, 50, chin}};
     QPainterPath face = Mirrored({50, 16}, outline);
     canvas.Flat(face, person.skin);
-    Clip clip(canvas, face);
+    ClipTo clip(canvas, face);
     QLinearGradient side(36, 20, 70, 34);
     side.setColorAt(0, Faded(Lighter(person.skin, 0.5), 0.35));
     side.setColorAt(0.4, Faded(person.skin, 0));
@@ -119,7 +119,7 @@ void PaintEye(Canvas& canvas, const Person& person, const Shades& shades, double
     white.quadTo(x, 45.2, x - 3.5, 42.5);
     canvas.Flat(white, Rgb(0xFDF9F4));
     {
-        Clip clip(canvas, white);
+        ClipTo clip(canvas, white);
         canvas.Flat(shapes::Circle({x, 42}, 1.9), person.eyes);
         canvas.Flat(shapes::Circle({x, 42}, 0.95), Rgb(0x120C0A));
         canvas.Flat(shapes::Circle({x - 0.7, 41.2}, 0.5), Qt::white);
@@ -212,7 +212,7 @@ void PaintBust(Canvas& canvas, const Person& person) {
 
 void PaintTile(Canvas& canvas, const Person& person) {
     QPainterPath tile = shapes::Rounded({1, 1, 98, 98}, 16);
-    Clip clip(canvas, tile);
+    ClipTo clip(canvas, tile);
     PaintWall(canvas, person, tile);
     PaintBust(canvas, person);
 }

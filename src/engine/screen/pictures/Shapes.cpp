@@ -103,4 +103,9 @@ QPainterPath Rays(int count) {
     return path;
 }
 
+QPointF Spot(int index, QRectF area) {
+    return {area.x() + std::fmod(index * 0.7548777, 1.0) * area.width(),
+            area.y() + std::fmod(index * 0.5698403, 1.0) * area.height()};
+}
+
 } // namespace engine::shapes

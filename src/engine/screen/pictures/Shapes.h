@@ -32,6 +32,9 @@ QPainterPath Polygon(std::initializer_list<QPointF> points);
 // A star with its first ray upwards; `waist` is where the rays meet, as a part of the radius.
 QPainterPath Star(QPointF center, double radius, int rays = 5, double waist = 0.42);
 
+// Spots that are scattered evenly over an area: 0, 1, 2 and so on, always the same.
+QPointF Spot(int index, QRectF area);
+
 // Turned around the middle of the square 0 to 100.
 QPainterPath Turned(const QPainterPath& path, double degrees);
 

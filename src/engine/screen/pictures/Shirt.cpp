@@ -14,7 +14,7 @@ void PaintShirt(Canvas& canvas, const Shirt& shirt) {
     static constexpr Curve collar[] = {{54, 13, 57, 12, 60, 8}, {59, 6, 59, 5, 58, 4}, {55, 4, 52, 4, 50, 4}};
     const QPainterPath outline = shapes::Mirrored({50, 12}, back), trunk = shapes::Mirrored({50, 0}, body);
     canvas.Shadow(outline, 3);
-    Clip clip(canvas, outline);
+    ClipTo clip(canvas, outline);
     shirt.sleeves(canvas);
     canvas.Fill(trunk, shirt.body);
     canvas.Line(trunk, shirt.seam, 1.2);

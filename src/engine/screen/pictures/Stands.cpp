@@ -11,7 +11,7 @@ using namespace palette;
 constexpr QColor heads[] = {Rgb(0xE0A77F), Rgb(0xC98F61), Rgb(0x835233), Rgb(0x4F3420), Rgb(0xF0C29E)};
 
 // A random number that is always the same for the same seat.
-int Any(int row, int seat, int choices) {
+int FixedRandom(int row, int seat, int choices) {
     uint32_t bits = uint32_t(row) * 0x9E3779B9u ^ uint32_t(seat) * 0x85EBCA6Bu;
     bits = (bits ^ bits >> 15) * 0x2C1B3C6Du;
     return int((bits ^ bits >> 13) % uint32_t(choices));
@@ -65,11 +65,12 @@ void Stands::PaintCrowd(Canvas& canvas, double top, double bottom, int tier) con
     for (int row = 0; top + row * _seat < bottom; ++row)
         for (int seat = 0; seat < _seats; ++seat) {
             int line = tier * 100 + row;
-            if (Any(line, seat + 500, 9) == 0) continue; // an empty seat
+            if (FixedRandom(line, seat + 500, 9) == 0) continue; // an empty seat
             double x = (seat + row % 2 * 0.5) * _seat - 1, aside = (x - 50) / 50;
-            double y =
-                top + row * _seat + _bend * (1 - 2 * aside * aside) / 2 + Any(line, seat + 900, 4) * 0.057 * _seat;
-            const QImage& man = _men[size_t(ShirtOf(line, seat)) * std::size(heads) + size_t(Any(line, seat + 200, 5))];
+            double y = top + row * _seat + _bend * (1 - 2 * aside * aside) / 2 +
+                       FixedRandom(line, seat + 900, 4) * 0.057 * _seat;
+            const QImage& man =
+                _men[size_t(ShirtOf(line, seat)) * std::size(heads) + size_t(FixedRandom(line, seat + 200, 5))];
             canvas.painter.drawImage((origin + QPointF(x, y) / _pixel).toPoint(), man);
         }
     canvas.painter.restore();
@@ -79,7 +80,7 @@ void Stands::PaintCrowd(Canvas& canvas, double top, double bottom, int tier) con
 int Stands::ShirtOf(int row, int seat) const {
     constexpr int shirts[] = {0, 0, 1, 2, 0, 3, 1};
     if (std::abs(seat - _seats / 2) < _seats / 5) return seat / 3 % 2;
-    return shirts[Any(row, seat, int(std::size(shirts)))];
+    return shirts[FixedRandom(row, seat, int(std::size(shirts)))];
 }
 
 } // namespace engine

@@ -13,7 +13,7 @@ using namespace palette;
 void PaintTrainer(Canvas& canvas, int number) {
     Person person = PersonOf(firstTrainer + number);
     person.wear = Wear::Track;
-    Clip clip(canvas, shapes::Rounded({4, -20, 92, 116}, 16));
+    ClipTo clip(canvas, shapes::Rounded({4, -20, 92, 116}, 16));
     PaintBust(canvas, person);
 }
 
@@ -33,7 +33,7 @@ void PaintFrame(Canvas& canvas, QColor color) {
     glow.setColorAt(0, Faded(Lighter(color, 0.6), 0.55));
     glow.setColorAt(1, Faded(color, 0));
     canvas.Flat(tile, glow);
-    Clip clip(canvas, tile);
+    ClipTo clip(canvas, tile);
     canvas.Line(tile, Lighter(color, 0.35), 7);
 }
 
@@ -41,7 +41,7 @@ void PaintCard(Canvas& canvas, QColor color) {
     QPainterPath card = shapes::Rounded(canvas.box.adjusted(2, 1.5, -2, -3.5), 7);
     canvas.Shadow(card, 2);
     canvas.Fill(card, Mix(color, nightBlue, 0.45));
-    Clip clip(canvas, card);
+    ClipTo clip(canvas, card);
     canvas.Flat(shapes::Rays(18).translated(0, -8), Faded(Lighter(color, 0.5), 0.1));
     canvas.Flat(shapes::Circle({50, 42}, 34), Faded(Lighter(color, 0.5), 0.16));
     canvas.Flat(shapes::Area({0, canvas.box.height() * 0.68, 100, 100}), Faded(nightBlue, 0.55));

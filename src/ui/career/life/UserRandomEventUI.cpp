@@ -31,7 +31,7 @@ void UserRandomEventUI::OnPropertiesSet() {
     optionBtns.SetData(choices);
     if (choices.empty()) return Finish(); // without answers the player could not leave the page
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);
-    Start(LetHimLookUp());
+    Start(IgnoreInputUntilPause());
     titleText.SetText(event.title);
     des.SetText(event.story);
     // The footballer or coach stands in the picture.

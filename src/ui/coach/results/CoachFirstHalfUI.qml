@@ -3,5 +3,5 @@ import Look
 
 MatchSheet {
     buttonText: "To the dressing room"
-    passes: true
+    onlyReports: true
 }
