@@ -1,6 +1,7 @@
 #include "tests/screen/Stage.h"
 
 #include "engine/core/Log.h"
+#include "engine/screen/HeldPress.h"
 #include "engine/screen/ScreenEntry.h"
 
 using namespace engine;
@@ -224,6 +225,48 @@ TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
     }
     Pass(0.1);
     EXPECT_THAT(Heard(), ElementsAre("answer"));
+
+    // A key that is held down clicks once, however often the keyboard repeats it.
+    {
+        engine::InputDelay delay;
+        for (bool isRepeated : {false, true, true, true}) {
+            QKeyEvent event(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier, "\r", isRepeated);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+        }
+        Pass(0.1);
+    }
+    Pass(0.1);
+    EXPECT_THAT(Heard(), ElementsAre("answer"));
+}
+
+TEST_F(ScreenTest, AFingerOnTheScreenIsTreatedLikeTheMouse) {
+    static const QPointingDevice touchscreen("finger", 1, QInputDevice::DeviceType::TouchScreen,
+                                             QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position,
+                                             1, 0);
+    auto touch = [&](QEvent::Type type, engine::Point onCanvas) {
+        engine::Point at = display.ToPixels(onCanvas);
+        auto state = type == QEvent::TouchBegin ? QEventPoint::Pressed : QEventPoint::Released;
+        QTouchEvent event(type, &touchscreen, Qt::NoModifier, {QEventPoint(0, state, {at.x, at.y}, {at.x, at.y})});
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+    };
+    frame.ShowScreen("Test/NoteUI", Note{});
+    Pass(0.6);
+    Heard();
+    engine::Point button = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI")).answer.Center();
+    {
+        engine::InputDelay delay;
+        touch(QEvent::TouchBegin, button);
+        touch(QEvent::TouchEnd, button);
+        Pass(0.1);
+        EXPECT_THAT(Heard(), IsEmpty());
+    }
+    Pass(0.1);
+    EXPECT_THAT(Heard(), ElementsAre("answer"));
+
+    HeldPress::BeginByKey();
+    touch(QEvent::TouchEnd, button);
+    Pass(1);
+    EXPECT_FALSE(HeldPress::IsOn()) << "the finger has been lifted";
 }
 
 TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {

@@ -5,6 +5,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "engine/screen/DelayedInput.h"
 #include "engine/screen/Globalization.h"
 #include "engine/screen/HeldPress.h"
 #include "engine/screen/KeySteps.h"
@@ -20,7 +21,6 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QScreen>
-#include <QStyleHints>
 #include <QThreadPool>
 #include <QTimer>
 #include <QTranslator>
@@ -46,33 +46,6 @@ constexpr std::string_view PlaceKey = "window"; // "x y width height", of the wi
 
 Display* instance = nullptr;
 
-// Returns a function that repeats a click or a key later; empty for all other events. It makes a new event, because Qt
-// owns the old one.
-std::function<void(QWindow* window)> Later(const QEvent& event) {
-    switch (event.type()) {
-    case QEvent::MouseButtonPress:
-    case QEvent::MouseButtonDblClick:
-    case QEvent::MouseButtonRelease: {
-        const auto& mouse = static_cast<const QMouseEvent&>(event);
-        return [type = event.type(), at = mouse.position(), onScreen = mouse.globalPosition(), button = mouse.button(),
-                buttons = mouse.buttons()](QWindow* window) {
-            QMouseEvent again(type, at, onScreen, button, buttons, Qt::NoModifier);
-            QCoreApplication::sendEvent(window, &again);
-        };
-    }
-    case QEvent::KeyPress:
-    case QEvent::KeyRelease: {
-        const auto& pressed = static_cast<const QKeyEvent&>(event);
-        return [type = event.type(), key = pressed.key(), modifiers = pressed.modifiers(),
-                text = pressed.text()](QWindow* window) {
-            QKeyEvent again(type, key, modifiers, text);
-            QCoreApplication::sendEvent(window, &again);
-        };
-    }
-    default: return {};
-    }
-}
-
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
 // without sound, a portrait that its service does not have.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
@@ -83,12 +56,12 @@ void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
 }
 
-void KeepPlace(const QRect& place) {
+void SaveWindowPlace(const QRect& place) {
     Settings::SetText(PlaceKey, fmt::format("{} {} {} {}", place.x(), place.y(), place.width(), place.height()));
 }
 
 // Reads where the window was. Returns false when that place no longer fits on any screen of the desktop.
-bool FindPlace(QRect& place) {
+bool ReadWindowPlace(QRect& place) {
     int x = 0, y = 0, width = 0, height = 0;
     std::string kept = Settings::GetText(PlaceKey);
     if (std::sscanf(kept.c_str(), "%d %d %d %d", &x, &y, &width, &height) != 4) return false;
@@ -98,31 +71,30 @@ bool FindPlace(QRect& place) {
                                [&](const QScreen* screen) { return screen->availableGeometry().contains(place); });
 }
 
-// True when a mouse button or a key is released, another key is pressed, or the window loses the focus.
+// True when a mouse button, a finger or a key is lifted, another key is pressed, or the window loses the focus.
 bool EndsHolding(const QEvent& event) {
-    if (event.type() == QEvent::KeyRelease || event.type() == QEvent::KeyPress)
-        return !static_cast<const QKeyEvent&>(event).isAutoRepeat();
-    return event.type() == QEvent::MouseButtonRelease || event.type() == QEvent::FocusOut;
+    switch (event.type()) {
+    case QEvent::KeyPress:
+    case QEvent::KeyRelease: return !static_cast<const QKeyEvent&>(event).isAutoRepeat();
+    case QEvent::MouseButtonRelease:
+    case QEvent::TouchEnd:
+    case QEvent::TouchCancel:
+    case QEvent::FocusOut: return true;
+    default: return false;
+    }
 }
 
 class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
     bool hasKeys = false; // the player has last used the keyboard, not the mouse
-    std::vector<std::function<void(QWindow* window)>> late;
 
 protected:
     bool event(QEvent* event) override {
         if (EndsHolding(*event)) HeldPress::End();
         if (InputLock::Refuses(*event)) return true;
-        bool isLate = InputDelay::IsOn() || !late.empty(); // keeps the order of events
-        if (auto again = isLate ? Later(*event) : nullptr) {
-            if (event->type() == QEvent::MouseButtonRelease) MakeWhole(static_cast<const QMouseEvent&>(*event));
-            late.push_back(std::move(again));
-            return true;
-        }
-        if (event->type() == QEvent::MouseButtonPress) Begin(static_cast<const QMouseEvent&>(*event));
-        if (event->type() == QEvent::MouseButtonRelease) _begun = nullptr;
+        if (auto mouse = _delayed.MouseForTouch(*event)) return this->event(mouse.get());
+        if (_delayed.Keep(*event)) return true;
         bool isTouch = event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
         if (isTouch || event->type() == QEvent::KeyPress) hasKeys = !isTouch;
         if (event->type() == QEvent::Close) Application::Quit();
@@ -149,22 +121,7 @@ protected:
     }
 
 private:
-    void Begin(const QMouseEvent& press) {
-        _begun = Later(press);
-        _begunAt = press.position();
-    }
-
-    // Repeats the press before its delayed release, because a button forgets that it is pressed when a screen opens
-    // over it. The press of a drag is not repeated.
-    void MakeWhole(const QMouseEvent& release) {
-        auto press = std::exchange(_begun, nullptr);
-        bool isClick =
-            (release.position() - _begunAt).manhattanLength() < QGuiApplication::styleHints()->startDragDistance();
-        if (press && isClick) late.push_back(std::move(press));
-    }
-
-    std::function<void(QWindow* window)> _begun; // the press of a click that has not ended
-    QPointF _begunAt;
+    DelayedInput _delayed{*this};
 };
 
 } // namespace
@@ -205,13 +162,6 @@ struct Display::Parts {
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
-    // Repeats the delayed clicks and keys one frame after the delay: by then the screen below has the focus again.
-    void CatchUp() {
-        bool isOver = !InputDelay::IsOn() && !window->late.empty();
-        if (!std::exchange(wasDelayed, isOver) || !isOver) return;
-        for (const auto& happen : std::exchange(window->late, {})) happen(window.get());
-    }
-
     bool IsSeen() const { return window->visibility() != QWindow::Minimized; }
 
     void Raise() const {
@@ -232,8 +182,6 @@ struct Display::Parts {
     std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
     QQuickItem* canvas = new QQuickItem(window->contentItem());
     QTimer sharpen;
-    bool wasDelayed = false;
-    FrameHook input{Phase::Input, [this] { CatchUp(); }};
     // the item with the focus may have disappeared by itself
     FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }};
 };
@@ -255,7 +203,7 @@ bool InputLock::Refuses(const QEvent& event) {
 Display::Display() {
     if (instance) throw std::logic_error("There is a display already");
     qInstallMessageHandler(LogQt);
-    qputenv("QT_NO_GUI_THREADPOOL", "1"); // painting stays on this thread
+    qputenv("QT_NO_GUI_THREADPOOL", "1");           // painting stays on this thread
     QQuickWindow::setSceneGraphBackend("software"); // what PaintedItem draws with
     _parts = std::make_unique<Parts>();
     instance = this;
@@ -270,7 +218,7 @@ Display& Display::Instance() {
 
 void Display::Open() {
     QRect place;
-    if (FindPlace(place)) {
+    if (ReadWindowPlace(place)) {
         _parts->window->setPosition(place.topLeft());
         Open(place.width(), place.height());
         return;
@@ -304,7 +252,7 @@ void Display::Run() {
     pace();
     frames.start();
     QCoreApplication::exec();
-    if (_parts->window->visibility() == QWindow::Windowed) KeepPlace(_parts->window->geometry());
+    if (_parts->window->visibility() == QWindow::Windowed) SaveWindowPlace(_parts->window->geometry());
 }
 
 QQuickItem* Display::Canvas() const { return _parts->canvas; }

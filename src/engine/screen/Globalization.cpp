@@ -1,5 +1,6 @@
 #include "engine/screen/Globalization.h"
 
+#include "engine/screen/Markup.h"
 #include "engine/screen/Node.h"
 #include "framework/Globalizer.h"
 
@@ -25,6 +26,12 @@ QString InLanguage(const QString& text) {
     return filled.replace("<br/>", "\n");
 }
 
+bool IsWrittenByCode(QQuickItem* item, std::string_view property) {
+    if (property != "text") return false;
+    std::string written = NodeKeeper::NodeOf(item)->text;
+    return !written.empty() && Markup(written).text == item->property("text").toString();
+}
+
 // Returns true when it has changed the text.
 bool Fill(QQuickItem* item, const char* property) {
     QString text = item->property(property).toString(), filled = InLanguage(text);
@@ -35,9 +42,11 @@ void Fill(QQuickItem* item) {
     for (const char* property : {"text", "title", "label", "placeholder", "buttonText"}) {
         int index = item->metaObject()->indexOfProperty(property);
         if (index < 0 || !Fill(item, property)) continue;
-        // A text that depends on other properties becomes English again when they change.
+        // A text that depends on other properties becomes English again when they change. What code has written is in
+        // the player's language already, or it is a name.
         auto refill = [item, property] {
             static bool isFilling = false;
+            if (IsWrittenByCode(item, property)) return;
             if (std::exchange(isFilling, true)) return;
             Fill(item, property);
             isFilling = false;

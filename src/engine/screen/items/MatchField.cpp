@@ -27,6 +27,14 @@ int Distance(QColor a, QColor b) {
     return std::abs(a.red() - b.red()) + std::abs(a.green() - b.green()) + std::abs(a.blue() - b.blue());
 }
 
+// A side's clothes, with the first shirts that pass the test: its own, then those in its second colour, white or black.
+template <class Test>
+Livery InShirtsThat(const Test& fit, const Livery& kit) {
+    for (QColor shirt : {kit.main, kit.second, QColor(palette::floodlight), QColor(palette::ink)})
+        if (fit(shirt)) return shirt == kit.main ? kit : Livery{shirt, kit.main, kit.trim};
+    return kit;
+}
+
 } // namespace
 
 struct MatchFieldItem::Man {
@@ -39,16 +47,16 @@ MatchFieldItem::MatchFieldItem(QQuickItem* parent) : PaintedItem(parent) {
     connect(this, &MatchFieldItem::sidesChanged, this, &MatchFieldItem::Dress);
 }
 
-// Gives the away side other shirts when its colour is too close to the home side's.
+// Gives both sides other shirts when they look like the grass, and the away side also when they look like the home
+// side's.
 void MatchFieldItem::Dress() {
-    constexpr int Alike = 220;
-    _homeKit = LiveryOf(_homeIcon.toStdString());
-    _awayKit = LiveryOf(_awayIcon.toStdString());
-    for (QColor other : {_awayKit.main, _awayKit.second, QColor(palette::floodlight), QColor(palette::ink)})
-        if (Distance(other, _homeKit.main) > Alike) {
-            if (other != _awayKit.main) _awayKit = {other, _awayKit.main, _awayKit.trim};
-            break;
-        }
+    constexpr int LikeGrass = 100, LikeTheOthers = 220;
+    const QColor grass = Mix(palette::pitchGreen, palette::pitchDeep, 0.35);
+    auto isSeen = [&](QColor shirt) { return Distance(shirt, grass) > LikeGrass; };
+    _homeKit = InShirtsThat(isSeen, LiveryOf(_homeIcon.toStdString()));
+    _awayKit =
+        InShirtsThat([&](QColor shirt) { return isSeen(shirt) && Distance(shirt, _homeKit.main) > LikeTheOthers; },
+                     LiveryOf(_awayIcon.toStdString()));
     Q_EMIT dressed();
     update();
 }
