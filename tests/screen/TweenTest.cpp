@@ -61,6 +61,7 @@ TEST_F(TweenTest, ASequenceKeepsItsOrderInLongFrames) {
 }
 
 TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
+    Mouse(QEvent::MouseMove, {}); // loops rest while the player does nothing
     int rounds = 0;
     Tween loop = Count(*square, 0, 90, 1, [&](double angle) { square->SetRotation(angle); })
                      .With(Ease::Linear)
@@ -80,13 +81,32 @@ TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
     EXPECT_EQ(rounds, 3);
     EXPECT_NEAR(square->Rotation(), 90, 1e-6);
     EXPECT_FALSE(loop.IsRunning());
+}
 
-    square->SetActive(true);
-    Move(*square, {0, 10}, 1).With(Ease::Linear).BackAndForth(2).Play();
-    Step(1.25);
-    EXPECT_NEAR(square->Offset().y, 7.5, 1e-6);
-    Step(1);
-    EXPECT_NEAR(square->Offset().y, 0, 1e-6);
+// Somebody reads, or another window covers this one.
+TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
+    square->SetParent(View(display.Canvas()));
+    Mouse(QEvent::MouseMove, {});
+    double angle = 0;
+    Tween loop = Count(*square, 0, 90, 1, [&](double now) { angle = now; }).With(Ease::Linear).Loop().Play();
+    Pass(10.5);
+    EXPECT_NEAR(angle, 45, 3);
+    Pass(20);
+    for (int frame = 0; frame < 30; ++frame) {
+        Pass(0.1);
+        EXPECT_EQ(angle, 90) << "at the end of a round";
+    }
+    {
+        engine::InputLock heWaits;
+        Pass(0.5);
+        EXPECT_NEAR(angle, 45, 3);
+        Pass(1);
+    }
+    Pass(2);
+    Mouse(QEvent::MouseMove, {});
+    Pass(0.5);
+    EXPECT_NEAR(angle, 45, 3);
+    loop.Kill();
 }
 
 TEST_F(TweenTest, WhatItKeepsIsReleasedHoweverItEnds) {

@@ -24,6 +24,9 @@ void Step(double seconds);
 // clock this waits in real time, with a clock set by hand it is over in a moment.
 bool StepUntil(const std::function<bool()>& done, double seconds = 10);
 
+// Whether a routine goes on in the next frame, so that frames should follow each other quickly.
+bool HasReadyRoutines();
+
 // The thread that runs the frames: the one that started the program.
 bool IsMainThread();
 

@@ -43,6 +43,7 @@ public:
     }
 
     RoutineId NextId() { return ++_lastId; }
+    bool HasReady() const { return !_ready.empty(); }
 
 private:
     struct ByTime {
@@ -91,6 +92,8 @@ private:
 
 // Made before the program begins, so that it outlives whatever waits at the end.
 const Scheduler& earliest = Scheduler::Instance();
+
+bool HasReadyRoutines() { return Scheduler::Instance().HasReady(); }
 
 Wait::~Wait() { Scheduler::Instance().Remove(*this); }
 

@@ -40,11 +40,12 @@ namespace {
 
 constexpr double LongestFrame = 0.25; // seconds, so that nothing jumps after the whole program has paused
 constexpr double UsualAspect = 2.0;
-constexpr int ResizeRest = 150, UnseenFrame = 100; // milliseconds
+constexpr int ResizeRest = 150, RestingFrame = 100; // milliseconds
 constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
 constexpr std::string_view PlaceKey = "window"; // "x y width height", of the window without its frame
 
 Display* instance = nullptr;
+double lastInput = 0; // in frame time
 
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
 // without sound, a portrait that its service does not have.
@@ -88,9 +89,14 @@ class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
     bool hasKeys = false; // the player has last used the keyboard, not the mouse
+    std::function<void()> onInput;
 
 protected:
     bool event(QEvent* event) override {
+        if (event->isInputEvent()) {
+            lastInput = Clock::Time();
+            if (onInput) onInput();
+        }
         if (EndsHolding(*event)) HeldPress::End();
         if (InputLock::Refuses(*event)) return true;
         if (auto mouse = _delayed.MouseForTouch(*event)) return this->event(mouse.get());
@@ -162,7 +168,8 @@ struct Display::Parts {
         if (files.shared.value("enterIsNext") != isNowhere) files.shared.insert("enterIsNext", isNowhere);
     }
 
-    bool IsSeen() const { return window->visibility() != QWindow::Minimized; }
+    // False when the window is minimised. Some desktops also tell when another window covers it.
+    bool IsSeen() const { return window->isExposed() && window->visibility() != QWindow::Minimized; }
 
     void Raise() const {
         if (window->visibility() == QWindow::Minimized) window->showNormal();
@@ -245,15 +252,31 @@ void Display::Run() {
         if (Application::WasStartedAgain()) _parts->Raise();
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
+    // Frames come at the display's rate while the player does something, or something moves or is computed. Else a few
+    // are enough, also because no desktop tells for sure that another window covers this one.
+    constexpr double Attention = 2; // seconds after the last input
     double rate = std::max(_parts->window->screen()->refreshRate(), 30.0);
-    auto pace = [&] { frames.setInterval(_parts->IsSeen() ? int(1000 / rate) : UnseenFrame); };
-    QObject::connect(_parts->window.get(), &QWindow::visibilityChanged, &frames, pace);
+    QElapsedTimer drawn;
+    drawn.start();
+    auto pace = [&] {
+        bool isMoving = IdleTime() < Attention || drawn.elapsed() < RestingFrame;
+        int interval = HasReadyRoutines() || (_parts->IsSeen() && isMoving) ? int(1000 / rate) : RestingFrame;
+        if (frames.interval() != interval) frames.setInterval(interval);
+    };
+    QObject::connect(&frames, &QTimer::timeout, pace);
+    QObject::connect(_parts->window.get(), &QQuickWindow::frameSwapped, &frames, [&] {
+        drawn.restart();
+        pace();
+    });
+    _parts->window->onInput = pace;
     frames.setTimerType(Qt::PreciseTimer);
-    pace();
-    frames.start();
+    frames.start(int(1000 / rate));
     QCoreApplication::exec();
+    _parts->window->onInput = {};
     if (_parts->window->visibility() == QWindow::Windowed) SaveWindowPlace(_parts->window->geometry());
 }
+
+double Display::IdleTime() { return InputLock::IsOn() || InputDelay::IsOn() ? 0 : Clock::Time() - lastInput; }
 
 QQuickItem* Display::Canvas() const { return _parts->canvas; }
 

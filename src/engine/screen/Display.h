@@ -24,6 +24,10 @@ public:
     // Runs frames at the display's rate until the program quits, then saves the window's place for the next start.
     void Run();
 
+    // Seconds since the player last moved the mouse or pressed something; 0 while input is locked or delayed, because he
+    // waits for the game then.
+    static double IdleTime();
+
     QQuickItem* Canvas() const;
     Point Size() const; // of the canvas, in units
     Point ToPixels(Point onCanvas) const;

@@ -8,7 +8,6 @@
 
 #include <map>
 #include <optional>
-#include <typeindex>
 
 namespace engine {
 
@@ -40,12 +39,12 @@ struct View::Node {
     std::optional<bool> active;     // as code set it last, also while a view around it is hidden
     std::string text;               // as code wrote it last, with the game's own tags
 
-    // Values that a motion is leading back to their resting value, by the function that reads them. When other code has
-    // changed a value meanwhile, the changed one is its new resting value.
-    struct Away {
+    // Values that a motion is leading back to their resting value, by name ("alpha"). When other code has changed a
+    // value meanwhile, the changed one is its new resting value.
+    struct MovedValue {
         Point now, rest;
     };
-    std::map<std::type_index, Away> away;
+    std::map<std::string, MovedValue, std::less<>> restingValues;
 
     Placement& Place() {
         if (!placement) placement = new Placement(item);

@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
+#include "engine/screen/Display.h"
 #include "engine/screen/Markup.h"
 #include "engine/screen/Node.h"
 
@@ -39,7 +40,8 @@ struct Tween::Playing {
     std::vector<Part> parts; // in order of time
     double length = 0, time = 0, made = Clock::Time();
     int round = 0, rounds = 1;
-    bool backAndForth = false, paused = false, over = false;
+    bool isSlow = false, paused = false, over = false;
+    double unplayed = 0; // seconds that the next step of a slow motion will cover
     std::vector<std::shared_ptr<void>> kept;
 
     void End() {
@@ -47,10 +49,16 @@ struct Tween::Playing {
         std::exchange(kept, {});
     }
 
+    // An endless motion rests while it is hidden, and between two rounds while the player does nothing: he may be
+    // reading, or another window may cover this one.
     bool IsResting() const {
         if (rounds != Motion::Endless || parts.empty()) return false;
         const View& view = parts.front().track.view;
-        return view && !view.IsOnScreen();
+        return (view && !view.IsOnScreen()) || (time == 0 && IsPlayerAway());
+    }
+    static bool IsPlayerAway() {
+        constexpr double Patience = 20; // seconds
+        return Display::IdleTime() > Patience;
     }
 
     bool HasLostAView() const {
@@ -68,7 +76,7 @@ struct Tween::Playing {
             if (rounds == Motion::Endless) ++round;
             time = 0;
             for (Part& part : parts) part.over = false;
-            if (seconds <= 0) return;
+            if (seconds <= 0 || (rounds == Motion::Endless && IsPlayerAway())) return;
         }
     }
 
@@ -88,14 +96,13 @@ struct Tween::Playing {
     }
 
     void Show() {
-        bool back = backAndForth && round % 2 == 1;
         for (size_t i = 0; i < parts.size() && !over; ++i) {
             Part& part = parts[i];
             const Motion::Track& track = part.track;
             if (part.over || track.at > time) continue;
             part.over = time >= track.at + track.length;
             double progress = part.over ? 1 : (time - track.at) / track.length;
-            if (part.step) part.step(Eased(track.ease, back ? 1 - progress : progress));
+            if (part.step) part.step(Eased(track.ease, progress));
             if (track.call) Guarded("A call of a motion", track.call);
         }
     }
@@ -138,7 +145,10 @@ private:
 
     static void Advance(Tween::Playing& playing) {
         try {
-            playing.Advance(Clock::DeltaTime());
+            constexpr double SlowStep = 0.1;
+            playing.unplayed += Clock::DeltaTime();
+            if (playing.isSlow && playing.unplayed < SlowStep) return;
+            playing.Advance(std::exchange(playing.unplayed, 0));
         } catch (const std::exception& error) {
             LogError("A motion ended with an error: {}", error.what());
             playing.End();
@@ -165,18 +175,6 @@ void Tween::Pause() const {
     if (auto playing = _playing.lock()) playing->paused = true;
 }
 
-void Tween::Resume() const {
-    if (auto playing = _playing.lock()) playing->paused = false;
-}
-
-void Tween::Restart() const {
-    auto playing = _playing.lock();
-    if (!playing || playing->over) return;
-    playing->time = playing->round = 0;
-    playing->paused = false;
-    for (auto& part : playing->parts) part.over = false;
-}
-
 bool Tween::IsRunning() const {
     auto playing = _playing.lock();
     return playing && !playing->over;
@@ -193,38 +191,39 @@ void Take(Point point, double& value) { value = point.x; }
 
 // The resting value of a view, also while another motion has moved it away from there.
 template <class Value>
-Value RestOf(const View& view, const std::function<Value()>& read) {
-    Value now = read();
+Value RestOf(const View& view, std::string_view name, Value now) {
     auto node = NodeKeeper::NodeOf(view.Item());
     if (!node) return now;
-    auto away = node->away.find(read.target_type());
-    if (away != node->away.end() && away->second.now == AsPoint(now)) Take(away->second.rest, now);
+    auto found = node->restingValues.find(name);
+    if (found != node->restingValues.end() && found->second.now == AsPoint(now)) Take(found->second.rest, now);
     return now;
 }
 
 template <class Value>
-void RememberRest(const View& view, const std::function<Value()>& read, Value rest) {
+void RememberRest(const View& view, std::string_view name, Value now, Value rest) {
     auto node = NodeKeeper::NodeOf(view.Item());
     if (!node) return;
-    if (Value now = read(); now == rest) node->away.erase(read.target_type());
-    else node->away[read.target_type()] = {AsPoint(now), AsPoint(rest)};
+    std::string key(name);
+    if (now == rest) node->restingValues.erase(key);
+    else node->restingValues[key] = {AsPoint(now), AsPoint(rest)};
 }
 
 } // namespace
 
 template <class Value>
-Motion::Motion(View view, double seconds, Goal<Value> goal, std::type_identity_t<std::function<Value()>> read,
+Motion::Motion(View view, std::string_view name, double seconds, Goal<Value> goal,
+               std::type_identity_t<std::function<Value()>> read,
                std::type_identity_t<std::function<void(Value)>> write)
     : _length(seconds) {
-    auto start = [view, goal, read = std::move(read), write = std::move(write)]() -> Step {
+    auto start = [view, name, goal, read = std::move(read), write = std::move(write)]() -> Step {
         if (!goal.from)
             return [from = std::optional<Value>(), to = goal.value, read, write](double part) mutable {
                 if (!from) from = read();
                 write(Between(*from, to, part));
             };
-        auto show = [view, from = goal.value, to = RestOf(view, read), read, write](double part) {
+        auto show = [view, name, from = goal.value, to = RestOf(view, name, read()), read, write](double part) {
             write(Between(from, to, part));
-            RememberRest(view, read, to);
+            RememberRest(view, name, read(), to);
         };
         show(0);
         return show;
@@ -232,8 +231,10 @@ Motion::Motion(View view, double seconds, Goal<Value> goal, std::type_identity_t
     _tracks.push_back({std::move(view), 0, seconds, Ease::Default, std::move(start), {}});
 }
 
-template Motion::Motion(View, double, Goal<double>, std::function<double()>, std::function<void(double)>);
-template Motion::Motion(View, double, Goal<Point>, std::function<Point()>, std::function<void(Point)>);
+template Motion::Motion(View, std::string_view, double, Goal<double>, std::function<double()>,
+                        std::function<void(double)>);
+template Motion::Motion(View, std::string_view, double, Goal<Point>, std::function<Point()>,
+                        std::function<void(Point)>);
 
 Motion::Motion(const View& life) { _tracks.push_back({life, 0, 0, Ease::Linear, {}, {}}); }
 
@@ -281,9 +282,9 @@ Motion& Motion::Loop(int rounds) {
     return *this;
 }
 
-Motion& Motion::BackAndForth(int rounds) {
-    _backAndForth = true;
-    return Loop(rounds);
+Motion& Motion::InFewSteps() {
+    _isSlow = true;
+    return *this;
 }
 
 Motion& Motion::Keep(std::shared_ptr<void> thing) {
@@ -302,7 +303,7 @@ Tween Motion::Play() const {
                      [](const auto& a, const auto& b) { return a.track.at < b.track.at; });
     playing->length = _length;
     playing->rounds = _rounds;
-    playing->backAndForth = _backAndForth;
+    playing->isSlow = _isSlow;
     playing->kept = _kept;
     Tweens::Instance().Add(playing);
     Tween tween;
@@ -311,47 +312,66 @@ Tween Motion::Play() const {
 }
 
 Motion Fade(const View& view, Goal<double> alpha, double seconds) {
-    return {view, seconds, alpha, [=] { return view.Alpha(); }, [=](double value) { view.SetAlpha(value); }};
+    return {view, "alpha", seconds, alpha, [=] { return view.Alpha(); }, [=](double value) { view.SetAlpha(value); }};
 }
 
 Motion Move(const View& view, Goal<Point> offset, double seconds) {
-    return {view, seconds, offset, [=] { return view.Offset(); }, [=](Point value) { view.SetOffset(value); }};
+    return {
+        view, "offset", seconds, offset, [=] { return view.Offset(); }, [=](Point value) { view.SetOffset(value); }};
 }
 
 Motion Scale(const View& view, Goal<double> scale, double seconds) {
-    return {view, seconds, scale, [=] { return view.ScaleFactor().y; }, [=](double value) { view.SetScale(value); }};
+    return {view,
+            "scale",
+            seconds,
+            scale,
+            [=] { return view.ScaleFactor().y; },
+            [=](double value) { view.SetScale(value); }};
 }
 
 Motion ScaleX(const View& view, Goal<double> scale, double seconds) {
-    return {view, seconds, scale, [=] { return view.ScaleFactor().x; },
+    return {view,
+            "scaleX",
+            seconds,
+            scale,
+            [=] { return view.ScaleFactor().x; },
             [=](double value) {
                 view.SetScale({value, view.ScaleFactor().y});
             }};
 }
 
 Motion ScaleY(const View& view, Goal<double> scale, double seconds) {
-    return {view, seconds, scale, [=] { return view.ScaleFactor().y; },
+    return {view,
+            "scaleY",
+            seconds,
+            scale,
+            [=] { return view.ScaleFactor().y; },
             [=](double value) {
                 view.SetScale({view.ScaleFactor().x, value});
             }};
 }
 
 Motion Turn(const View& view, Goal<double> degrees, double seconds) {
-    return {view, seconds, degrees, [=] { return view.Rotation(); }, [=](double value) { view.SetRotation(value); }};
+    return {view,
+            "rotation",
+            seconds,
+            degrees,
+            [=] { return view.Rotation(); },
+            [=](double value) { view.SetRotation(value); }};
 }
 
 Motion Fill(const Bar& bar, Goal<double> part, double seconds) {
-    return {bar, seconds, part, [=] { return bar.Fill(); }, [=](double value) { bar.SetFill(value); }};
+    return {bar, "fill", seconds, part, [=] { return bar.Fill(); }, [=](double value) { bar.SetFill(value); }};
 }
 
 Motion Count(const View& view, double from, double to, double seconds, std::function<void(double)> step) {
-    return {view, seconds, Goal<double>(to), [=] { return from; }, std::move(step)};
+    return {view, "count", seconds, Goal<double>(to), [=] { return from; }, std::move(step)};
 }
 
 Motion TypeText(const Text& text, std::string added, double seconds) {
     auto before = std::make_shared<std::string>();
     Motion typing(
-        text, seconds, Goal<double>(CountLetters(added)),
+        text, "letters", seconds, Goal<double>(CountLetters(added)),
         [=] {
             *before = text.GetText();
             return 0.0;

@@ -18,8 +18,6 @@ public:
     void Kill() const;     // stops where it is
     void Complete() const; // jumps to its end, with everything that is called on the way
     void Pause() const;
-    void Resume() const;
-    void Restart() const;
     bool IsRunning() const;
 
     // Ends the motions that move this view and no other one.
@@ -58,7 +56,7 @@ Goal<Value> From(Value value) {
 //
 // It runs on the frame's clock, after all updates. When two motions change the same value, the later one wins. A motion
 // ends when one of its views is deleted, so that it calls nothing for a screen that is gone. An endless one pauses
-// while its view is hidden.
+// while its view is hidden, and while the player does nothing for long.
 class Motion {
 public:
     Motion() = default;
@@ -76,7 +74,7 @@ public:
     Motion& With(Ease ease);
     Motion& After(double seconds);
     Motion& Loop(int rounds = Endless); // from the start again
-    Motion& BackAndForth(int rounds = Endless);
+    Motion& InFewSteps();               // ten a second: for slow changes of large pictures, which take long to draw
     Motion& Keep(std::shared_ptr<void> thing); // held until this ends, in whatever way
 
     double Length() const { return _length; }
@@ -86,10 +84,11 @@ public:
 
     static constexpr int Endless = -1;
 
-    // A value of any kind (double or Point), read where it starts and written at every step.
+    // A value of any kind (double or Point), read where it starts and written at every step. From() leads it back to its
+    // resting value, which the view remembers by the value's name: a literal.
     template <class Value>
-    Motion(View view, double seconds, Goal<Value> goal, std::type_identity_t<std::function<Value()>> read,
-           std::type_identity_t<std::function<void(Value)>> write);
+    Motion(View view, std::string_view name, double seconds, Goal<Value> goal,
+           std::type_identity_t<std::function<Value()>> read, std::type_identity_t<std::function<void(Value)>> write);
 
 private:
     friend class Tween;
@@ -107,7 +106,7 @@ private:
     std::vector<Track> _tracks;
     double _length = 0, _last = 0;
     int _rounds = 1;
-    bool _backAndForth = false;
+    bool _isSlow = false;
     std::vector<std::shared_ptr<void>> _kept;
 };
 

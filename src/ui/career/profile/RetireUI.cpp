@@ -53,7 +53,7 @@ void RetireUI::OnPropertiesSet() {
     speakerYears.SetText(Years(_end));
     scene.SetScale(1);
     scene.SetAlpha(1);
-    _light = Scale(scene, 1.2, Dusk).Join(Fade(scene, 0.3, Dusk)).With(Ease::Linear).Play();
+    _light = Scale(scene, 1.2, Dusk).Join(Fade(scene, 0.3, Dusk)).With(Ease::Linear).InFewSteps().Play();
     talkDialog.ShowText(_end.speech, TenLetters, [this] {
         bgBtn.SetInteractable(true);
         speechOver.SetActive(true);
