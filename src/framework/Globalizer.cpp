@@ -6,6 +6,7 @@
 #include "framework/Environment.h"
 #include "framework/Platform.h"
 
+#include <algorithm>
 #include <charconv>
 
 namespace Tavo {
@@ -135,6 +136,21 @@ std::string Globalizer::GetGlobalizationText(std::string_view text) {
     if (number < 1 || number > table.getRowCount()) return std::string(text);
     const DataRow& row = table.getDataRow(number - 1);
     return row.Count() > 1 ? row.getString(1) : std::string(text);
+}
+
+std::string_view Globalizer::GetCurLanguageCode() {
+    auto language = std::ranges::find(systemLanguages, GetCurLanguageType(), &SystemLanguage::type);
+    std::string_view code = language == std::end(systemLanguages) ? "en" : language->code;
+    return code.substr(0, code.find_last_not_of('-') + 1);
+}
+
+std::string_view Globalizer::FormFor(std::string_view text, int64_t count) {
+    size_t bar = text.find('|');
+    if (bar == text.npos) return text;
+    LanguageType language = GetCurLanguageType();
+    bool noughtIsOne = language == LanguageType::France || language == LanguageType::Portuguese_Br;
+    bool isOne = count == 1 || (count == 0 && noughtIsOne);
+    return isOne ? text.substr(0, bar) : text.substr(bar + 1);
 }
 
 bool Globalizer::IsInternationalVersion() {

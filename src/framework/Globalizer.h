@@ -50,8 +50,15 @@ public:
     static std::string GetCurLanguageSuffix();
     static std::string GetEnglishSuffix() { return "_en"; }
 
+    // As systems name it: "de", "zh-hant".
+    static std::string_view GetCurLanguageCode();
+
     // The text of a key, "$$" and a number of a row; any other text comes back as it is.
     static std::string GetGlobalizationText(std::string_view text);
+
+    // Texts with a number may have two forms, "1 match|{Count} matches": the one that fits this number. Whoever needs no
+    // second form writes one.
+    static std::string_view FormFor(std::string_view text, int64_t count);
 
     // How tables name the text of a layout: by its English words. A context tells equal ones apart: "a match|Won".
     static std::string NameOfLayoutText(const std::string& english, const std::string& context) {

@@ -76,11 +76,11 @@ std::vector<Candidate> CandidatesOf(Squad squad) {
     return candidates;
 }
 
-std::string Line(int id, std::string name, const std::string& name_cn, Squad squad) {
+std::string Line(int id, std::string name, Squad squad) {
     constexpr size_t Most = 5;
     std::vector<Candidate> candidates = CandidatesOf(std::move(squad));
     if (candidates.empty()) {
-        engine::LogError("no suitable formation {} {}", id, name_cn);
+        engine::LogError("no suitable formation {} {}", id, name);
         candidates = {{0, FormationHelper::BACKUP_FORMATION_ID}};
     }
     std::vector<int> formations;
@@ -109,7 +109,7 @@ void TeamFormations::CalcClubTeamFormations(const std::filesystem::path& folder)
     }
     std::string text(Head);
     for (const ClubConfig& club : ConfigList<ClubConfigTable>())
-        text += Line(club.id, club.name(), club.name_cn, squads.Take(club.id));
+        text += Line(club.id, club.name(), squads.Take(club.id));
     Write(folder / "cfg_club_formation.csv", text);
 }
 
@@ -121,7 +121,7 @@ void TeamFormations::CalcNationalTeamFormations(const std::filesystem::path& fol
     }
     std::string text(Head);
     for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())
-        text += Line(team.id, team.Name(), team.name_cn, squads.Take(team.id));
+        text += Line(team.id, team.Name(), squads.Take(team.id));
     Write(folder / "cfg_national_formation.csv", text);
 }
 

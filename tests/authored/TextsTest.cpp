@@ -24,6 +24,7 @@ TEST(TextsTest, ReadsWhatLayoutsSay) {
     title: "Offers"; icon: "call"; family: "Noto Sans"
     text: root.open ? "Close the list" : qsTr("Round %1").arg(root.round)
     Caption { text: qsTr("Won", "a match") }
+    Caption { text: qsTr("%n man|%n men", "", Number(root.men)) }
     Paragraph { text: "One line\nand another" }
 })");
     Texts texts;
@@ -31,7 +32,8 @@ TEST(TextsTest, ReadsWhatLayoutsSay) {
     std::vector<std::string> found;
     for (const std::string& key : texts.LayoutKeys())
         found.push_back(texts.Of(key).context + "|" + texts.Of(key).english);
-    EXPECT_THAT(found, ElementsAre("|Offers", "|Close the list", "|Round %1", "a match|Won", "|One line\\nand another"));
+    EXPECT_THAT(found, ElementsAre("|Offers", "|Close the list", "|Round %1", "a match|Won", "|%n man|%n men",
+                                   "|One line\\nand another"));
 }
 
 // Writes a template, translates it as a translator would, and reads it as the game does.
@@ -66,6 +68,8 @@ TEST(PoFileTest, KnowsWhatIsTranslatedAndNamesWhatIsWrong) {
     EXPECT_THAT(faults("%1 Tore für {Nmae}"), HasSubstr("{Name} is missing"));
     EXPECT_THAT(faults("Tore für {Name}"), HasSubstr("%1 is missing"));
     EXPECT_THAT(faults("<b>%1</b> Tore für {Name}"), HasSubstr("the English text has no </b>"));
+    EXPECT_THAT(faults("%1 Tor für {Name}|%1 Tore für {Name}"), HasSubstr("a bar stands only between"));
+    EXPECT_EQ(FindTranslationFault("one man|%n men", "%n 人"), "") << "many languages need no second form";
 }
 
 } // namespace

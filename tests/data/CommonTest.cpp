@@ -130,9 +130,19 @@ TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {
     GlobalizationResource::HasPicture = [](const std::string& path) { return path == "Title_en"; };
     EXPECT_EQ(GlobalizationResource::GetSprite("", "Title"), "Title_en");
     EXPECT_EQ(GlobalizationResource::GetSprite("", "Other"), "");
-    EXPECT_EQ(GlobalizationResource::GetDateString(1627747200 - 3600), "31 Jul");
-    EXPECT_EQ(GlobalizationResource::GetSeasonString(2099), "2099/00");
     GlobalizationResource::HasPicture = nullptr;
+}
+
+TEST(GlobalizationResourceTest, DatesAreWrittenWithTheMonthsName) {
+    TestRun run;
+    engine::Resources::SetDirectory({});
+    run.Start();
+    GameTables::LoadAll();
+    constexpr int64_t EveOfAugust = 1627747200 - 3600;
+    EXPECT_EQ(GlobalizationResource::GetDateString(EveOfAugust), "31 Jul");
+    EXPECT_EQ(GlobalizationResource::GetDayString(EveOfAugust), "31 Jul 2021");
+    EXPECT_EQ(GlobalizationResource::GetMonthString(EveOfAugust), "Jul 2021");
+    EXPECT_EQ(GlobalizationResource::GetSeasonString(2099), "2099/00");
 }
 
 TEST(VersusConstTest, EveryBadgeIsThereOnce) {

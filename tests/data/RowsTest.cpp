@@ -1,4 +1,5 @@
 #include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
@@ -59,7 +60,7 @@ TEST_F(RowsTest, NamesFollowTheLanguage) {
     ClubConfig club;
     club.name_cn = "cn", club.name_en = "en", club.name_kr = "kr";
     AchievementConfig achievement;
-    achievement.des_jp = "{target} and {target}", achievement.des_en = "Own {target}";
+    achievement.des.key = "Own {target}";
     EXPECT_EQ(club.name(), "en");
     run.AddTable("config/cfg_support_lang",
                  "id,suffix,desc,default,ready\n1,_en,,1,1\n2,_cn,,0,1\n4,_kr,,0,1\n5,_jp,,0,1\n");
@@ -71,14 +72,38 @@ TEST_F(RowsTest, NamesFollowTheLanguage) {
     EXPECT_EQ(Tavo::TextKey{"plain"}(), "plain");
     achievement.target = 100'000'000;
     EXPECT_EQ(achievement.Des(), "Own 100M");
-    achievement.target = 10;
     language.SetLanguage(Tavo::LanguageType::Chinese);
+    EXPECT_EQ(achievement.Des(), "Own 10000万");
     EXPECT_EQ(club.name(), "cn");
     language.SetLanguage(Tavo::LanguageType::Korean);
     EXPECT_EQ(club.name(), "kr");
     language.SetLanguage(Tavo::LanguageType::Japanese);
     EXPECT_EQ(club.name(), "en");
-    EXPECT_EQ(achievement.Des(), "10 and 10");
+}
+
+TEST_F(RowsTest, NumbersFollowTheLanguage) {
+    run.AddTable("config/cfg_support_lang", "id,suffix,desc,default,ready\n"
+                                            "1,_en,,1,1\n2,_cn,,0,1\n4,_kr,,0,1\n11,_fr,,0,1\n13,_de,,0,1\n");
+    run.Start();
+    using enum Tavo::LanguageType;
+    struct Case {
+        Tavo::LanguageType language;
+        const char *salary, *price, *none, *one, *three;
+    };
+    const Case cases[] = {{English, "1,825,000", "2.5M", "men", "man", "men"},
+                          {Germany, "1.825.000", "2,5\u00A0Mio.", "men", "man", "men"},
+                          {France, "1\u202F825\u202F000", "2,5\u00A0M", "man", "man", "men"},
+                          {Korean, "1,825,000", "250만", "men", "man", "men"}};
+    for (const Case& c : cases) {
+        Tavo::Globalizer::Instance()->SetLanguage(c.language);
+        EXPECT_EQ(StringUtil::Grouped(1'825'000), c.salary);
+        EXPECT_EQ(StringUtil::ReadGrouped(c.salary), 1'825'000);
+        EXPECT_EQ(StringUtil::ReadGrouped(c.price), std::nullopt) << "it was made shorter";
+        EXPECT_EQ(BigMoneyLogic::Show(2'500'000), c.price);
+        for (auto [count, form] : {std::pair(0, c.none), {1, c.one}, {3, c.three}})
+            EXPECT_EQ(Tavo::Globalizer::FormFor("man|men", count), form) << c.salary << ' ' << count;
+        EXPECT_EQ(Tavo::Globalizer::FormFor("人", 1), "人");
+    }
 }
 
 TEST_F(RowsTest, AClubsRowsKnowTargetAndFormation) {

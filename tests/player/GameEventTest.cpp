@@ -68,7 +68,7 @@ TEST_F(GameEventTest, EffectsChangeTheFootballer) {
         user.ClubManager->ClubGoodFeeling = 50;
         auto thing = Things::Create(test.type, test.num);
         ASSERT_TRUE(thing);
-        EXPECT_NE(thing->Name.find(Lang::Get(test.name)), std::string::npos) << thing->Name;
+        EXPECT_NE(thing->Name.find(Lang::Get(test.name, {{"Ability", ""}})), std::string::npos) << thing->Name;
         double before = test.measure();
         thing->Give();
         EXPECT_EQ(test.measure(), before + test.given);

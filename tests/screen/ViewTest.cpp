@@ -120,7 +120,7 @@ TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
     GlobalizationTextFiller::Translate = [](const std::string& english) {
-        return english == "Squad" ? "Équipe" : english == "Bench" ? "Banc" : english == "%1 of %2" ? "%1 sur %2" : "";
+        return english == "Squad" ? "Équipe" : english == "Bench" ? "Banc" : english == "%1 of %2" ? "%1 sur %2" : english == "%n man|%n men" ? "%n homme|%n hommes" : "";
     };
     Layout& page = Show("Words", R"(Item {
         Caption { id: known; text: "Squad" } Caption { id: unknown; text: "Coach" }
@@ -128,6 +128,8 @@ TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
         Caption { id: broken; text: "a<br/>b" } Figure { id: figure; label: "Squad" }
         Caption { id: whole; property int done: 3; text: qsTr("%1 of %2").arg(done).arg(5) }
         Caption { id: lacking; text: qsTr("%1 left").arg(2) }
+        Caption { id: counted; property int men: 1; text: qsTr("%n man|%n men", "", men) }
+        Caption { id: countedInEnglish; property int men: 1; text: qsTr("%n goal|%n goals", "", men) }
         Item { id: choice; Item { id: title_fr } Item { id: title_en } Item { id: title_kr } } })");
     EXPECT_EQ(Text(page, "known").GetText(), "Équipe");
     EXPECT_EQ(Text(page, "unknown").GetText(), "Coach");
@@ -139,6 +141,12 @@ TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
     EXPECT_EQ(Text(page, "whole").GetText(), "3 sur 5");
     View(page, "whole").Set("done", 4);
     EXPECT_EQ(Text(page, "whole").GetText(), "4 sur 5");
+    for (auto [men, french, english] : {std::tuple(1, "1 homme", "1 goal"), {3, "3 hommes", "3 goals"}}) {
+        View(page, "counted").Set("men", men);
+        View(page, "countedInEnglish").Set("men", men);
+        EXPECT_EQ(Text(page, "counted").GetText(), french);
+        EXPECT_EQ(Text(page, "countedInEnglish").GetText(), english);
+    }
     EXPECT_EQ(Text(page, "lacking").GetText(), "2 left") << "what the language lacks";
     EXPECT_EQ(Text(page, "broken").GetText(), "a\nb");
     EXPECT_EQ(View(page, "figure").Item()->property("label").toString(), "Équipe");

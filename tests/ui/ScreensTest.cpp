@@ -2,7 +2,13 @@
 #include "tests/screen/Stage.h"
 
 #include "data/constants/ScreenIds.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
+#include "data/tables/NameConfig.h"
+#include "data/tables/VersusConfig.h"
+#include "data/tables/WorldCupConfig.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
@@ -17,6 +23,8 @@
 
 #include <QDir>
 #include <QFile>
+#include <QRegularExpression>
+#include <QSet>
 #include <regex>
 #include <set>
 
@@ -139,9 +147,9 @@ TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
 
 // --- Other languages -------------------------------------------------------------------------------------------
 
-// Changes the words of a text, but neither its tags nor its placeholders.
+// Changes the words of a text, but neither its tags nor its placeholders. Each form for a number is changed by itself.
 std::string ChangeWords(const std::string& text, const std::function<std::string(const std::string&)>& change) {
-    static const std::regex kept(R"(<[^>]*>|\{[^}]*\})");
+    static const std::regex kept(R"(<[^>]*>|\{[^}]*\}|%n|\\n|\|)");
     std::string changed;
     auto from = text.begin();
     for (std::sregex_iterator part(text.begin(), text.end(), kept), end; part != end; ++part) {
@@ -173,10 +181,13 @@ struct Tongue {
     std::string (*change)(const std::string&);
 };
 
+constexpr Tongue longTongue{"long", Tavo::LanguageType::Germany, Longer},
+    thaiTongue{"thai", Tavo::LanguageType::Thailand, Thai};
+
 // Runs the game in a language that is made from the English table.
-class LanguagesTest : public StageTest, public testing::WithParamInterface<Tongue> {
+class TongueTest : public StageTest {
 protected:
-    LanguagesTest() {
+    explicit TongueTest(const Tongue& tongue) {
         namespace fs = std::filesystem;
         fs::path assets = run.directory / "assets";
         for (const char* folder : {"", "config"}) {
@@ -189,17 +200,17 @@ protected:
         std::string table = "id,text\n";
         for (int i = 0; i < english.getRowCount(); ++i)
             table +=
-                fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), GetParam().change));
+                fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), tongue.change));
         Replace("config/cfg_globalization_xx", table);
         Replace("config/cfg_support_lang",
-                fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(GetParam().type)));
-        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(GetParam().type));
+                fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(tongue.type)));
+        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(tongue.type));
         Tavo::EndServices();
         Tavo::StartServices();
         Kickvale::GameTables::LoadStart();
         Kickvale::LayoutTexts::Use();
     }
-    ~LanguagesTest() override {
+    ~TongueTest() override {
         GlobalizationTextFiller::Translate = {};
         Resources::SetDirectory(_shipped);
     }
@@ -228,6 +239,11 @@ private:
 
 protected:
     TestRun run;
+};
+
+class LanguagesTest : public TongueTest, public testing::WithParamInterface<Tongue> {
+protected:
+    LanguagesTest() : TongueTest(GetParam()) {}
 };
 
 TEST_P(LanguagesTest, NothingIsCutOnAScreenOfAnyKind) {
@@ -266,8 +282,85 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest,
-                         testing::Values(Tongue{"long", Tavo::LanguageType::Germany, Longer},
-                                         Tongue{"thai", Tavo::LanguageType::Thailand, Thai}),
-                         [](const auto& tongue) { return tongue.param.name; });
+                         testing::Values(longTongue, thaiTongue), [](const auto& tongue) { return tongue.param.name; });
+
+// People, clubs and this game are called the same in every language.
+class NamesOfTheWorld {
+public:
+    NamesOfTheWorld() {
+        using namespace Kickvale;
+        Add("Kickvale Sam Calloway");
+        AddAll<PlayerConfigTable>(&PlayerConfig::name_en);
+        AddAll<CoachConfigTable>(&CoachConfig::name_en);
+        AddAll<ClubConfigTable>(&ClubConfig::name_en);
+        AddAll<NameENConfigTable>(&NameENConfig::lastName);
+        AddAll<ClubNameENConfigTable>(&ClubNameENConfig::lastName);
+        AddAll<WorldCupPlayerConfigTable>(&WorldCupPlayerConfig::name_en);
+        AddAll<WorldCupCoachConfigTable>(&WorldCupCoachConfig::name_en);
+        for (const VersusNpcClubConfig& club : ConfigList<VersusNpcClubConfigTable>()) Add(club.ClubName());
+    }
+
+    // What is written in Latin letters and is none of these names.
+    std::set<std::string> OthersIn(const QString& text) const {
+        std::set<std::string> others;
+        for (const QString& word : WordsOf(text))
+            if (!_words.contains(word)) others.insert(word.toStdString());
+        return others;
+    }
+
+private:
+    static QStringList WordsOf(QString text) {
+        static const QRegularExpression tag("<[^>]*>"), noLetter("[^\\p{Latin}]+");
+        QStringList words = text.replace(tag, " ").split(noLetter);
+        words.removeIf([](const QString& word) { return word.size() < 2; }); // "A" is a group, "2.5M" a sum
+        return words;
+    }
+    void Add(const std::string& name) {
+        for (const QString& word : WordsOf(QString::fromStdString(name))) _words.insert(word);
+    }
+    template <class Table, class Member>
+    void AddAll(Member name) {
+        for (const auto& row : Kickvale::ConfigList<Table>()) Add(row.*name);
+    }
+
+    QSet<QString> _words;
+};
+
+class EnglishTest : public TongueTest, public testing::WithParamInterface<int> {
+protected:
+    EnglishTest() : TongueTest(thaiTongue) {}
+
+    static void Read(QQuickItem* item, const NamesOfTheWorld& names, std::set<std::string>& english) {
+        if (!item->isVisible()) return;
+        bool isSymbol = item->property("font").value<QFont>().family() == "Material Icons";
+        if (item->inherits("QQuickText") && !isSymbol) english.merge(names.OthersIn(item->property("text").toString()));
+        for (QQuickItem* child : item->childItems()) Read(child, names, english);
+    }
+};
+
+// In a language without Latin letters they show what nobody can translate.
+TEST_P(EnglishTest, IsLeftOnNoScreen) {
+    // They are looked at with words that somebody else has written.
+    const std::set<std::string_view> quoting = {};
+    SampleCareer career(SampleCareer::Stage::MidSeason, GetParam());
+    NamesOfTheWorld names;
+    ScreenFrame frame;
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        if (!career.CanShow(*entry) || quoting.contains(entry->id)) continue;
+        std::optional<std::any> properties = entry->samples.front()();
+        if (!properties) continue;
+        frame.ShowScreen(entry->id, *properties);
+        Pass(1);
+        std::set<std::string> english;
+        Read(frame.GetScreenById(entry->id)->Item(), names, english);
+        EXPECT_THAT(english, testing::IsEmpty()) << entry->id;
+        frame.HideScreen(entry->id);
+        Pass(0.5);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Careers, EnglishTest,
+                         testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
+                                         Kickvale::PlayModelType::Versus));
 
 } // namespace

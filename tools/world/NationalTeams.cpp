@@ -64,7 +64,7 @@ std::vector<NationalTeam> MakeNationalTeams(const World& world, const Game& game
         BeginChapter(nation.team);
         NationalTeam& team = teams.emplace_back();
         team.id = team.coach = nation.team;
-        team.name_cn = team.name_en = nation.name;
+        team.Name.key = nation.name;
         team.continent = nation.team / 1000;
         team.country = game.Country(nation.code);
         team.formations = PickFormations(OneOf(schools));

@@ -90,7 +90,7 @@ void Report(const World& world, const Game& game) {
     std::ranges::stable_sort(teams, std::greater(), [](const NationalTeam* team) { return team->level; });
     for (const NationalTeam* team : teams) {
         Side eleven = BestEleven(team->formations, team->grade, team->squad, game);
-        fmt::print("{:<24}{:>8.1f}{:>10.0f}{:>8.3f}{:>7}\n", team->name_en, team->level, eleven.Strength(),
+        fmt::print("{:<24}{:>8.1f}{:>10.0f}{:>8.3f}{:>7}\n", team->Name.key, team->level, eleven.Strength(),
                    eleven.attack / eleven.defence, team->grade);
     }
 }

@@ -46,7 +46,7 @@ std::string GameEvent::DoReward(const ThingList& rewards) {
     std::string tips;
     for (const auto& reward : rewards) {
         reward->Give();
-        tips += fmt::format("{}+{}\n", reward->Name, reward->GetNumText());
+        tips += fmt::format("{}\u00A0+{}\n", reward->Name, reward->GetNumText());
     }
     return tips;
 }

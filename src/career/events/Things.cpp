@@ -155,9 +155,9 @@ public:
     std::string GetPriceText() const override {
         int price = GetNum();
         if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(GetUser()->GetHP()));
-        return price == 0 ? "" : fmt::format("{}−{}", Lang::Get(_row.name), TextOf(price));
+        return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), TextOf(price));
     }
-    std::string GetGainText() const override { return fmt::format("{}+{}", Lang::Get(_row.name), GetNumText()); }
+    std::string GetGainText() const override { return fmt::format("{}\u00A0+{}", Lang::Get(_row.name), GetNumText()); }
 
 private:
     std::string TextOf(int amount) const {
@@ -191,8 +191,8 @@ public:
 
     // The ability is not known before it is drawn.
     std::string GetGainText() const override {
-        std::string what = _row.IsDrawn() ? Lang::Get(LangID::ThingRandomAbilityExp) : GetAbilityName() + "\u00A0";
-        return fmt::format("{}+{}", what, GetNumText());
+        std::string what = _row.IsDrawn() ? Lang::Get(LangID::ThingRandomAbilityExp) : GetAbilityName();
+        return fmt::format("{}\u00A0+{}", what, GetNumText());
     }
 
     std::string GetRandAbilityName() const override { return _row.IsDrawn() ? GetAbilityName() : std::string(); }
@@ -207,7 +207,7 @@ private:
     void SetAbility(int id) {
         _ability = id;
         std::string name = GetAbilityName();
-        if (!name.empty() || _row.IsDrawn()) Name = name + Lang::Get(LangID::ThingExp);
+        if (!name.empty()) Name = Lang::Get(LangID::ThingExp, {{"Ability", name}});
     }
 
     std::string GetAbilityName() const {

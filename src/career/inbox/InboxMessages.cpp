@@ -90,7 +90,7 @@ UserMessage TreatmentMessage(int type, int64_t time) {
                   : type == TreatmentType::GIVE_UP    ? LangID::GiveUpTreatmentMessage
                                                       : LangID::Null;
     return UserMessage::Make(MessageType::TREATMENT, text,
-                             {{"Time", TimeStamp::GetWeekString(std::max<int64_t>(time, 0), 0)}});
+                             {{"Time", TimeStamp::GetWeekString(std::max<int64_t>(time, 0))}});
 }
 
 UserMessage InjuredRecoveryMessage(int reason) {
@@ -154,8 +154,8 @@ UserMessage PlayerRetireMessage() {
 UserMessage ClassOverMessage(LangID lanId) { return UserMessage::Make(MessageType::COACH_FIRE, lanId); }
 
 UserMessage CoachReviewMessage(int places, int trust) {
-    return UserMessage::Make(MessageType::COACH_FIRE, places == 1 ? LangID::CoachReviewOne : LangID::CoachReview,
-                             {{"Count", std::to_string(places)}, {"Trust", std::to_string(trust)}});
+    return UserMessage::Make(MessageType::COACH_FIRE,
+                             Lang::Count(LangID::CoachReview, places, {{"Trust", std::to_string(trust)}}));
 }
 
 UserMessage CoachBlacklistMessage(const std::string& clubName) {

@@ -43,7 +43,7 @@ void CoachSeason::SeasonBegin() {
 std::vector<CourseRound> CoachSeason::MakeRounds() const {
     std::vector<CourseRound> rounds;
     for (const CoachRoundConfig& row : ConfigList<CoachRoundConfigTable>())
-        rounds.emplace_back(Lid, Id * 100 + row.RoundName, row.RoundName, row.GetTime(BeginTime), &row.Name);
+        rounds.emplace_back(Lid, Id * 100 + row.RoundName, row.RoundName, row.GetTime(BeginTime));
     return rounds;
 }
 

@@ -20,7 +20,7 @@ void Send(UserMessage message) { CareerPort::Current().AddMessage(std::move(mess
 std::string CoachBattleMessageHelpr::GetNames(const Names& nameList) {
     constexpr size_t Most = 3;
     if (nameList.size() <= Most) return StringUtil::List(nameList);
-    return StringUtil::List({nameList.begin(), nameList.begin() + Most}) + Lang::Get(LangID::AndSoOn);
+    return Lang::Get(LangID::AndSoOn, {{"Names", StringUtil::List({nameList.begin(), nameList.begin() + Most})}});
 }
 
 // The text about a defeat names the opponent's goals.

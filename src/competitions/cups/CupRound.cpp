@@ -10,4 +10,10 @@ CupRound::CupRound(const CupRules& rules, int seasonId, const ChampionsLeagueRou
     RoundTitle = row.Name();
 }
 
+std::string CupRound::GetStageName() const {
+    for (const ChampionsLeagueRoundConfig& row : _rules->GetRounds())
+        if (row.Type == RoundType && row.RoundName == RoundName) return row.Name();
+    return RoundTitle;
+}
+
 } // namespace Kickvale

@@ -17,6 +17,9 @@ public:
 
     std::string GetRoundTitle() const override { return _rules->GetRoundTitle(*this); }
 
+    // Its name in the calendar, in the player's language. Days that the calendar no longer has keep their title.
+    std::string GetStageName() const;
+
     // Fixtures. Those of a knockout round are numbered by their place in the bracket.
     void AddBattle(int battleId, int homeId, int awayId) {
         AddBattleData(_rules->BattleType, battleId, homeId, awayId, Time);

@@ -8,8 +8,7 @@
 
 namespace Kickvale {
 
-CourseRound::CourseRound(int leagueId, int roundId, int roundName, int64_t time, const Tavo::TextKey* title)
-    : _leagueId(leagueId), _title(title) {
+CourseRound::CourseRound(int leagueId, int roundId, int roundName, int64_t time) : _leagueId(leagueId) {
     RoundID = roundId;
     RoundName = roundName;
     Time = time;
@@ -25,7 +24,6 @@ void CourseRound::MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap) {
 std::string CourseRound::GetRoundTitle() const {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(_leagueId);
     std::string name = league ? league->ShortName() : std::string();
-    if (_title) return name + (*_title)();
     return Lang::Get(LangID::LeagueRoundName, {{"LeagueShortName", name}, {"RoundName", std::to_string(RoundName)}});
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "competitions/LeagueBase.h"
-#include "framework/TableRow.h"
 
 #include <string>
 
@@ -10,7 +9,7 @@ namespace Kickvale {
 // A match day of a league. Each career has a calendar of its own.
 class CourseRound : public CourseBase {
 public:
-    CourseRound(int leagueId, int roundId, int roundName, int64_t time, const Tavo::TextKey* title = nullptr);
+    CourseRound(int leagueId, int roundId, int roundName, int64_t time);
 
     // Fixtures from the pairings, which name slots of the season's draw.
     void MakeBattleCourse(const Tavo::OrderedMap<int, int>& clubMap);
@@ -19,7 +18,6 @@ public:
 
 private:
     int _leagueId;
-    const Tavo::TextKey* _title; // written after the league's name; null for the match day's number
 };
 
 } // namespace Kickvale

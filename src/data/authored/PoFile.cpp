@@ -3,6 +3,7 @@
 #include "data/authored/Faults.h"
 #include "data/authored/Texts.h"
 
+#include <algorithm>
 #include <regex>
 #include <set>
 #include <stdexcept>
@@ -43,9 +44,9 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
 std::string ForTranslators(const std::string& text) { return Replaced(text, "\\n", "\n"); }
 std::string ForTables(const std::string& text) { return Replaced(text, "\n", "\\n"); }
 
-// "{Name}", "%1" and "<b>".
+// "{Name}", "%1", "%n" and "<b>".
 std::set<std::string> MarksOf(const std::string& text) {
-    static const std::regex mark(R"(\{\w+\}|%\d|</?[a-z]+[^>]*>)");
+    static const std::regex mark(R"(\{\w+\}|%[0-9n]|</?[a-z]+[^>]*>)");
     return {std::sregex_token_iterator(text.begin(), text.end(), mark), std::sregex_token_iterator()};
 }
 
@@ -103,6 +104,8 @@ std::string PoFile::Find(const GameText& text) const {
 
 std::string FindTranslationFault(const std::string& english, const std::string& translated) {
     if (translated.find_first_of("\"\t\r") != translated.npos) return "straight double quotes and tabs are not allowed";
+    if (std::ranges::count(translated, '|') > std::ranges::count(english, '|'))
+        return "a bar stands only between the forms for one and for many";
     std::set<std::string> wanted = MarksOf(english), found = MarksOf(translated);
     for (const std::string& mark : wanted)
         if (!found.contains(mark)) return fmt::format("{} is missing", mark);

@@ -5,8 +5,6 @@
 #include "data/constants/LangID.h"
 #include "framework/Globalizer.h"
 
-#include <array>
-
 #include <fmt/format.h>
 
 namespace Kickvale {
@@ -27,40 +25,29 @@ std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::
 
 namespace {
 
-bool IsEnglish() { return Globalizer::GetCurLanguageType() == LanguageType::English; }
-
-const char* MonthOf(const engine::Date& day) {
-    constexpr std::array months = {"Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"};
-    return months[static_cast<size_t>(day.month - 1)];
+// The languages differ in the order of a date, and in what stands between its parts.
+std::string Write(LangID date, const engine::Date& day) {
+    return Lang::Get(date, {{"Day", std::to_string(day.day)},
+                            {"Month", Lang::Get(static_cast<int>(LangID::January) + day.month - 1)},
+                            {"Year", std::to_string(day.year)}});
 }
 
 } // namespace
 
 std::string GlobalizationResource::GetDateString(int64_t time) { return GetDateString(TimeStamp::GetDateTime(time)); }
 
-std::string GlobalizationResource::GetDateString(const engine::Date& day) {
-    switch (Globalizer::GetCurLanguageType()) {
-    case LanguageType::English: return fmt::format("{} {}", day.day, MonthOf(day));
-    case LanguageType::Chinese: return day.Format("M月dd号");
-    case LanguageType::TraditionalChinese: return day.Format("M月dd日");
-    default: return day.Format("M-dd");
-    }
-}
+std::string GlobalizationResource::GetDateString(const engine::Date& day) { return Write(LangID::DateOfDay, day); }
 
 std::string GlobalizationResource::GetDayString(int64_t time) { return GetDayString(TimeStamp::GetDateTime(time)); }
 
-std::string GlobalizationResource::GetDayString(const engine::Date& day) {
-    return IsEnglish() ? fmt::format("{} {}", GetDateString(day), day.year) : day.Format("yyyy/MM/dd");
-}
+std::string GlobalizationResource::GetDayString(const engine::Date& day) { return Write(LangID::DateWithYear, day); }
 
 std::string GlobalizationResource::GetMonthString(int64_t time) {
-    engine::Date day = TimeStamp::GetDateTime(time);
-    return IsEnglish() ? fmt::format("{} {}", MonthOf(day), day.year) : day.Format("yyyy.MM");
+    return Write(LangID::DateOfMonth, TimeStamp::GetDateTime(time));
 }
 
 std::string GlobalizationResource::GetSeasonString(int beginYear) {
-    int end = beginYear + 1;
-    return IsEnglish() ? fmt::format("{}/{:02}", beginYear, end % 100) : fmt::format("{}~{}", beginYear, end);
+    return fmt::format("{}/{:02}", beginYear, (beginYear + 1) % 100);
 }
 
 } // namespace Kickvale

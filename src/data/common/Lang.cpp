@@ -4,6 +4,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
+#include "framework/Globalizer.h"
 #include "framework/StringUtils.h"
 
 #include <fmt/format.h>
@@ -27,6 +28,11 @@ std::string Lang::Get(LangID id) {
 }
 
 std::string Lang::Get(LangID id, const TextMap& replace) { return StringUtil::replace(Get(id), replace); }
+
+std::string Lang::Count(LangID id, int64_t count, TextMap replace) {
+    replace["Count"] = StringUtil::Grouped(count);
+    return StringUtil::replace(Tavo::Globalizer::FormFor(Get(id), count), replace);
+}
 
 std::string Lang::GetSystemError() { return Get(LangID::ErrorSystemError); }
 

@@ -21,6 +21,9 @@ public:
     // "{Count}" becomes replace["Count"]; each placeholder once.
     static std::string Get(LangID id, const TextMap& replace);
 
+    // A text with a number, which fills "{Count}": "1 match|{Count} matches".
+    static std::string Count(LangID id, int64_t count, TextMap replace = {});
+
     static std::string GetSystemError();
     static std::string GetNoticeTitle(); // of a question that has none of its own
 };

@@ -17,4 +17,11 @@ std::string RankString(int rank) {
     return fmt::format("{}{}", rank, isTeen || rank % 10 > 3 ? "th" : endings[rank % 10]);
 }
 
+std::string LevelString(int level) { return Lang::Get(LangID::LV, {{"Level", std::to_string(level)}}); }
+
+std::string WinsDrawsLosses(int won, int drawn, int lost) {
+    return Lang::Get(LangID::VersusLastFive,
+                     {{"Win", std::to_string(won)}, {"Draw", std::to_string(drawn)}, {"Lost", std::to_string(lost)}});
+}
+
 } // namespace Kickvale

@@ -1,11 +1,11 @@
 #include "data/common/StringUtil.h"
 
 #include "data/constants/LangID.h"
-#include "data/tables/CoachConfig.h"
-#include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "framework/Globalizer.h"
 
+#include <algorithm>
+#include <charconv>
 #include <cmath>
 #include <stdexcept>
 
@@ -63,6 +63,31 @@ std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace
 
 namespace {
 
+// How a language writes large numbers. Some of Asia's count in ten thousands and their ten thousands.
+struct NumberSigns {
+    std::string_view group = ",", point = ".", thousand = "K", million = "M", tenThousand = {}, hundredMillion = {};
+};
+
+const NumberSigns& Signs() {
+    static constexpr NumberSigns english;
+    static constexpr std::pair<LanguageType, NumberSigns> others[] = {
+        {LanguageType::Chinese, {.tenThousand = "万", .hundredMillion = "亿"}},
+        {LanguageType::TraditionalChinese, {.tenThousand = "萬", .hundredMillion = "億"}},
+        {LanguageType::Japanese, {.tenThousand = "万", .hundredMillion = "億"}},
+        {LanguageType::Korean, {.tenThousand = "만", .hundredMillion = "억"}},
+        {LanguageType::Spanish, {".", ",", "\u00A0mil", "\u00A0M"}},
+        {LanguageType::Portuguese_Br, {".", ",", "\u00A0mil", "\u00A0mi"}},
+        {LanguageType::Portuguese, {"\u00A0", ",", "\u00A0mil", "\u00A0M"}},
+        {LanguageType::France, {"\u202F", ",", "\u00A0k", "\u00A0M"}},
+        {LanguageType::Germany, {".", ",", "\u00A0Tsd.", "\u00A0Mio."}},
+        {LanguageType::Italy, {".", ",", "\u00A0mila", "\u00A0Mln"}},
+        {LanguageType::Turkish, {".", ",", "\u00A0B", "\u00A0Mn"}},
+        {LanguageType::Indonesian, {".", ",", "\u00A0rb", "\u00A0jt"}},
+    };
+    auto other = std::ranges::find(others, Globalizer::GetCurLanguageType(), &std::pair<LanguageType, NumberSigns>::first);
+    return other == std::end(others) ? english : other->second;
+}
+
 constexpr int64_t thousand = 1'000, tenThousand = 10'000, hundredThousand = 100'000, million = 1'000'000,
                   hundredMillion = 100'000'000;
 
@@ -73,14 +98,18 @@ int64_t StepOf(int64_t money) {
     return money < 10 * million ? tenThousand : money < hundredMillion ? hundredThousand : million;
 }
 
-// "99,999", "108K", "2.53M", "10.9M", "50M": a whole number of steps in English.
+// "99,999", "108K", "2.53M", "10.9M", "50M": a whole number of steps.
 std::string InShort(int64_t money) {
     if (money < hundredThousand) return StringUtil::Grouped(money);
-    if (money < million) return fmt::format("{}K", money / thousand);
-    std::string decimals = fmt::format(".{:02}", money % million / tenThousand);
-    decimals.erase(decimals.find_last_not_of(".0") + 1);
-    return StringUtil::Grouped(money / million) + decimals + "M";
+    const NumberSigns& signs = Signs();
+    if (money < million) return fmt::format("{}{}", money / thousand, signs.thousand);
+    std::string decimals = fmt::format("{:02}", money % million / tenThousand);
+    decimals.erase(decimals.find_last_not_of('0') + 1);
+    return fmt::format("{}{}{}{}", StringUtil::Grouped(money / million), decimals.empty() ? "" : signs.point, decimals,
+                       signs.million);
 }
+
+bool CountsInTenThousands() { return !Signs().tenThousand.empty(); }
 
 } // namespace
 
@@ -88,15 +117,23 @@ std::string InShort(int64_t money) {
 std::string StringUtil::MoneyToString(double money) {
     auto whole = engine::ToInt<int64_t>(money);
     if (whole < hundredThousand) return Grouped(whole);
-    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InShort(whole - whole % StepOf(whole));
-    return std::to_string(whole / tenThousand) + Lang::Get(LangID::NumWan);
+    if (CountsInTenThousands()) return fmt::format("{}{}", whole / tenThousand, Signs().tenThousand);
+    return InShort(whole - whole % StepOf(whole));
 }
 
 std::string StringUtil::Grouped(int64_t number) {
     std::string digits = std::to_string(number);
     size_t first = number < 0;
-    for (size_t place = digits.size(); place > first + 3;) digits.insert(place -= 3, 1, ',');
+    for (size_t place = digits.size(); place > first + 3;) digits.insert(place -= 3, Signs().group);
     return digits;
+}
+
+std::optional<int64_t> StringUtil::ReadGrouped(std::string text) {
+    std::string_view group = Signs().group;
+    for (size_t at = text.find(group); at != text.npos; at = text.find(group, at)) text.erase(at, group.size());
+    int64_t number = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
 std::string StringUtil::List(const std::vector<std::string>& names) {
@@ -123,12 +160,13 @@ int64_t Rounded(int64_t money) {
 } // namespace
 
 std::string BigMoneyLogic::Show(int64_t money) {
-    if (Globalizer::GetCurLanguageType() == LanguageType::English) return InShort(Rounded(money));
+    if (!CountsInTenThousands()) return InShort(Rounded(money));
     if (money < million) return std::to_string(money);
-    if (money < hundredMillion) return std::to_string(money / tenThousand) + Lang::Get(LangID::NumWan);
-    std::string text = std::to_string(money / hundredMillion) + Lang::Get(LangID::NumYi);
+    const NumberSigns& signs = Signs();
+    if (money < hundredMillion) return fmt::format("{}{}", money / tenThousand, signs.tenThousand);
+    std::string text = fmt::format("{}{}", money / hundredMillion, signs.hundredMillion);
     if (int64_t rest = money % hundredMillion; rest >= million)
-        text += std::to_string(rest / tenThousand) + Lang::Get(LangID::NumWan);
+        text += fmt::format("{}{}", rest / tenThousand, signs.tenThousand);
     return text;
 }
 
@@ -153,11 +191,11 @@ std::string XNum::ToChineseEasy(int num) {
 
 std::string XNum::ToChinese(int num) {
     if (num <= 0) return std::string(S1[0]);
-    const std::string units[] = {"", Lang::Get(LangID::NumWan), Lang::Get(LangID::NumYi)};
+    constexpr std::string_view units[] = {"", S2[4], S2[5]};
     std::string digits = std::to_string(num), text;
     for (size_t group = 0; !digits.empty(); ++group) {
         size_t start = digits.size() > 4 ? digits.size() - 4 : 0;
-        text = EveryFourToChinese(digits.substr(start)) + units[group] + text;
+        text = EveryFourToChinese(digits.substr(start)).append(units[group]) + text;
         digits.resize(start);
     }
     return text;
@@ -183,7 +221,7 @@ std::string XNum::NumberToChinese(int number) {
     case 3:
     case 7: text += S2[2]; break;
     case 4: text += S2[3]; break;
-    case 5: text += Lang::Get(LangID::NumWan); break;
+    case 5: text += S2[4]; break;
     }
     return digits.size() == 1 ? text : text + NumberToChinese(std::stoi(digits.substr(1)));
 }
@@ -199,36 +237,10 @@ std::string XNum::ToRoman(int number) {
     return text;
 }
 
-namespace {
-
-std::array<std::string, 6> Texts(LangID first) {
-    std::array<std::string, 6> texts;
-    for (int i = 0; i < 6; ++i) texts[static_cast<size_t>(i)] = Lang::Get(static_cast<int>(first) + i);
-    return texts;
-}
-
-} // namespace
-
 std::array<std::string, 6> PropertyNamesLogic::GetPlayerPropertyNames() {
-    if (Tavo::InternationalLogic::IsChinese()) return Texts(LangID::ProSpd);
-    return {"SPD", "STA", "TEC", "DEF", "OFF", "PHY"};
-}
-
-std::array<std::string, 6> PropertyNamesLogic::GetCoachPropertyNames() {
-    if (Tavo::InternationalLogic::IsChinese()) return Texts(LangID::ProFormation);
-    return {"FU", "TT", "PC", "TL", "SA", "LP"};
-}
-
-std::string PropertyNamesLogic::GetCoachAbilityName(int ability) {
-    const CoachAbilityConfig* row = FindConfig<CoachAbilityConfigTable>(ability);
-    if (!row) return {};
-    switch (Globalizer::GetCurLanguageType()) {
-    case LanguageType::Chinese:
-    case LanguageType::TraditionalChinese: return row->Name();
-    case LanguageType::Korean: return row->KrName;
-    case LanguageType::Japanese: return row->JpName;
-    default: return row->EnName;
-    }
+    std::array<std::string, 6> names;
+    for (int i = 0; i < 6; ++i) names[static_cast<size_t>(i)] = Lang::Get(static_cast<int>(LangID::ProSpd) + i);
+    return names;
 }
 
 } // namespace Kickvale

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -21,12 +22,15 @@ public:
     // Fills every placeholder with plain text: tags that a player has typed into a name are shown as they are.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 
-    // Large sums, where there is little room: "108K" and "50M", elsewhere in units of ten thousand.
+    // Large sums, where there is little room: "108K" and "50M", or in units of ten thousand.
     static std::string MoneyToString(double money);
     static std::string MoneyToString2(double money) { return MoneyToString(money); }
 
     // To the last digit: "1,825,000".
     static std::string Grouped(int64_t number);
+
+    // The number that Grouped has written; nothing for any other text.
+    static std::optional<int64_t> ReadGrouped(std::string text);
 
     // Names in a row, with the language's own comma.
     static std::string List(const std::vector<std::string>& names);
@@ -35,7 +39,7 @@ public:
     static std::string NumberToChar(int number);
 };
 
-// Large sums, short: "2.5M" in English, in the Chinese units elsewhere.
+// Large sums, short: "2.5M", or in the Chinese units.
 class BigMoneyLogic {
 public:
     static std::string Show(int64_t money);
@@ -56,12 +60,10 @@ public:
     static std::string ToRoman(int number);
 };
 
-// The short names of the six abilities on a radar.
+// The short names of a footballer's six qualities on a radar.
 class PropertyNamesLogic {
 public:
     static std::array<std::string, 6> GetPlayerPropertyNames();
-    static std::array<std::string, 6> GetCoachPropertyNames();
-    static std::string GetCoachAbilityName(int ability);
 };
 
 } // namespace Kickvale

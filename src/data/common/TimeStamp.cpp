@@ -19,14 +19,10 @@ std::string TimeStamp::GetTimeString(int64_t time) {
     return fmt::format("{}:{}:{}", time / 3600, time % 3600 / 60, time % 60);
 }
 
-std::string TimeStamp::GetWeekString(int64_t time, int fontsize) {
+std::string TimeStamp::GetWeekString(int64_t time) {
     if (time < 0) return {};
     int64_t days = time / 86400;
-    bool weeks = days >= 7;
-    int64_t count = weeks ? (days + 6) / 7 : days;
-    std::string unit = Lang::Get(weeks ? LangID::Week : LangID::Day);
-    return fontsize == 0 ? fmt::format("{}{}", count, unit)
-                         : fmt::format("{}<size={}>{}</size>", count, fontsize, unit);
+    return days >= 7 ? Lang::Count(LangID::Week, (days + 6) / 7) : Lang::Count(LangID::Day, days);
 }
 
 int64_t TimeStamp::GetUnixTime(std::string_view dateString) {

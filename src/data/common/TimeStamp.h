@@ -22,8 +22,8 @@ public:
     // Hours, minutes and seconds of a duration: 3725 gives "1:2:5".
     static std::string GetTimeString(int64_t time);
 
-    // A duration in weeks, below a week in days, with its unit (in a font size of its own unless that is 0).
-    static std::string GetWeekString(int64_t time, int fontsize);
+    // A duration in weeks, below a week in days, with its unit: "3 wk".
+    static std::string GetWeekString(int64_t time);
 
     // Midnight UTC of a date written "yyyyMMdd"; 0 when it is not one.
     static int64_t GetUnixTime(std::string_view dateString);

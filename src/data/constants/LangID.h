@@ -57,9 +57,9 @@ enum class LangID : int {
     GoalType10, GoalType11, GoalType12, GoalType13, GoalType14, NeedProcesse, Processed, Revoeried,
     NotifyMessage, Champion, RunnerUp, TopFour, TopEight, Top16, Top32, FinalsStateText, SemifinalsStateText,
     TopEightStateText, Top16StateText, GroupStateText, ThingExp, ThingAsset, ThingGoodFeeling, ThingPlayerHp,
-    ThingPlayerState, ThingCoachHp, ThingMoney, ThingRandomAbilityExp, ThingFans, ThingHP, NumYi, NumWan,
-    Week, Day, Substitute, InDeal, Yes, No, BlockCount, ZeroKeeperCount, GoalCount, AssistCount,
-    NotPlayingCount, GoalText, AssistText, StealstlText, ZeroKeeperText, YearOld, CreateUser, TextTrain,
+    ThingPlayerState, ThingCoachHp, ThingMoney, ThingRandomAbilityExp, ThingFans, ThingHP,
+    Week = 3101, Day, Substitute, InDeal, Yes, No, BlockCount, ZeroKeeperCount, GoalCount, AssistCount,
+    NotPlayingCount, StealstlText = 3114, YearOld = 3116, CreateUser, TextTrain,
     ClubAnPaiCanNotChange, AudienceText, LeagueRank, RankText, Get, NoGet, CLLeagueRank, SeasonTitle,
     CLSeasonTitle, CoachMakeClubTarget, ManagerMakeClubTarget, ClubHoldingMeeting, CoachTrainingTheTeam,
     ManagerTrainingTheTeam, ClubPaysSeveranceMoney, CountName, NotYet, FreeCoach, FreePlayer, Weak, Middle,
@@ -67,18 +67,18 @@ enum class LangID : int {
     PlayerHasBeenHurt, Low, Secondary, High, ExtremelyHigh, Commonly, Good, Excellent, InjuryTreatment,
     ConservativeTreatment, ContinueTreatment, PositionPlayerCountText, FierceCompetition, SomeCompetition,
     MayNotMatch, PrivacyPolicy, UserAgreement, AgeAppropriateTips, SalaryAdjustmentSucceeded,
-    SalaryAdjustmentFailed, SomeOneTemporaryLead, SomeOneRuWei, PlayCount, EveryWeek, CurUserSalaryText,
-    TimeTemplate, GroupTextGongXi, GroupTextSameGroup, WelcomJoinClub, Win, Draw, Lose, SeasonEndTitle,
-    SeasonClubEndTitle, CLSeasonEndTitle, GetBallCountText, CountText, ZeroKeeperCountText, LeagueRoundName,
+    SalaryAdjustmentFailed, SomeOneTemporaryLead, SomeOneRuWei, PlayCount, EveryWeek,
+    GroupTextGongXi = 3174, GroupTextSameGroup, WelcomJoinClub, SeasonEndTitle = 3180,
+    SeasonClubEndTitle, LeagueRoundName = 3186,
     LeagueRankName, RoundNameText, SubstituteCountText, AbilityOpenDescText, CLRound16_1, CLRound16_2,
     CLRound8_1, CLRound8_2, CLRoundBan_1, CLRoundBan_2, CLRoundJuesai_1, CLRoundJuesai_2, CancelDeal,
     UI_FIRE_MAKE_TROUBLE, All, SellOut, ChangeLanguageSuccess, ProSpd, ProPwr, ProSkill, ProDef, ProAtk,
     ProPhys, ProFormation, ProTactics, ProCharm, ProTraining, ProTeaching, ProPrestige,
 
-    ServerMail = 3217, ChampionsLeagueBeginContent, TargetSuccess, Continuous, PayWait, EXP, LV, CHANG,
-    SPEEDUP, SPEEDUPCOST, MedicineAddCountTitle, MedicineAddCountDes, MedicineUpgradeTitle,
+    ServerMail = 3217, ChampionsLeagueBeginContent, TargetSuccess, Continuous, PayWait, EXP, LV,
+    SPEEDUP = 3225, SPEEDUPCOST, MedicineAddCountTitle, MedicineAddCountDes, MedicineUpgradeTitle,
     MedicineUpgradeDes, MedicineDes, MedicineFullDes, MedicineLow, MedicineMedium, MedicineHigh, QLeague,
-    WorldCup, GroupStage, EliminationStage, QCLGroupSetting, WCLGroupSetting, WCLTeamIn, WishWCLTeamCallup,
+    GroupStage = 3238, EliminationStage, QCLGroupSetting, WCLGroupSetting, WCLTeamIn, WishWCLTeamCallup,
     WCLTeamBeginCallup, InWCLTeam, OutWCLTeam, WCLGroupGongxi, WorldCupTitleWithYear, WorldCupRank,
     QCLKnockDraw, QCLKnockDrawTime, WCLKnockDraw, WCLKnockDrawTime, ClubPrestigeAddition,
     NationalTeamPrestigeAddition, WCLTeamOut, TheThird, WCLGroupRound1, WCLGroupRound2, WCLGroupRound3,
@@ -86,7 +86,7 @@ enum class LangID : int {
     QLeagueGroupStage, QLeagueEliminationStage, WCLGroupStage, WCLEliminationStage, Generation, OtherCountry,
     ServiceEmail, AdPrepareError,
 
-    Diamond = 3280, NationTeamRank, StealKingTitle, MVPKingTitle,
+    Diamond = 3280, NationTeamRank,
 
     ChineseIp = 4003, AdvocateSucceed1, AdvocateSucceed2, AdvocateSucceed3, ErrorDiamondNotEnough,
     ErrorMoreThanOne, ErrorCantAdvocate, ErrorShowAd, ErrorDiamondNotEnough2, ErrorDiamondReachMax,
@@ -116,6 +116,9 @@ enum class LangID : int {
     CourseEndsOn, NotPlayRival, NotPlayFormation, RivalStronger, RivalWeaker,
     TrustNeeded, StaminaNeeded, BanServed, InjuredFor, VersusBestPlayerLater,
 
+    January = 5501, February, March, April, May, June, July, August, September, October, November, December,
+    DateOfDay, DateWithYear, DateOfMonth,
+
     // More wordings of messages that come every week.
     TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,
     StopPTMessage2,
@@ -136,8 +139,8 @@ enum class LangID : int {
     BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
-    OneRival, RivalCount, TargetMissed, ContractEndsOn,
-    CoachReviewOne = 5490, CoachReview, // places behind the target in January
+    RivalCount = 5449, TargetMissed, ContractEndsOn,
+    CoachReview = 5491, // places behind the target in January
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,

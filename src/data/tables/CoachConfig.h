@@ -26,12 +26,8 @@ class CoachConfigTable : public IdentityConfigTable<CoachConfig> {};
 
 struct CoachAbilityConfig : BaseConfig {
     TextKey Name, KingName;
-    std::string EnName, KrName, JpName;
 
-    void Describe(auto& row) {
-        row("id", id)("Name", Name)("KingName", KingName)("EnName", EnName)("KrName", KrName);
-        row("JpName", JpName);
-    }
+    void Describe(auto& row) { row("id", id)("Name", Name)("KingName", KingName); }
 };
 class CoachAbilityConfigTable : public IdentityConfigTable<CoachAbilityConfig> {};
 

@@ -85,23 +85,19 @@ struct WorldHonorConfig : BaseConfig {
 class WorldHonorConfigTable : public IdentityConfigTable<WorldHonorConfig> {};
 
 struct AchievementConfig : BaseConfig {
-    std::string name_cn, name_tc, name_en, name_id, name_kr, name_jp;
+    TextKey Name, des;
     std::string icon;
-    std::string des_cn, des_tc, des_en, des_id, des_kr, des_jp;
     int model = 0, type = 0; // the group and the page it is listed under
     std::string script;      // the rule that watches it
     int target = 0;
     int level = 0, point = 0;
     std::string googleplay, appstore;
 
-    const std::string& Name() const;
     std::string Des() const;
 
     void Describe(auto& row) {
-        row("id", id)("name_cn", name_cn)("name_tc", name_tc)("name_en", name_en)("name_id", name_id);
-        row("name_kr", name_kr)("name_jp", name_jp)("icon", icon)("des_cn", des_cn)("des_tc", des_tc);
-        row("des_en", des_en)("des_id", des_id)("des_kr", des_kr)("des_jp", des_jp)("model", model);
-        row("type", type)("script", script)("target", target)("level", level)("point", point);
+        row("id", id)("name", Name)("icon", icon)("des", des)("model", model)("type", type);
+        row("script", script)("target", target)("level", level)("point", point);
         row("googleplay", googleplay)("appstore", appstore);
     }
 };

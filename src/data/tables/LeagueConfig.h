@@ -88,7 +88,6 @@ class WorldCupRoundConfigTable : public IdentityConfigTable<WorldCupRoundConfig>
 
 // A match day of the leagues in the coach career, the same in every season.
 struct CoachRoundConfig : BaseConfig {
-    TextKey Name;
     int RoundName = 0;
     std::string Date; // "MMdd"
     int NextYear = 0; // 1 after the turn of the year
@@ -96,7 +95,7 @@ struct CoachRoundConfig : BaseConfig {
     int64_t GetTime(int64_t btime) const; // in the season that begins at this time
 
     void Describe(auto& row) {
-        row("id", id)("Name", Name)("RoundName", RoundName)("Date", Date)("NextYear", NextYear);
+        row("id", id)("RoundName", RoundName)("Date", Date)("NextYear", NextYear);
     }
 };
 class CoachRoundConfigTable : public IdentityConfigTable<CoachRoundConfig> {};

@@ -53,8 +53,7 @@ struct PlayerConfig : MutipleTableConfig {
 class PlayerConfigTable : public IdentityConfigTable<PlayerConfig> {};
 
 struct PositionConfig : BaseConfig {
-    TextKey name;
-    std::string abbreviation, des;
+    TextKey name, abbreviation, des;
     int type = 0; // PlayerPositionType
     int hpConsume = 0;
     std::vector<int> initAbility;          // in the order of display

@@ -26,7 +26,7 @@ struct WorldCupContinentConfig : BaseConfig {
 class WorldCupContinentConfigTable : public IdentityConfigTable<WorldCupContinentConfig> {};
 
 struct WorldCupNationalTeamConfig : BaseConfig {
-    std::string name_cn, name_en;
+    TextKey Name; // its country's
     int continent = 0;
     int coach = 0;
     int country = 0;                                                          // the nationality that plays for it
@@ -35,12 +35,11 @@ struct WorldCupNationalTeamConfig : BaseConfig {
     float prestige = 0;
     int grade = 0;
 
-    const std::string& Name() const { return LocalName(name_cn, name_en); }
     const std::vector<uint8_t>& GetFormations() const { return formations; }
     int GetWeight(int seasonRound) const;
 
     void Describe(auto& row) {
-        row("id", UInt16(id))("name_cn", name_cn)("name_en", name_en)("continent", Byte(continent));
+        row("id", UInt16(id))("name", Name)("continent", Byte(continent));
         row("coach", UInt16(coach))("country", country)("formations", formations);
         row("weight22", UInt16(weight22))("weight23", UInt16(weight23))("weight24", UInt16(weight24));
         row("weight25", UInt16(weight25))("weight26", UInt16(weight26))("prestige", prestige);

@@ -60,6 +60,6 @@ Plate {
         visible: root.isSum && input.text.length > 3 && !input.activeFocus
         anchors.fill: input
         rank: "strong"; font.bold: false
-        text: input.text.replace(/\B(?=(\d{3})+$)/g, ",")
+        text: input.text.replace(/\B(?=(\d{3})+$)/g, Qt.locale().groupSeparator)
     }
 }

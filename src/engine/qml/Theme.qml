@@ -83,7 +83,7 @@ QtObject {
     }
 
     // One of several wordings for a text that is read often; `turn` chooses it.
-    function oneOf(wordings, turn) { return wordings ? wordings[turn % wordings.length] : "" }
+    function oneOf(wordings, turn) { return wordings ? qsTr(wordings[turn % wordings.length]) : "" }
 
     // The visible items in a row, without its Repeaters.
     function cells(row) {

@@ -59,10 +59,11 @@ void Fill(QQuickItem* item) {
 // Returns a null string when there is no translation; Qt then shows the English text.
 struct LayoutTranslator : QTranslator {
     bool isEmpty() const override { return false; }
-    QString translate(const char*, const char* english, const char* context, int) const override {
+    QString translate(const char*, const char* english, const char* context, int count) const override {
         std::string text = Globalizer::NameOfLayoutText(english, context ? context : "");
         std::string other = GlobalizationTextFiller::Translate ? GlobalizationTextFiller::Translate(text) : "";
-        return other.empty() ? QString() : ToQt(other);
+        if (other.empty() && count < 0) return QString();
+        return ToQt(Globalizer::FormFor(other.empty() ? english : other, count));
     }
 };
 

@@ -9,7 +9,8 @@ namespace engine {
 // Translates the texts of a layout when it is made. Layouts are written in English, and the English text is the key to
 // its translation; "$$12" is the text with that key. A text without a translation stays as it is.
 // A text with a value in it is translated as a whole: qsTr("Round %1").arg(round). A word with two meanings in English
-// has a context: qsTr("Won", "a match").
+// has a context: qsTr("Won", "a match"). A text with a number can have a form for one and a form for many:
+// qsTr("%n match|%n matches", "", played).
 class GlobalizationTextFiller {
 public:
     static void Fill(QQuickItem* layout);

@@ -1,7 +1,5 @@
 #include "persistence/records/BattleStatistics.h"
 
-#include "data/common/Lang.h"
-#include "data/constants/LangID.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
@@ -109,12 +107,6 @@ int BattleStatisticsHelper::GetMaxGoalPlayerId() const {
 const OrderedMap<int, PlayerStatisticsMin>* BattleStatisticsHelper::GetGoalList() const {
     const PlayerStatisticsHelper* table = Find(StatisticsDic, StatisticsType::Goal);
     return table ? &table->Dic : nullptr;
-}
-
-std::string BattleStatisticsHelper::GetPlayerShowString(int playerId) const {
-    return fmt::format("{}{}{}{}{}{}", GetPlayerCount(StatisticsType::Goal, playerId), Lang::Get(LangID::GoalText),
-                       GetPlayerCount(StatisticsType::Assists, playerId), Lang::Get(LangID::AssistText),
-                       GetPlayerCount(StatisticsType::StealsStls, playerId), Lang::Get(LangID::StealstlText));
 }
 
 void BattleCoachStatisticsHelper::Add(int type, int, int coachId, int count) {

@@ -3,6 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
@@ -19,8 +20,6 @@
 #include <algorithm>
 #include <cmath>
 #include <tuple>
-
-#include <fmt/ranges.h>
 
 namespace Kickvale {
 
@@ -94,7 +93,7 @@ int LosAngeles4am::GetRandAbility() const {
 std::string LosAngeles4am::GetAbilitysName() const {
     std::vector<std::string> names;
     for (int id : List) names.push_back(AbilityMin{id}.GetName());
-    return fmt::format("{}", fmt::join(names, ", "));
+    return StringUtil::List(names);
 }
 
 // --- How the footballer comes to it ----------------------------------------------------------------------------

@@ -3,7 +3,7 @@ import Look
 
 Dialog {
     level: "dialogs"
-    title: "Full time"
+    title: qsTr("Full time", "enough played for today")
     closable: false
     speaker: "Sprites/Object/whistle"
 

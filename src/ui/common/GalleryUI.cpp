@@ -130,7 +130,7 @@ void GalleryUI::FillPitch() {
         int score = isHome ? man.score : man.score * 3 / 4;
         return FootballerCard{.face = FaceOf(10110101 + player, Badge(3)),
                               .name = std::string(man.name),
-                              .position = row ? row->abbreviation : std::string(),
+                              .position = row ? row->abbreviation() : std::string(),
                               .score = score,
                               .ownScore = man.score,
                               .today = isTired ? score * 0.6 : score * 1.0,

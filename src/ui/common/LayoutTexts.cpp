@@ -5,11 +5,14 @@
 #include "engine/screen/Globalization.h"
 #include "framework/Globalizer.h"
 
+#include <QLocale>
 #include <unordered_map>
 
 namespace Kickvale {
 
 void LayoutTexts::Use() {
+    std::string_view code = Tavo::Globalizer::GetCurLanguageCode();
+    QLocale::setDefault(QLocale(QString::fromUtf8(code.data(), qsizetype(code.size()))));
     if (Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::English) return;
     std::unordered_map<std::string, std::string> texts;
     for (const LangConfig& row : ConfigList<LangConfigTable>())

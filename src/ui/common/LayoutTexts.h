@@ -6,7 +6,7 @@ namespace Kickvale {
 // text.
 class LayoutTexts {
 public:
-    // Call it before layouts are made: they then have the player's language.
+    // Call it before layouts are made: they then have the player's language, and lists of countries are in its order.
     static void Use();
 };
 

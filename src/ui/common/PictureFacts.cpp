@@ -3,10 +3,12 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
 #include "data/tables/LangConfig.h"
 #include "data/tables/WorldCupConfig.h"
 #include "engine/screen/pictures/Facts.h"
 #include "engine/screen/pictures/Pictures.h"
+#include "framework/Globalizer.h"
 
 namespace Kickvale {
 
@@ -17,6 +19,13 @@ constexpr double Width = 700, GoalLine = 28, Length = 776;
 
 QPointF PlaceOf(const CoachFormationPositionConfig& position) {
     return {0.5 + position.X / Width, (position.Y - GoalLine) / Length};
+}
+
+// English ribbons have shorter titles of their own.
+template <class Table>
+void LearnHonours(std::map<int, std::string>& titles) {
+    for (const auto& honour : ConfigList<Table>())
+        titles[honour.id] = QString::fromStdString(honour.Name()).toUpper().toStdString();
 }
 
 } // namespace
@@ -32,6 +41,13 @@ void PictureFacts::Learn() {
     for (const CountryConfig& country : ConfigList<CountryConfigTable>()) facts.nations[country.id] = country.icon;
     for (const WorldCupNationalTeamConfig& team : ConfigList<WorldCupNationalTeamConfigTable>())
         facts.nations[team.id] = facts.nations[team.country];
+    for (const PositionConfig& position : ConfigList<PositionConfigTable>())
+        facts.positions[position.id] = position.abbreviation();
+    if (Tavo::Globalizer::GetCurLanguageType() != Tavo::LanguageType::English) {
+        LearnHonours<HonorConfigTable>(facts.honours);
+        LearnHonours<CoachHonorConfigTable>(facts.honours);
+        LearnHonours<VersusHonorConfigTable>(facts.honours);
+    }
     engine::pictures::SetFacts(std::move(facts));
     GlobalizationResource::HasPicture = [](const std::string& path) {
         return engine::pictures::Knows(QString::fromStdString(path));

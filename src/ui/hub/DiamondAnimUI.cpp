@@ -4,8 +4,6 @@
 #include "engine/screen/Display.h"
 #include "platform/wallet/DiamondServiceManager.h"
 
-#include <charconv>
-
 namespace Kickvale {
 
 namespace {
@@ -15,11 +13,7 @@ const ScreenEntry<DiamondGetUI> gain{ScreenIds::DiamondGetUI, [] { return Diamon
 
 // The number that a counter shows, like "1,250". For short ones like "120K", which are not exact, returns `otherwise`.
 int Shown(const Text& counter, int otherwise) {
-    std::string text = counter.GetText();
-    std::erase(text, ',');
-    int number = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? number : otherwise;
+    return int(StringUtil::ReadGrouped(counter.GetText()).value_or(otherwise));
 }
 
 } // namespace

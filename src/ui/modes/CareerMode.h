@@ -3,6 +3,7 @@
 #include "career/club/ClubRelation.h"
 #include "career/training/PersonalTrainers.h"
 #include "competitions/LeagueManagerBase.h"
+#include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/ThingBase.h"
 #include "persistence/records/Contract.h"
@@ -107,7 +108,7 @@ protected:
         std::vector<std::string> texts;
         for (const auto& thing : things) texts.push_back((thing.get()->*textOf)());
         std::erase(texts, "");
-        return fmt::format("{}", fmt::join(texts, ", "));
+        return StringUtil::List(texts);
     }
     template <class Table>
     static Happening HappeningOf(const auto* event) {

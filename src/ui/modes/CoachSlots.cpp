@@ -37,7 +37,7 @@ struct CoachFiles {
 
     std::string Age(const CoachCreateSave& coach) const {
         int64_t years = (Read<CoachTimeSave>().NowTime - coach.Birthday) / GameConst::YEAR;
-        return std::to_string(std::max<int64_t>(CoachConst::USER_BEGIN_AGE, years)) + Lang::Get(LangID::YearOld);
+        return Lang::Count(LangID::YearOld, std::max<int64_t>(CoachConst::USER_BEGIN_AGE, years));
     }
 
     int id;

@@ -39,8 +39,7 @@ SaveModel FootballerSlots::RowOf(int recordId) const {
     const auto* position = FindConfig<PositionConfigTable>(mini->Position);
     return {.recordId = recordId,
             .name = mini->Name,
-            .about = fmt::format("{}{}{}", position ? position->name() + " · " : std::string(), mini->Age,
-                                 Lang::Get(LangID::YearOld)),
+            .about = (position ? position->name() + " · " : std::string()) + Lang::Count(LangID::YearOld, mini->Age),
             .picture = std::string(ResPath::POSITION_ICON) + std::to_string(mini->Position)};
 }
 

@@ -30,7 +30,7 @@ void DeleteAccountConfirmationUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     ConfirmState = None;
     deleteWarningText.SetText(Lang::Get(LangID::DeleteAccountWarning));
-    deleteConfirmText.SetText(Lang::Get(LangID::DeleteConfirmWarning));
+    deleteConfirmText.SetText(Lang::Get(LangID::DeleteConfirmWarning, {{"Word", Word}}));
     deleteInput.SetText("");
 }
 

@@ -10,7 +10,7 @@ Splash {
     lit: false
     title: "Psst"
     text: "The chemist has new potions. With one of them a match brings you more experience."
-    way: "Click to look into the shop"
+    way: qsTr("Click to look into the shop")
 
     component Bottle: Card {
         property alias picture: image.picture

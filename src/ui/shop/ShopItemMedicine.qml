@@ -37,5 +37,6 @@ Card {
         width: 192
         picture: "Sprites/Mark/diamond"
         note: root.active ? qsTr("%1 more").arg(root.more) : root.better ? qsTr("Upgrade") : qsTr("Buy")
+        label: (root.active ? qsTr("More %1: %2") : root.better ? qsTr("Upgrade %1: %2") : qsTr("Buy %1: %2")).arg(nameText.text).arg(text)
     }
 }

@@ -46,7 +46,7 @@ void CreateUI::OnRoleSelect(int position) {
     const auto* row = FindConfig<PositionConfigTable>(position);
     if (!row) return;
     roleText.SetText(row->name());
-    roleDescription.SetText(row->des);
+    roleDescription.SetText(row->des());
 }
 
 } // namespace Kickvale

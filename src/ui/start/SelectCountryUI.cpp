@@ -4,7 +4,10 @@
 #include "data/tables/LangConfig.h"
 #include "engine/core/Log.h"
 
+#include <QCollator>
 #include <QString>
+
+#include <algorithm>
 
 namespace Kickvale {
 
@@ -14,6 +17,17 @@ const ScreenEntry<SelectCountryUI> entry{ScreenIds::SelectCountryUI, [] { return
                                          [] {
                                              return SelectCountryProperties{1000070, true};
                                          }};
+
+// As the player's language sorts their names.
+std::vector<const CountryCodeConfig*> InOrder() {
+    std::vector<const CountryCodeConfig*> countries;
+    for (const CountryCodeConfig& country : ConfigList<CountryCodeConfigTable>()) countries.push_back(&country);
+    QCollator order;
+    std::ranges::sort(countries, [&](const auto* one, const auto* other) {
+        return order.compare(QString::fromStdString(one->Name()), QString::fromStdString(other->Name())) < 0;
+    });
+    return countries;
+}
 
 } // namespace
 
@@ -46,11 +60,11 @@ void SelectCountryUI::ShowCountries(std::string_view search) {
     QString wanted = QString::fromUtf8(search.data(), qsizetype(search.size())).trimmed();
     std::vector<SelectCountryRow::Line> lines;
     int chosen = 0;
-    for (const CountryCodeConfig& country : ConfigList<CountryCodeConfigTable>()) {
-        if (!QString::fromStdString(country.Name()).contains(wanted, Qt::CaseInsensitive)) continue;
-        bool isChosen = country.id == Properties().codeId;
+    for (const CountryCodeConfig* country : InOrder()) {
+        if (!QString::fromStdString(country->Name()).contains(wanted, Qt::CaseInsensitive)) continue;
+        bool isChosen = country->id == Properties().codeId;
         if (isChosen) chosen = int(lines.size());
-        lines.push_back({&country, isChosen});
+        lines.push_back({country, isChosen});
     }
     if (lines.size() == 1) lines.front().isOnly = true;
     emptyText.SetActive(lines.empty());

@@ -21,8 +21,8 @@ namespace {
 
 FootballerLine LineOf(std::string name, int position, int age, std::string face) {
     const PositionConfig* row = FindConfig<PositionConfigTable>(position);
-    std::string years = fmt::format(" · {}{}", age, Lang::Get(LangID::YearOld));
-    return {std::move(name), PositionName(position) + years, (row ? row->abbreviation : std::string()) + years,
+    std::string years = " · " + Lang::Count(LangID::YearOld, age);
+    return {std::move(name), PositionName(position) + years, (row ? row->abbreviation() : std::string()) + years,
             std::move(face)};
 }
 
@@ -52,7 +52,7 @@ std::string OtherPlaces(int position, const std::function<int(int position)>& sc
     std::vector<std::pair<int, std::string>> places;
     for (const PositionConfig& row : ConfigList<PositionConfigTable>())
         if (position != PositionId::GK && row.id != PositionId::GK && row.id != position)
-            places.emplace_back(score(row.id), row.abbreviation);
+            places.emplace_back(score(row.id), row.abbreviation());
     std::ranges::stable_sort(places, std::ranges::greater(), &std::pair<int, std::string>::first);
     size_t equals = static_cast<size_t>(
         std::ranges::count(places, places.empty() ? 0 : places.front().first, &std::pair<int, std::string>::first));

@@ -74,7 +74,7 @@ std::vector<RankingLine> RankingOf(const VersusSeason& season, int type) {
                          .face = FaceOf(entry->Id, badge),
                          .count = entry->Count,
                          .own = entry->ClubId == VersusUser::Instance().ClubId(),
-                         .position = position ? position->abbreviation : std::string()});
+                         .position = position ? position->abbreviation() : std::string()});
     }
     return lines;
 }

@@ -1,6 +1,7 @@
 #include "ui/widgets/AbilityLearnItem.h"
 
 #include "career/person/Person.h"
+#include "data/common/RankString.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
@@ -47,7 +48,7 @@ void AbilityLearnItem::Show(const AbilityLine& ability, int) {
     _run = Fill(progress, lastFillAmount, progressTime).Play();
 }
 
-void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(fmt::format("Lv {}", level)); }
+void AbilityLearnItem::ShowLevel(int level) const { levelText.SetText(LevelString(level)); }
 
 void AbilityLearnItem::Refresh(int targetLevel, int targetExp, int upExp) {
     _run.Complete(); // ends the last run, so that the player need not wait for it

@@ -52,7 +52,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     // On a match day the pay of this week is still to come.
     int64_t payDay = std::max(CareerMode::Current().Days().GetPayDay(), GameTime::NowTime);
     Set("payDay", GlobalizationResource::GetDateString(payDay));
-    weeklySalaryText.SetText(Amount(earnings.salary) + Lang::Get(LangID::EveryWeek));
+    weeklySalaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(earnings.salary)}}));
     coinText.SetText(Amount(int64_t(earnings.money)));
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
     weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));

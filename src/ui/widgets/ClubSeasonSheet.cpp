@@ -1,6 +1,7 @@
 #include "ui/widgets/ClubSeasonSheet.h"
 
 #include "data/common/Lang.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 
 #include <cmath>
@@ -25,8 +26,7 @@ void ClubSeasonSheet::Show(const ClubSeason& season) {
     int all = season.won + season.drawn + season.lost;
     _screen.Set("hasPlayed", all > 0);
     winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * season.won / all) : 0));
-    resultText.SetText(fmt::format("{}{}{}{}{}{}", season.won, Lang::Get(LangID::Win), season.drawn,
-                                   Lang::Get(LangID::Draw), season.lost, Lang::Get(LangID::Lose)));
+    resultText.SetText(WinsDrawsLosses(season.won, season.drawn, season.lost));
     goal.SetData(season.goals);
     loseGoal.SetData(season.conceded);
     assists.SetData(season.assists);

@@ -13,10 +13,10 @@ struct Ranking {
     int type;
     LangID what;
 };
-constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalText},
-                                {StatisticsType::Assists, LangID::AssistText},
+constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalCount},
+                                {StatisticsType::Assists, LangID::AssistCount},
                                 {StatisticsType::StealsStls, LangID::StealstlText},
-                                {StatisticsType::ZeroKeeper, LangID::ZeroKeeperText}};
+                                {StatisticsType::ZeroKeeper, LangID::ZeroKeeperCount}};
 
 } // namespace
 

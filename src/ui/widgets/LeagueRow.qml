@@ -28,10 +28,10 @@ TableRow {
     }
     ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: clubNameText; title: "Club"; fills: true; leftPadding: 5; font.family: Theme.titles; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit }
-    Cell { id: matchText; title: "P"; width: root.count; rank: "small" }
-    Cell { id: winText; title: "W"; width: root.count; rank: "small" }
-    Cell { id: drawText; title: "D"; width: root.count; rank: "small" }
-    Cell { id: loseText; title: "L"; width: root.count; rank: "small" }
+    Cell { id: matchText; title: qsTr("P", "matches played"); width: root.count; rank: "small" }
+    Cell { id: winText; title: qsTr("W", "matches won"); width: root.count; rank: "small" }
+    Cell { id: drawText; title: qsTr("D", "matches drawn"); width: root.count; rank: "small" }
+    Cell { id: loseText; title: qsTr("L", "matches lost"); width: root.count; rank: "small" }
     Cell { id: goalText; title: root.countsGoals ? qsTr("Goals") : "+/-"; width: root.countsGoals ? 62 : 46; rank: "small" }
     Cell { id: scoreText; title: "Pts"; width: 52; rank: text.length > 2 ? "body" : "strong"; font.bold: !isHead }
 }

@@ -16,16 +16,14 @@ void LeagueSeasonSheet::Show(const LeagueSeason& season) const {
     struct Award {
         const char* id;
         RankingLine LeagueSeason::*winner;
-        LangID number;
     };
-    static constexpr Award awards[] = {{"goalKing", &LeagueSeason::scorer, LangID::GetBallCountText},
-                                       {"assistsKing", &LeagueSeason::assistant, LangID::GetBallCountText},
-                                       {"stealsStlsKing", &LeagueSeason::stealer, LangID::CountText},
-                                       {"zeroKeeperKing", &LeagueSeason::keeper, LangID::ZeroKeeperCountText}};
+    static constexpr Award awards[] = {{"goalKing", &LeagueSeason::scorer},
+                                       {"assistsKing", &LeagueSeason::assistant},
+                                       {"stealsStlsKing", &LeagueSeason::stealer},
+                                       {"zeroKeeperKing", &LeagueSeason::keeper}};
     for (const Award& award : awards) {
         const RankingLine& winner = season.*award.winner;
-        ShowAward(award.id, winner,
-                  winner.name.empty() ? "" : Lang::Get(award.number, {{"Count", std::to_string(winner.count)}}));
+        ShowAward(award.id, winner, winner.name.empty() ? "" : std::to_string(winner.count));
     }
     ShowAward("mvp", season.mvp, "");
     engine::View mvp(_screen, "mvp");

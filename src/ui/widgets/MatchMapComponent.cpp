@@ -25,12 +25,8 @@ int PlaceOf(const CupBase& cup, const CupRound& round) {
 }
 
 // The title of a round without the cup's name, which stands above it.
-std::string TitleOf(const CupBase& cup, const CupRound& round, int place) {
-    std::string title = round.GetRoundTitle(), name = cup.GetName() + ", ";
-    if (title.starts_with(name)) {
-        title.erase(0, name.size());
-        title.front() = char(std::toupper(title.front()));
-    }
+std::string TitleOf(const CupRound& round, int place) {
+    std::string title = round.GetStageName();
     if (place >= 0 || !round.IsPlayed() || round.BattleDic.empty()) return title;
     FixtureLine match = FixtureOf(round.BattleDic.begin()->second);
     return fmt::format("{}: {} {} {}", title, match.homeName, match.score, match.awayName);
@@ -88,7 +84,7 @@ EliminationRounds KnockoutsOf(const CupBase& cup) {
         int place = PlaceOf(cup, round);
         if (id == stage.NowRoundId) {
             data.now = place;
-            data.nowTitle = TitleOf(cup, round, place);
+            data.nowTitle = TitleOf(round, place);
         }
         if (place < 0) continue;
         std::vector<Tie>& ties = rounds[size_t(place)];

@@ -42,8 +42,15 @@ engine::Point PlaceOf(const BattlePlayer& player) {
     constexpr double Lines[] = {0, 0.5, 0.33, 0.15, 0.02}; // by the position's type
     const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
     if (!position || position->type < 1 || position->type > 4) return {0.5, 0.5};
-    char side = position->abbreviation.empty() ? ' ' : position->abbreviation.front();
-    return {Lines[position->type], side == 'L' ? 0.1 : side == 'R' ? 0.9 : 0.4};
+    switch (position->id) {
+    case PositionId::LW:
+    case PositionId::ML:
+    case PositionId::DL: return {Lines[position->type], 0.1};
+    case PositionId::RW:
+    case PositionId::MR:
+    case PositionId::DR: return {Lines[position->type], 0.9};
+    default: return {Lines[position->type], 0.4};
+    }
 }
 
 // The home side's share of the play, from the strength of both starting elevens.
@@ -70,7 +77,7 @@ std::string GroundOf(const BattleBase& battle, const MatchSide& home) {
 
 SheetMan ManOf(const BattlePlayer& player, bool isOver, std::string_view icon = {}) {
     const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
-    SheetMan man{.position = position ? position->abbreviation : std::string(),
+    SheetMan man{.position = position ? position->abbreviation() : std::string(),
                  .name = player.GetName(),
                  .face = FaceOf(player.GetID(), icon),
                  .isCaptain = player.IsPlaying() && player.IsCaptain,

@@ -94,9 +94,9 @@ Item {
         edgeColor: Theme.sunken
         Caption { id: clockText; anchors.fill: parent; rank: "strong"; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
-    Ending { when: "won"; text: root.isFinal ? qsTr("Champions!") : qsTr("Won") }
-    Ending { when: "drawn"; text: "Drawn" }
-    Ending { when: "lost"; text: "Lost" }
+    Ending { when: "won"; text: root.isFinal ? qsTr("Champions!") : qsTr("Won", "this match") }
+    Ending { when: "drawn"; text: qsTr("Drawn", "this match") }
+    Ending { when: "lost"; text: qsTr("Lost", "this match") }
     Ending { when: "over"; text: "Full time" }
     Ending { when: "half"; text: "Half-time" }
 

@@ -22,7 +22,7 @@ Card {
         visible: root.named
         anchors { left: colours.right; leftMargin: 18; right: standing.left; rightMargin: 10; verticalCenter: parent.verticalCenter }
         Caption { width: parent.width; height: 40; rank: "strong"; color: root.own ? Theme.own : Theme.text; text: root.name }
-        Caption { height: 28; rank: "small"; text: root.points === 1 ? qsTr("1 point") : qsTr("%1 points").arg(root.points) }
+        Caption { height: 28; rank: "small"; text: qsTr("%n point|%n points", "", root.points) }
     }
     Row {
         id: standing

@@ -7,8 +7,8 @@ TableRow {
 
     property int medal: 0
     property bool showsFlag: true
-    property string who: "Footballer"
-    property var columns: ["Titles", "Goals", "Assists"]
+    property string who: qsTr("Footballer")
+    property var columns: [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
     property var widths: [66, 66, 76] // widths of these columns
     property string lesser: "body"    // size of the text in the last two columns
 

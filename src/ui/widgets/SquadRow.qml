@@ -27,7 +27,7 @@ TableRow {
         title: "Footballer"
         note: !root.condition ? root.role : root.fitAgain ? qsTr("Injured until %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
     }
-    Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: "C"; color: Theme.gold; textColor: Theme.ink }
+    Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: qsTr("C", "captain"); color: Theme.gold; textColor: Theme.ink }
     Item {
         width: 60; height: parent.height
 

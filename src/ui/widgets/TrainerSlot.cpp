@@ -11,7 +11,7 @@
 
 namespace Kickvale {
 
-std::string WeekCostText(int weekCost) { return StringUtil::MoneyToString(weekCost) + Lang::Get(LangID::EveryWeek); }
+std::string WeekCostText(int weekCost) { return Lang::Get(LangID::EveryWeek, {{"Money", StringUtil::MoneyToString(weekCost)}}); }
 
 TrainerSlot::TrainerSlot(const Layout& owner, std::string_view id, int type) : Layout(owner, id), _type(type) {
     engine::Button(Item()).OnClick([type] {

@@ -1,6 +1,5 @@
 #include "versus/club/VersusBattleStatisticsHelper.h"
 
-#include "data/common/Lang.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClubManager.h"
 
@@ -88,12 +87,6 @@ int VersusBattleStatisticsHelper::GetMaxGoalPlayerId() const {
 const OrderedMap<std::string, VersusPlayerStatisticsMin>* VersusBattleStatisticsHelper::GetGoalList() const {
     const VersusPlayerStatisticsHelper* table = Find(StatisticsDic, StatisticsType::Goal);
     return table ? &table->Dic : nullptr;
-}
-
-std::string VersusBattleStatisticsHelper::GetPlayerShowString(int playerId, int clubId) const {
-    return fmt::format("{}{}{}{}{}{}", GetPlayerCount(StatisticsType::Goal, playerId, clubId), Lang::Get(3112),
-                       GetPlayerCount(StatisticsType::Assists, playerId, clubId), Lang::Get(3113),
-                       GetPlayerCount(StatisticsType::StealsStls, playerId, clubId), Lang::Get(3114));
 }
 
 } // namespace Kickvale

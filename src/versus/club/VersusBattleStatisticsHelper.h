@@ -44,9 +44,6 @@ struct VersusBattleStatisticsHelper {
     int GetMaxGoalPlayerId() const;
     const OrderedMap<std::string, VersusPlayerStatisticsMin>* GetGoalList() const;
 
-    // "12 goals 3 assists 40 steals".
-    std::string GetPlayerShowString(int playerId, int clubId) const;
-
     void Describe(auto& record) { record(0, StatisticsDic)(1, HaveUserPlayerData); }
 };
 

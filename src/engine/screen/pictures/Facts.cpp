@@ -41,10 +41,20 @@ std::vector<QPointF> PlacesOf(int formation) {
     return Spread(usual[formation - 1]);
 }
 
-std::string NationOf(int number) {
+namespace {
+
+std::string Find(const std::map<int, std::string>& words, int id, std::string_view otherwise) {
     std::lock_guard lock(mutex);
-    auto found = known.nations.find(number);
-    return found == known.nations.end() ? std::string() : found->second;
+    auto found = words.find(id);
+    return found == words.end() ? std::string(otherwise) : found->second;
 }
+
+} // namespace
+
+std::string NationOf(int number) { return Find(known.nations, number, {}); }
+
+std::string WordOfPosition(int id, std::string_view english) { return Find(known.positions, id, english); }
+
+std::string WordOfHonour(int id, std::string_view english) { return Find(known.honours, id, english); }
 
 } // namespace engine::pictures

@@ -3,6 +3,7 @@
 #include <QPointF>
 #include <map>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine::pictures {
@@ -14,6 +15,8 @@ struct Facts {
     std::map<int, std::vector<QPointF>> formations;
     // National team or country to two letters, "FR"; parts of a country have more, "GB-SCT".
     std::map<int, std::string> nations;
+    // The words on their pictures, in the player's language, by position and by honour. What is missing is English.
+    std::map<int, std::string> positions, honours;
 };
 
 // Call it before screens are shown, since they keep the pictures they have.
@@ -21,5 +24,7 @@ void SetFacts(Facts facts);
 
 std::vector<QPointF> PlacesOf(int formation);
 std::string NationOf(int number);
+std::string WordOfPosition(int id, std::string_view english);
+std::string WordOfHonour(int id, std::string_view english);
 
 } // namespace engine::pictures

@@ -1,3 +1,4 @@
+#include "engine/screen/pictures/Facts.h"
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Objects.h"
 #include "engine/screen/pictures/Palette.h"
@@ -144,8 +145,9 @@ void PaintTitle(Canvas& canvas, const Honour& honour) {
     canvas.Fill(ribbon, honour.base);
     canvas.Line(ribbon, honour.metal, 0.5);
     QRectF place(10, 5, 80, 6);
-    canvas.Word(honour.title, place.translated(0, 0.4), Darker(honour.base, 0.7));
-    canvas.Word(honour.title, place, Lighter(honour.metal, 0.45));
+    std::string title = pictures::WordOfHonour(honour.id, honour.title);
+    canvas.Word(title, place.translated(0, 0.4), Darker(honour.base, 0.7));
+    canvas.Word(title, place, Lighter(honour.metal, 0.45));
 }
 
 // The signs of the competitions: a colour for each country and a number for each of its divisions.

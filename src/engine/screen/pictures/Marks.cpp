@@ -1,3 +1,4 @@
+#include "engine/screen/pictures/Facts.h"
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Shapes.h"
@@ -22,10 +23,11 @@ constexpr Position positions[] = {{"ST", forwardLine}, {"CF", forwardLine}, {"LW
 void PaintPosition(Canvas& canvas, const Position& position) {
     const shapes::Curve side[] = {{64, 5, 80, 5, 92, 5}, {93, 30, 94, 48, 91, 60}, {86, 78, 66, 90, 50, 96}};
     canvas.Plate(shapes::Mirrored({50, 5}, side), position.line);
-    double width = position.word.size() > 2 ? 66 : 56;
+    std::string word = pictures::WordOfPosition(int(&position - positions) + 1, position.word);
+    double width = word.size() > 2 ? 66 : 56;
     QRectF place(50 - width / 2, 32, width, 28);
-    canvas.Word(position.word, place.translated(0, 2), Faded(Darker(position.line, 0.7), 0.5));
-    canvas.Word(position.word, place, floodlight);
+    canvas.Word(word, place.translated(0, 2), Faded(Darker(position.line, 0.7), 0.5));
+    canvas.Word(word, place, floodlight);
 }
 
 // Form: the arrow turns from down to up and from red to green.

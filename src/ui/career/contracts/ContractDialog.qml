@@ -88,8 +88,8 @@ LargeDialog {
         width: parent.width
         spacing: Theme.gap
 
-        Terms { id: present; heading: "Today" }
-        Terms { id: offer; heading: "The offer"; offered: true }
+        Terms { id: present; heading: qsTr("Today") }
+        Terms { id: offer; heading: qsTr("The offer"); offered: true }
     }
 
     buttons: [

@@ -50,7 +50,7 @@ void UserTalksItem::Show(const Contract& offer, int) {
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
     std::string lastDay = GlobalizationResource::GetDateString(offer.EndTime);
     dateTime.SetText(isOpen ? Lang::Get(LangID::OfferUntil, {{"Date", lastDay}}) : std::string());
-    salaryText.SetText(Amount(offer.Salary) + Lang::Get(LangID::EveryWeek));
+    salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(offer.Salary)}}));
     Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(
         Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->Name : std::string()}}));

@@ -9,13 +9,13 @@ TabPage {
     title: "Honours"
     place: "locker_room"
     dim: 0.92
-    head: Tally { id: gainText; label: "Won" }
+    head: Tally { id: gainText; label: qsTr("Won", "honours") }
 
     Tabs {
         id: tabs
         Tab { text: "Yours"; icon: "person"; sound: "glory_switch" }
         Tab { text: "Club"; icon: "shield"; sound: "glory_switch" }
-        Tab { visible: root.hasCountry; text: "Country"; icon: "flag"; sound: "glory_switch" }
+        Tab { visible: root.hasCountry; text: qsTr("Country", "honours"); icon: "flag"; sound: "glory_switch" }
     }
     Paragraph {
         id: note

@@ -21,7 +21,7 @@ Card {
     property string rebirth
     property string absence // on the button when the coach is too tired and his assistant leads the match
     property bool isHoldNew: false // the player has never held the button down
-    readonly property string holdHint: isHoldNew ? "Hold it down, and reports go by themselves" : ""
+    readonly property string holdHint: isHoldNew ? qsTr("Hold it down, and reports go by themselves") : ""
     // Takes the focus away, so that Enter cannot send the assistant by mistake.
     onAbsenceChanged: if (absence) nextMatchBtn.focus = false
 
@@ -91,7 +91,7 @@ Card {
             Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
             Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
-        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? "Play the final" : "Play the match"); note: root.holdHint; repeats: !root.absence }
+        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? qsTr("Play the final") : qsTr("Play the match")); note: root.holdHint; repeats: !root.absence }
     }
     Item {
         id: nextWeek

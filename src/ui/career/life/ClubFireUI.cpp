@@ -28,8 +28,8 @@ ClubFireUI::ClubFireUI() {}
 void ClubFireUI::OnPropertiesSet() {
     auto cause = std::ranges::find(causes, Properties().Reason, &Cause::reason);
     reasonText.SetText(cause == std::end(causes) ? std::string() : Lang::Get(cause->text));
-    damagesText.SetText(Lang::Get(LangID::ClubPaysSeveranceMoney) +
-                        ColorString::GetColorString("#4FD98C", Amount(Properties().Damages)));
+    damagesText.SetText(Lang::Get(LangID::ClubPaysSeveranceMoney,
+                                  {{"Money", ColorString::GetColorString("#4FD98C", Amount(Properties().Damages))}}));
 }
 
 } // namespace Kickvale

@@ -9,7 +9,7 @@ Overlay {
     property string before // the club's rank of last season
 
     level: "results"
-    Accessible.name: "Season target"
+    Accessible.name: qsTr("Season target")
 
     entry: FadeInTransition { duration: 0.35 }
     exit: FadeOutTransition {}

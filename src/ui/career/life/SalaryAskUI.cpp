@@ -30,7 +30,7 @@ void SalaryAskUI::OnPropertiesSet() {
     ClubRelation& clubs = Clubs();
     int percentage = clubs.ApplySalaryAdjustmentSuccessPercentage();
     Form form = CareerMode::Current().GetForm();
-    salaryText.SetText(Amount(Person::Current()->GetSalary()) + Lang::Get(LangID::EveryWeek));
+    salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(Person::Current()->GetSalary())}}));
     performanceText.SetText(Lang::Get(forms[size_t(form)]));
     Set("form", int(form));
     Set("chances", percentage);

@@ -25,7 +25,7 @@ void UserSalaryResultUI::OnPropertiesSet() {
     Set("success", success);
     titleText.SetText(Lang::Get(success ? LangID::SalaryAdjustmentSucceeded : LangID::SalaryAdjustmentFailed));
     helpText.SetText(success ? "" : CareerMode::Current().Clubs().GetRiseAdvice());
-    salaryText.SetText(Amount(Properties().salary) + Lang::Get(LangID::EveryWeek));
+    salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(Properties().salary)}}));
 }
 
 } // namespace Kickvale

@@ -9,7 +9,7 @@ Overlay {
 
     readonly property bool isTall: height > 1200
 
-    Accessible.name: "The end of a career"
+    Accessible.name: qsTr("The end of a career")
 
     entry: FadeInTransition { duration: 0.8 }
     exit: FadeOutTransition { duration: 0.4 }

@@ -1,6 +1,7 @@
 #include "ui/career/results/PropertyUI.h"
 
 #include "career/person/Person.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
@@ -24,7 +25,7 @@ std::string ListOf(const std::vector<int>& abilities) {
     for (int id : abilities) ++shares[id];
     std::vector<std::string> names;
     for (auto [id, count] : shares) names.push_back(fmt::format("{} {}", CareerMode::Current().AbilityName(id), count));
-    return fmt::format("{}", fmt::join(names, ", "));
+    return StringUtil::List(names);
 }
 
 const ScreenEntry<PropertyUI> footballer{ScreenIds::PropertyUI, &AfterAMatch},

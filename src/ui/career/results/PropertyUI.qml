@@ -11,7 +11,7 @@ ResultSheet {
     property string before        // where the experience of the last match went; empty when that cannot be repeated
 
     title: "What have you learnt?"
-    buttonText: before ? "As last time" : "Continue"
+    buttonText: before ? qsTr("As last time") : qsTr("Continue")
     buttonNote: before
     buttonWidth: before ? width - 2 * Theme.margin : 420
     glance: 0.45

@@ -77,9 +77,7 @@ std::vector<RankingLine> Best(std::vector<PlayerStatisticsMin> counts, const Clu
 }
 
 std::string TitleOf(const LeagueBase& league) {
-    std::string years = SeasonYearsOf(league);
-    LangID title = RecordOf(league).title;
-    return league.Type == LeagueType::WORLD_CUP ? Lang::Get(title, {{"Year", years}}) : years + Lang::Get(title);
+    return Lang::Get(RecordOf(league).title, {{"Season", SeasonYearsOf(league)}});
 }
 
 std::string RankOf(const LeagueBase& league, const ClubBase& club) {

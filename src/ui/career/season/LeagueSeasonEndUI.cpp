@@ -1,6 +1,7 @@
 #include "ui/career/season/LeagueSeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Settings.h"
@@ -64,10 +65,10 @@ void Report(const LeagueBase& league) {
 }
 
 std::string TitleOf(const LeagueBase& league) {
-    return SeasonYearsOf(league) + Lang::Get(league.Type == LeagueType::WORLD_CUP ? LangID::WorldCup
-                                             : league.Type == LeagueType::CHAMPIONS_LEAGUE
-                                                 ? LangID::CLSeasonEndTitle
-                                                 : LangID::SeasonClubEndTitle);
+    LangID title = league.Type == LeagueType::WORLD_CUP          ? LangID::WorldCupTitleWithYear
+                   : league.Type == LeagueType::CHAMPIONS_LEAGUE ? LangID::CLSeasonTitle
+                                                                 : LangID::SeasonClubEndTitle;
+    return Lang::Get(title, {{"Season", SeasonYearsOf(league)}});
 }
 
 RankingLine LineOf(const CoachBase& coach) {
@@ -81,11 +82,7 @@ RankingLine LineOf(const CoachBase& coach) {
 }
 
 std::string RecordOf(const ClubBase* club) {
-    auto count = [&](int ClubBase::*matches, LangID word) {
-        return std::to_string(club ? club->*matches : 0) + Lang::Get(word);
-    };
-    return count(&ClubBase::WinCount, LangID::Win) + count(&ClubBase::DrawCount, LangID::Draw) +
-           count(&ClubBase::LoseCount, LangID::Lose);
+    return club ? WinsDrawsLosses(club->WinCount, club->DrawCount, club->LoseCount) : WinsDrawsLosses(0, 0, 0);
 }
 
 LeagueSeason SeasonOf(const LeagueBase& league) {

@@ -2,6 +2,7 @@
 
 #include "coach/person/CoachOrigin.h"
 #include "data/common/Names.h"
+#include "data/common/RankString.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "shell/GameManager.h"
@@ -23,7 +24,7 @@ void KnownFormation::Show(const std::pair<int, int>& formation, int) {
     const auto* row = FindConfig<CoachFormationConfigTable>(formation.first);
     icon.SetPicture(ResPath::FORMATION_ICON, formation.first);
     nameText.SetText(row ? row->Name() : std::string());
-    levelText.SetText(fmt::format("Lv {}", formation.second));
+    levelText.SetText(LevelString(formation.second));
 }
 
 CoachCreateUI::CoachCreateUI() : _form(*this, [this](std::string name) { return Regist(std::move(name)); }) {

@@ -18,7 +18,7 @@ HubPage {
     property string signBy // the last day to sign footballers who join this summer; empty in the rest of the year
 
     words: 270
-    restNote: !hasFavour ? "" : matchesToRest > 1 ? qsTr("%1 matches to a free nap").arg(matchesToRest) : matchesToRest ? qsTr("One match to a free nap") : qsTr("Time for a free nap")
+    restNote: !hasFavour ? "" : matchesToRest ? qsTr("One match to a free nap|%n matches to a free nap", "", matchesToRest) : qsTr("Time for a free nap")
     turn {
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : shunnedUntil ? [qsTr("You sold too many footballers. New offers can come from %1 on.").arg(shunnedUntil)]
@@ -33,9 +33,9 @@ HubPage {
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]
         farewellWords: isJobless ? qsTr("Twelve weeks without a club and without an offer: your career as a coach is over.")
                                  : qsTr("The bench has taken the shape of you. It is time to stand up.")
-        farewell: "Retire"
-        rebirthWords: "You are retired. Somebody has kept your notebooks. He begins in your first season, with a part of what you knew."
-        rebirth: "Start a new coach"
+        farewell: qsTr("Retire")
+        rebirthWords: qsTr("You are retired. Somebody has kept your notebooks. He begins in your first season, with a part of what you knew.")
+        rebirth: qsTr("Start a new coach")
         absence: isTired ? qsTr("Let your assistant play it") : ""
     }
 

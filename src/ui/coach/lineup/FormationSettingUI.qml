@@ -9,7 +9,7 @@ Overlay {
     property bool canWait: false // the match can be left for later
     property bool hasTrainer: true // the coach has hired a stamina trainer
 
-    Accessible.name: "Line-up"
+    Accessible.name: qsTr("Line-up")
 
     entry: FadeInTransition { duration: 0.2 }
     exit: FadeOutTransition { duration: 0.2 }
@@ -40,7 +40,7 @@ Overlay {
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"
-        note: !root.hasTrainer && editor.weary > 1 ? "With a stamina trainer tired men recover sooner. Hire one on the page Profile." : ""
+        note: !root.hasTrainer && editor.weary > 1 ? qsTr("With a stamina trainer tired men recover sooner. Hire one on the page Profile.") : ""
         enterKey: !root.isHalf && !editor.hasRest
         leads: true
         sound: "scene_cut"

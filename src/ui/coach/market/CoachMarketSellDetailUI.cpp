@@ -24,7 +24,7 @@ std::optional<CoachMarketSellProperties> AnyMan() {
 // In brackets his own position, if he would play in another one.
 std::string NameOf(const FirstTeam::Rival& man) {
     const auto* home = man.isInOwnPosition ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
-    return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation + ")" : "",
+    return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation() + ")" : "",
                        man.score);
 }
 

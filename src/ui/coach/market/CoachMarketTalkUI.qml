@@ -30,6 +30,6 @@ LargeDialog {
     Paragraph { visible: root.refusal; height: 64; text: root.refusal; color: Theme.lackingOnBlue; verticalAlignment: Text.AlignVCenter }
 
     buttons: [
-        ActionButton { id: confirmBtn; icon: "record_voice_over"; text: qsTr("Offer %1").arg(root.offer); note: "He is asked only once"; interactable: !root.refusal && root.chance > 0; enterKey: true; binding: true }
+        ActionButton { id: confirmBtn; icon: "record_voice_over"; text: qsTr("Offer %1").arg(root.offer); note: qsTr("He is asked only once"); interactable: !root.refusal && root.chance > 0; enterKey: true; binding: true }
     ]
 }

@@ -15,9 +15,9 @@ TabPage {
     property string day // the last day to sign for this window; if it is closed, when footballers signed now will join
 
     readonly property var empty: [
-        "Nobody is for sale today. Come back next week.",
-        "Your scouts sit at home. Send them out.",
-        "Nobody comes, nobody goes."
+        qsTr("Nobody is for sale today. Come back next week."),
+        qsTr("Your scouts sit at home. Send them out."),
+        qsTr("Nobody comes, nobody goes.")
     ]
 
     title: "Market"

@@ -22,7 +22,7 @@ void MarketPlan::Show(const CoachNPCPlayer& newcomer, PlayerDeal deal) {
     const auto* place =
         rival.position == newcomer.GetPositionId() ? nullptr : FindConfig<PositionConfigTable>(rival.position);
     Set("isNeeded", isNeeded);
-    Set("place", place ? place->abbreviation : std::string());
+    Set("place", place ? place->abbreviation() : std::string());
     Set("isBetter", rival.lead > 0);
     rivalText.SetText(!isNeeded ? fmt::format("{}, {}", Shirt::NameOn(rival.player->Name()), rival.score)
                                 : newcomer.GetPositionName());

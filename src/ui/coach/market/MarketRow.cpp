@@ -53,7 +53,7 @@ MarketLine::MarketLine(const CoachNPCPlayer& player)
     : player(player.GetID()), position(player.GetPositionId()), score(player.GetPositionAbilityScore()),
       form(player.GetSeasonShowType()), price(player.GetSystemSellPrice()), name(player.Name()) {
     const auto* row = FindConfig<PositionConfigTable>(position);
-    positionName = row ? row->abbreviation : std::string();
+    positionName = row ? row->abbreviation() : std::string();
     const CoachClub* home = player.Club;
     if (!home) return;
     club = home->Id;
@@ -71,7 +71,7 @@ MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
 void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
     if (!other.player || other.lead <= 0) return;
     gain = sign * other.lead;
-    if (const auto* row = FindConfig<PositionConfigTable>(other.position)) place = row->abbreviation;
+    if (const auto* row = FindConfig<PositionConfigTable>(other.position)) place = row->abbreviation();
     std::string name = Shirt::NameOn(other.player->Name());
     if (sign < 0) rival = fmt::format("{}, {}", name, other.score);
     else if (other.isInOwnPosition) rival = name;

@@ -15,7 +15,7 @@ TableRow {
     property int stars: 0 // of his season
     property string kind // "squad" shows the form instead of the club, "deals" the date instead of the position
 
-    readonly property var deeds: ({ buy: "Sign ", talk: "Talk to ", sell: "Sell ", keep: "Keep " })
+    readonly property var deeds: ({ buy: qsTr("Sign %1"), talk: qsTr("Talk to %1"), sell: qsTr("Sell %1"), keep: qsTr("Keep %1") })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel", comes: "login", goes: "logout" })
 
     mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
@@ -77,7 +77,7 @@ TableRow {
         parent: root
         visible: !root.heading
         anchors.fill: parent
-        label: (root.deeds[root.action] || "") + nameText.text
+        label: (root.deeds[root.action] || "%1").arg(nameText.text)
         interactable: root.action in root.deeds
         Plate { visible: parent.hovered && parent.interactable; anchors.fill: parent; color: "transparent"; edge: 2; edgeColor: Theme.edge; radius: 12 }
     }

@@ -5,7 +5,7 @@ TabPage {
     place: "locker_room"
     club: desk.side
     dim: 0.92
-    Accessible.name: "Profile"
+    Accessible.name: qsTr("Profile")
 
     CareerDesk { id: desk }
 

@@ -2,6 +2,7 @@
 
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
@@ -36,7 +37,7 @@ void CoachClubBattleInfoUI::OnPropertiesSet() {
     const auto* row = coach ? FindConfig<CoachConfigTable>(coach->Id) : nullptr;
     Set("speaker", coach ? SpeakerOf(coach->Id, badge) : std::string());
     coachName.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
-    coachLevel.SetText(row ? fmt::format("Lv {}", row->FormationLevel) : std::string());
+    coachLevel.SetText(row ? LevelString(row->FormationLevel) : std::string());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, Properties().defaultFormationId);
     tacticText.SetText(CountTactics(club.GetRecentTactics()));
     const CoachNPCPlayer* star = Properties().superStar;

@@ -7,6 +7,7 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
@@ -82,8 +83,8 @@ void CoachSeasonEndUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
     const CoachSeasonEndProperties& season = Properties();
     bool isLeague = season.Type == LeagueType::NORMAL;
-    titleText.SetText(GlobalizationResource::GetSeasonString(season.BeginYear) +
-                      Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonEndTitle));
+    titleText.SetText(Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonTitle,
+                                {{"Season", GlobalizationResource::GetSeasonString(season.BeginYear)}}));
     Set("competition", isLeague ? "league" : "continental");
     const CoachClub* club = Me().GetClub();
     std::string side = club ? BadgePath(club->Icon) : std::string();
@@ -104,7 +105,7 @@ void CoachSeasonEndUI::ShowHabits() {
     int formation = Favourite(formations);
     formationIcon.SetPicture(formation ? fmt::format("{}{}", ResPath::FORMATION_ICON, formation) : std::string());
     const auto* row = FindConfig<CoachFormationConfigTable>(formation);
-    levelText.SetText(row ? fmt::format("{}, Lv {}", row->Name(), Me().FormationManager->GetLevel(formation)) : "");
+    levelText.SetText(row ? fmt::format("{}, {}", row->Name(), LevelString(Me().FormationManager->GetLevel(formation))) : "");
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
     regulars.SetData(Regulars(players));

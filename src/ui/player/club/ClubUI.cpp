@@ -36,7 +36,7 @@ void ClubUI::ShowSquad(const ClubBase& club) {
                                                  {PlayerPositionType::BACK_FIELD, &backText},
                                                  {PlayerPositionType::GOAL_KEEPER, &goalkeeperText}};
     for (auto [type, text] : lines)
-        text->SetText(std::to_string(club.GetPlayerByPositionType(type).size()) + Lang::Get(LangID::CountName));
+        text->SetText(Lang::Count(LangID::CountName, int64_t(club.GetPlayerByPositionType(type).size())));
 }
 
 } // namespace Kickvale

@@ -29,8 +29,7 @@ UserClubContractUI::UserClubContractUI() : ContractUI(ScreenIds::UserClubContrac
 // Counts the club's other footballers in his position.
 ContractUI::Demand UserClubContractUI::DemandOf(const ClubBase& club) const {
     int rivals = int(club.GetPlayerByPositionId(User::Instance().Model->Position).size()) - (club.UserIn ? 1 : 0);
-    LangID count = rivals == 1 ? LangID::OneRival : LangID::RivalCount;
-    return {Lang::Get(count, {{"Count", std::to_string(rivals)}}), Lang::Get(RivalryWith(rivals)), rivals};
+    return {Lang::Count(LangID::RivalCount, rivals), Lang::Get(RivalryWith(rivals)), rivals};
 }
 
 } // namespace Kickvale

@@ -62,14 +62,14 @@ void MainUI::SetUser() {
 void MainUI::SetDate() {
     CareerHub::SetDate();
     int ban = Body().RedCardBanCount;
-    matchText.SetText(std::to_string(ban) + Lang::Get(ban == 1 ? LangID::PlayCount : LangID::CHANG));
+    matchText.SetText(Lang::Count(LangID::PlayCount, ban));
     Set("isBanned", ban > 0);
     SetInjury();
 }
 
 void MainUI::SetInjury() {
     bool isHurt = Body().InjuredType != InjuryType::NORMAL;
-    std::string rest = isHurt ? TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime, 0) : std::string();
+    std::string rest = isHurt ? TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime) : std::string();
     injuryText.SetText(rest);
     Set("isHurt", isHurt);
     treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);

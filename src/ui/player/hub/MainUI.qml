@@ -13,10 +13,10 @@ HubPage {
                     "Nobody to beat this week, except the laundry.", "No match. Your boots have asked for a few days off.",
                     "No match. Hold the button down, and the weeks go by themselves.", "No match this week. Your mother has heard, and is cooking.",
                     "No match this week. Somewhere a referee is being nice to people.", "A week off. Your legs voted for it, two to nothing."]
-        farewellWords: "Your knees have asked for a word. They say that it was a good career."
-        farewell: "Retire"
-        rebirthWords: "You are retired. Your heir begins with a part of what you could. The calendar goes back to your first season."
-        rebirth: "Start a new footballer"
+        farewellWords: qsTr("Your knees have asked for a word. They say that it was a good career.")
+        farewell: qsTr("Retire")
+        rebirthWords: qsTr("You are retired. Your heir begins with a part of what you could. The calendar goes back to your first season.")
+        rebirth: qsTr("Start a new footballer")
     }
 
     // An injury or a ban, and how long it lasts.

@@ -29,8 +29,8 @@ LargeDialog {
             Caption { id: name; y: 12; width: parent.width; rank: "small"; horizontalAlignment: Text.AlignHCenter }
             Caption { id: value; y: 46; x: 10; width: parent.width - 20; rank: "title"; horizontalAlignment: Text.AlignHCenter }
         }
-        Pay { id: oldSalary; heading: "Pay until now" }
-        Pay { id: newSalary; heading: "Pay from now on"; color: Theme.good; accent: Theme.good }
+        Pay { id: oldSalary; heading: qsTr("Pay until now") }
+        Pay { id: newSalary; heading: qsTr("Pay from now on"); color: Theme.good; accent: Theme.good }
     }
 
     buttons: ActionButton { id: btn; text: "Thank you"; enterKey: true }

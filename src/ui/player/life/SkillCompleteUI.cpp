@@ -1,5 +1,6 @@
 #include "ui/player/life/SkillCompleteUI.h"
 
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
@@ -30,9 +31,9 @@ void Tell(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int
           const View& result) {
     title.SetText(row.name());
     result.Set("ability", AbilityMin{row.abilitys}.GetName());
-    result.Set("exp", fmt::format("+{} {}", StringUtil::Grouped(exp), Lang::Get(LangID::EXP)));
-    result.Set("before", fmt::format("Lv {}", skill.OldLevel));
-    result.Set("after", fmt::format("Lv {}", skill.NewLevel));
+    result.Set("exp", Lang::Get(LangID::EXP, {{"Gain", "+" + StringUtil::Grouped(exp)}}));
+    result.Set("before", LevelString(skill.OldLevel));
+    result.Set("after", LevelString(skill.NewLevel));
 }
 
 } // namespace

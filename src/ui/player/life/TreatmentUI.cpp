@@ -54,7 +54,7 @@ void TreatmentUI::OnPropertiesSet() {
 
 void TreatmentUI::ShowInjury() {
     bool isTreated = Body().TreatedType != 0;
-    std::string left = TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime, 0);
+    std::string left = TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime);
     Set("treated", isTreated);
     Set("serious", Body().InjuredType == InjuryType::SERIOUS_INJURY);
     titleText.SetText(Lang::Get(isTreated ? LangID::ConservativeTreatment : LangID::InjuryTreatment));

@@ -22,7 +22,7 @@ LargeDialog {
     Remedy {
         icon: "spa"
         title: "Grandmother"
-        note: "Fit at once, free, with soup."
+        note: qsTr("Fit at once, free, with soup.")
         buttonWidth: 300
         FavourButton { id: conservativeBtn; anchors.fill: parent; enterKey: true }
     }
@@ -31,7 +31,7 @@ LargeDialog {
         icon: "local_hospital"
         color: Theme.league
         title: "The surgeon"
-        note: "Fit at once. He has a boat to pay for."
+        note: qsTr("Fit at once. He has a boat to pay for.")
         ActionButton { id: operationBtn; anchors.fill: parent; kind: "plain"; icon: "payments"; label: "Operation"; sound: "" }
     }
     Remedy {
@@ -39,7 +39,7 @@ LargeDialog {
         icon: "medical_services"
         color: Theme.continental
         title: "The private clinic"
-        note: "Fit at once. It has a piano."
+        note: qsTr("Fit at once. It has a piano.")
         ActionButton { id: diamondBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "The private clinic, for diamonds"; sound: "" }
     }
     Remedy {

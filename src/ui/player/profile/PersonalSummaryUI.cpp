@@ -84,8 +84,8 @@ Side SideOf(int id, int leagueId) {
 // A world cup is named after its year, any other season after the two years in which it is played.
 std::string SeasonName(const PersonalSummaryData& season) {
     if (FindConfig<WorldCupNationalTeamConfigTable>(season.clubId))
-        return std::to_string(season.yearId) + Lang::Get(LangID::WorldCup);
-    return GlobalizationResource::GetSeasonString(season.yearId) + Lang::Get(LangID::SeasonTitle);
+        return Lang::Get(LangID::WorldCupTitleWithYear, {{"Season", std::to_string(season.yearId)}});
+    return Lang::Get(LangID::SeasonTitle, {{"Season", GlobalizationResource::GetSeasonString(season.yearId)}});
 }
 
 bool IsKeeper() {

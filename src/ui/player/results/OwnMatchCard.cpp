@@ -28,7 +28,7 @@ std::string HelpOf(const BattlePlayer& player) {
     case Reason::NotPlayBan: return Lang::Get(LangID::BanServed);
     case Reason::NotPlayHurt: {
         int64_t rest = std::max<int64_t>(body.InjuredEndTime - GameTime::NowTime, 0);
-        return rest > 0 ? Lang::Get(LangID::InjuredFor, {{"Time", TimeStamp::GetWeekString(rest, 0)}}) : "";
+        return rest > 0 ? Lang::Get(LangID::InjuredFor, {{"Time", TimeStamp::GetWeekString(rest)}}) : "";
     }
     case Reason::NotPlayHpNotEnough: {
         int percent = (100 * body.GetBattleHPSpend() + user.GetMaxHP() - 1) / user.GetMaxHP();

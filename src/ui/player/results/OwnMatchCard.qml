@@ -78,7 +78,7 @@ Card {
     }
     EvenRow {
         x: 160; y: 48; width: parent.width - x - 12; height: 84
-        Figure { id: playTimeText; label: root.takenOff ? "Taken off" : "Played" }
+        Figure { id: playTimeText; label: root.takenOff ? qsTr("Taken off") : qsTr("Played") }
         Figure { id: goalText; label: "Goals" }
         Figure { id: assistText; label: "Assists" }
         Figure { id: stealText; label: "Tackles" }
@@ -115,7 +115,7 @@ Card {
             }
         }
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
-        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "More" }
+        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: qsTr("More", "matches with a potion") }
     }
     Item {
         id: benchGo
@@ -134,7 +134,7 @@ Card {
         visible: !root.isThere
         x: benchText.x; y: 14; width: benchText.width; height: 40
         font.bold: true
-        text: root.isLast ? "Your career has had its last match" : Theme.oneOf(words, root.week)
+        text: root.isLast ? qsTr("Your career has had its last match") : Theme.oneOf(words, root.week)
     }
     Paragraph { id: benchText; visible: !root.isThere; x: portrait.width + 12; y: 52; width: parent.width - x - 16; rank: "small"; color: Theme.textSoft; horizontalAlignment: Text.AlignLeft }
 }

@@ -28,8 +28,8 @@ struct Kind {
 constexpr Kind kinds[] = {
     {LeagueType::NORMAL, "league", &StatisticsSaveData::NormalLeagueGameDataManager, LangID::SeasonEndTitle, false},
     {LeagueType::CHAMPIONS_LEAGUE, "continental", &StatisticsSaveData::ChampionsLeagueGameDataManager,
-     LangID::CLSeasonEndTitle, false},
-    {LeagueType::WORLD_CUP, "world_cup", &StatisticsSaveData::WCLGameDataManager, LangID::WorldCup, true},
+     LangID::CLSeasonTitle, false},
+    {LeagueType::WORLD_CUP, "world_cup", &StatisticsSaveData::WCLGameDataManager, LangID::WorldCupTitleWithYear, true},
 };
 
 const Kind& KindOf(int type) {
@@ -57,7 +57,7 @@ void SeasonEndUI::OnPropertiesSet() {
     const Kind& kind = KindOf(Properties().Type);
     int year = Properties().BeginYear;
     std::string years = kind.isOneYear ? std::to_string(year) : GlobalizationResource::GetSeasonString(year);
-    titleText.SetText(years + Lang::Get(kind.title));
+    titleText.SetText(Lang::Get(kind.title, {{"Season", years}}));
     Set("competition", kind.place);
     AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
     const ClubBase* club = User::Instance().ClubManager->Club;

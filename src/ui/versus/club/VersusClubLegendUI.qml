@@ -4,7 +4,7 @@ import Look
 ListPanel {
     id: root
 
-    readonly property var kinds: ["Goals", "Assists", "Tackles", "Sheets", ""]
+    readonly property var kinds: [qsTr("Goals"), qsTr("Assists"), qsTr("Tackles"), qsTr("Sheets"), ""]
 
     title: "Legends"
     accent: Theme.gold

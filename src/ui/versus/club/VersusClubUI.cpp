@@ -1,5 +1,6 @@
 #include "ui/versus/club/VersusClubUI.h"
 
+#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
@@ -33,9 +34,7 @@ VersusUser& Me() { return VersusUser::Instance(); }
 const VersusClub* ClubIn(const VersusSeason* season) { return season ? season->GetVersusClub(Me().ClubId()) : nullptr; }
 
 std::string RecordOf(const VersusRounds::WinLost& record) {
-    return Lang::Get(LangID::VersusLastFive, {{"Win", std::to_string(record.winCount)},
-                                              {"Draw", std::to_string(record.drawCount)},
-                                              {"Lost", std::to_string(record.lostCount)}});
+    return WinsDrawsLosses(record.winCount, record.drawCount, record.lostCount);
 }
 
 } // namespace

@@ -53,7 +53,7 @@ LargeDialog {
         color: root.forms[root.form]
         title: "Form"
         gain: statusText.text
-        note: (root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare) + ". ")
+        note: (root.form === 3 ? "" : qsTr("Plays at %1%.").arg(root.formShare) + " ")
             + (root.livesOn === "goals" ? qsTr("Every third win lifts it, and one goal in five. Without goals it may fall.")
              : root.livesOn === "assists" ? qsTr("Every third win lifts it, and one assist in ten. A match without an assist may lower it.") : qsTr("Every third win lifts it. A defeat may lower it."))
         Caption { id: statusText; visible: false }

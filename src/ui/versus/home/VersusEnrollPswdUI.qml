@@ -48,7 +48,7 @@ Dialog {
         Step { visible: !root.host; text: "1. One of you starts a service for all:" }
         Command { id: startCommand; visible: !root.host; text: "build/bin/kickvale-service --host 0.0.0.0" }
         Step { text: root.host ? qsTr("Each of them starts the game once with:") : qsTr("2. All of you start the game once with its address:") }
-        Command { id: joinCommand; text: "./play --service " + (root.host || "THAT-COMPUTER") }
+        Command { id: joinCommand; text: ["./play --service", root.host || "THAT-COMPUTER"].join(" ") }
     }
 
     buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol"; enterKey: true }

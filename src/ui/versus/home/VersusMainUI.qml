@@ -153,7 +153,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here %1 more times, and your club is not enrolled.").arg(root.touchesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here once more, and your club is not enrolled.|Changed your mind? Press here %n more times, and your club is not enrolled.", "", root.touchesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
         }
     }
 

@@ -9,7 +9,7 @@ ResultSheet {
 
     competition: "versus"
     title: "In the meantime"
-    note: qsTr("%1 rounds were played").arg(rounds)
+    note: qsTr("%n round was played|%n rounds were played", "", rounds)
     buttonText: "What comes next?"
 
     Card {

@@ -1,5 +1,6 @@
 #include "ui/versus/league/VersusScheduleUI.h"
 
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
@@ -51,9 +52,7 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     clubName.SetText(club->Name);
     clubRank.SetText(RankOf(season, clubId));
     VersusRounds::WinLost record = VersusRounds::GetWinLostResult(season.RoundSchedule, clubId);
-    resultText.SetText(Lang::Get(LangID::VersusLastFive, {{"Win", std::to_string(record.winCount)},
-                                                          {"Draw", std::to_string(record.drawCount)},
-                                                          {"Lost", std::to_string(record.lostCount)}}));
+    resultText.SetText(WinsDrawsLosses(record.winCount, record.drawCount, record.lostCount));
     std::vector<int> last = VersusRounds::GetBattleResult(
         VersusRounds::GetLastBattle(season.RoundSchedule, clubId, static_cast<int>(winLostImg.size())), clubId);
     for (size_t i = 0; i < winLostImg.size(); ++i)

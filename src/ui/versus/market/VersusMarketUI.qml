@@ -34,9 +34,8 @@ TabPage {
             : root.hasNobody ? qsTr("The scouts found nobody. They keep their sandwiches, you keep what you had.")
             : tabs.selected === 1 ? qsTr("Three new men every day. Some ask for less than they are worth.")
             : tabs.selected === 2 ? qsTr("Better men for higher prices. One in %1 for coins, or one in %2 for money, has a strength of 75 or more.").arg(root.bestForCoins).arg(root.bestForMoney)
-            : root.leads === 1 ? qsTr("You lead one auction. Its %1 coins are held until it ends.").arg(root.bound)
-            : root.leads > 1 ? qsTr("You lead %1 auctions. Their %2 coins are held until they end.").arg(root.leads).arg(root.bound)
-                             : qsTr("Sellers set the first price, and some ask too little. The highest bid wins when the time is up.")
+            : root.leads ? qsTr("You lead one auction. Its %1 coins are held until it ends.|You lead %n auctions. Their %1 coins are held until they end.", "", root.leads).arg(root.bound)
+                         : qsTr("Sellers set the first price, and some ask too little. The highest bid wins when the time is up.")
     }
 
     Card {
@@ -68,7 +67,7 @@ TabPage {
                 property string price
                 kind: "plain"
                 text: qsTr("Pay %1").arg(price)
-                note: "For three others"
+                note: qsTr("For three others")
                 sound: "normal_btn_click"
             }
 

@@ -15,7 +15,7 @@ Splash {
     joy: true
     stage.z: 1 // the falling paper does not hide his name
     title: root.name
-    text: root.note + "\n" + qsTr("Strength %1").arg(root.score) + ", " + qsTr("best at the age of %1").arg(root.bestAge) + "\n" + (hasLineUp ? qsTr("He waits on the bench, unless somebody is missing.") : qsTr("He plays at once if he is good enough."))
+    text: root.note + "\n" + qsTr("Strength %1, best at the age of %2").arg(root.score).arg(root.bestAge) + "\n" + (hasLineUp ? qsTr("He waits on the bench, unless somebody is missing.") : qsTr("He plays at once if he is good enough."))
 
     Picture { id: light1; parent: root.stage; z: -1; anchors { fill: parent; margins: -60 } picture: "Sprites/Light/gold" }
     Picture { id: light2; parent: root.stage; z: -1; anchors { fill: parent; margins: -10 } picture: "Sprites/Light/white" }

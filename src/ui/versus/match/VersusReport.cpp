@@ -22,7 +22,7 @@ MatchSide SideOf(const VersusClub* club, int goals) {
 
 SheetMan ManOf(const VersusBattlePlayer& player, std::string_view icon, bool isOver) {
     const auto* position = FindConfig<PositionConfigTable>(player.FakePosition);
-    SheetMan man{.position = position ? position->abbreviation : std::string(),
+    SheetMan man{.position = position ? position->abbreviation() : std::string(),
                  .name = player.GetName(),
                  .face = FaceOf(player.Id, icon),
                  .isCaptain = player.IsCaptain && player.IsPlaying(),

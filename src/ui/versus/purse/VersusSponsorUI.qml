@@ -54,7 +54,7 @@ LargeDialog {
             color: Theme.league
             title: "The bank"
             gain: "+" + root.mediumAmount
-            note: "Their name on the posts."
+            note: qsTr("Their name on the posts.")
             ActionButton { id: mediumBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The bank, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
         Remedy {
@@ -62,7 +62,7 @@ LargeDialog {
             color: Theme.fair
             title: "The mint"
             gain: qsTr("+%1 coins").arg(root.highAmount)
-            note: "Still warm."
+            note: qsTr("Still warm.")
             ActionButton { id: highBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: qsTr("The mint, for %1 diamonds").arg(text); sound: "normal_btn_click" }
         }
         Caption { id: bankQuestion; visible: false; text: qsTr("%1 from the bank for %2 diamonds?").arg(root.mediumAmount).arg(mediumBtn.text) }
@@ -90,7 +90,7 @@ LargeDialog {
             color: Theme.fair
             text: root.refusal === "week" ? qsTr("No more this week. The next one begins on Sunday.") : qsTr("You have too little money for a coin.")
         }
-        Caption { id: exchangeQuestion; visible: false; text: root.number === "1" ? qsTr("%1 for a single coin?").arg(root.moneyCost) : qsTr("%1 for %2 coins?").arg(root.moneyCost).arg(root.number) }
+        Caption { id: exchangeQuestion; visible: false; text: qsTr("%1 for a single coin?|%1 for %n coins?", "", Number(root.number)).arg(root.moneyCost) }
         ActionButton { id: exchangeBtn; anchors.horizontalCenter: parent.horizontalCenter; width: 360; icon: "currency_exchange"; text: "Exchange"; enterKey: true; sound: "normal_btn_click" }
     }
 }

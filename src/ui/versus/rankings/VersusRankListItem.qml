@@ -3,8 +3,8 @@ import Look
 RankingListItem {
     property bool hasThree: false // goals, assists and tackles behind a title
 
-    who: "Club"
-    columns: ["Titles", "Each", "Founded"]
+    who: qsTr("Club")
+    columns: [qsTr("Titles"), qsTr("Each"), qsTr("Founded")]
     showsFlag: false
     widths: [58, hasThree ? 100 : 70, 138]
     spacing: hasThree ? 4 : 8

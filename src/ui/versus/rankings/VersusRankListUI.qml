@@ -5,8 +5,8 @@ TabPage {
     id: root
 
     property int board: 0
-    readonly property var names: ["League titles", "Players of the season", "Top scorers", "Most assists", "Most tackles", "Clean sheets"]
-    readonly property var columns: ["Titles", ["Points", "G/A/T", "Goals", "Assists", "Tackles", "Sheets"][board], "Founded"] // on average
+    readonly property var names: [qsTr("League titles"), qsTr("Players of the season"), qsTr("Top scorers"), qsTr("Most assists"), qsTr("Most tackles"), qsTr("Clean sheets")]
+    readonly property var columns: [qsTr("Titles"), [qsTr("Points"), qsTr("G/A/T"), qsTr("Goals"), qsTr("Assists"), qsTr("Tackles"), qsTr("Sheets")][board], qsTr("Founded")] // on average
 
     place: "stage"
     title: names[board]

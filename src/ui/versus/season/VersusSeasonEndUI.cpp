@@ -29,7 +29,7 @@ const VersusClub* OwnClubIn(const VersusSeason* season) {
     return season ? season->GetVersusClub(VersusUser::Instance().ClubId()) : nullptr;
 }
 
-std::string TitleOf(const VersusSeason& season) { return season.GetSeasonName() + Lang::Get(LangID::SeasonTitle); }
+std::string TitleOf(const VersusSeason& season) { return Lang::Get(LangID::SeasonTitle, {{"Season", season.GetSeasonName()}}); }
 
 std::string PlaceOf(const VersusClub& club) { return RankString(club.Rank); }
 

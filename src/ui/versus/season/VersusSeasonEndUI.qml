@@ -11,7 +11,7 @@ Splash {
 
     picture: clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
     title: isChampion ? qsTr("Champions!") : outcome === "up" ? qsTr("Going up!") : outcome === "down" ? qsTr("Going down") : rank
-    text: [news, "Next season your men are a year older, rested and in normal form."].join("\n")
+    text: [news, qsTr("Next season your men are a year older, rested and in normal form.")].join("\n")
     readonly property string news: !outcome ? qsTr("The season is over. This is your prize.") : isChampion ? grade : rank + ". " + grade
     joy: isChampion || outcome === "up"
     dim: outcome === "down" ? 0.6 : 0

@@ -6,7 +6,7 @@ Overlay {
     property alias club: ground.club
 
     level: "tabs"
-    Accessible.name: "Tactics"
+    Accessible.name: qsTr("Tactics")
 
     Backdrop { id: ground; place: "stadium"; dim: 0.55; framed: true }
     MouseArea { anchors.fill: parent }

@@ -14,7 +14,7 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
     const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.GetPositionId());
     int score = man.GetPositionAbilityScore(position);
     return {.name = Shirt::NameOn(man.Name()),
-            .position = row ? row->abbreviation : std::string(),
+            .position = row ? row->abbreviation() : std::string(),
             .score = score,
             .ownScore = man.GetPositionAbilityScore(0),
             .habit = position != 0 ? LineUp::FamiliarityOf(man, position) : LineUp::MostFamiliarity,

@@ -1,5 +1,7 @@
 #include "ui/widgets/lineup/LineUpChoice.h"
 
+#include "data/common/RankString.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -52,7 +54,7 @@ std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>&
         choices.push_back({.id = id,
                            .name = row->Name(),
                            .picture = fmt::format("{}{}", ResPath::FORMATION_ICON, id),
-                           .note = level > 0 ? fmt::format("Lv {}", level) : "",
+                           .note = level > 0 ? LevelString(level) : "",
                            .remark = suits ? "" : "clash",
                            .isChosen = id == formationId});
     }
@@ -84,7 +86,7 @@ std::string CountTactics(const std::vector<int>& played) {
     if (counts.size() > Told) counts.resize(Told);
     std::vector<std::string> texts;
     for (const auto& [count, name] : counts) texts.push_back(fmt::format("{} {}", name, -count));
-    return fmt::format("{}", fmt::join(texts, ", "));
+    return StringUtil::List(texts);
 }
 
 void LineUpChoiceItem::Show(const LineUpChoice& choice, int) {

@@ -1,6 +1,7 @@
 #include "ui/widgets/lineup/LineUpEditor.h"
 
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
@@ -37,7 +38,7 @@ const CoachFormationPositionConfig* PlaceOf(int formationId, int slot) {
 
 std::string ShortNameOf(int position) {
     const auto* row = FindConfig<PositionConfigTable>(position);
-    return row ? row->abbreviation : std::string();
+    return row ? row->abbreviation() : std::string();
 }
 
 // The tables' coordinates: a pitch 720 wide and 740 high, with the goalkeeper at 90.
@@ -248,7 +249,7 @@ void LineUpEditor::Change(const LineUp& next) {
     Renew(next);
     if (names.empty()) return;
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
-    Set("news", Lang::Get(LangID::LineUpRested, {{"Names", fmt::format("{}", fmt::join(names, ", "))}}));
+    Set("news", Lang::Get(LangID::LineUpRested, {{"Names", StringUtil::List(names)}}));
 }
 
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
@@ -330,7 +331,7 @@ void LineUpEditor::ShowChoices() {
     std::vector<std::string> clashes;
     for (const LineUpChoice& form : forms)
         if (form.remark == "clash") clashes.push_back(form.name);
-    Set("clashes", fmt::format("{}", fmt::join(clashes, ", ")));
+    Set("clashes", StringUtil::List(clashes));
     Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
     nameTab(tacticTab, plans);
     auto plan = std::ranges::find(plans, true, &LineUpChoice::isChosen);

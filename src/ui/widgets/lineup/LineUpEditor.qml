@@ -59,9 +59,9 @@ Item {
         id: signs
 
         readonly property int tab: root.isBusy ? 0 : tabs.selected
-        readonly property string words: root.isHolding ? "+ and − are added up over all eleven men. Strength is the average."
-                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? "Injured and banned men come back to their places" : "Injured and banned men stay out until you put them back") : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : "A beaten tactic adds nothing")
-                                        : root.hasLevels ? "+ is what your abilities add. More forwards bring more shots." : "Another formation needs other men. More forwards bring more shots."
+        readonly property string words: root.isHolding ? qsTr("+ and − are added up over all eleven men. Strength is the average.")
+                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : qsTr("A beaten tactic adds nothing"))
+                                        : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
         visible: !words && tab !== 2
 
         component Sign: Row {
@@ -72,8 +72,8 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { text: root.changes < 0 ? qsTr("110%: form") : qsTr("Form"); Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { text: root.isTiring ? "Will tire" : "Will last"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
-        Sign { text: root.changes < 0 ? "Out of place" : "Rating"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
+        Sign { text: root.isTiring ? qsTr("Will tire") : qsTr("Will last"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
+        Sign { text: root.changes < 0 ? qsTr("Out of place") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
@@ -104,8 +104,7 @@ Item {
         kind: "plain"
         enterKey: root.restsFirst
         rank: "small"
-        text: root.weary === 1 ? (root.isWorse ? "Take 1 man off" : "Rest 1 tired man")
-                               : (root.isWorse ? qsTr("Take %1 men off") : qsTr("Rest %1 tired men")).arg(root.weary)
+        text: root.isWorse ? qsTr("Take %n man off|Take %n men off", "", root.weary) : qsTr("Rest %n tired man|Rest %n tired men", "", root.weary)
         note: qsTr("Strength +%1").arg(root.gain)
     }
     Plate {
@@ -115,15 +114,15 @@ Item {
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? "Out of form" : root.changes < 0 ? "Can play to the end" : "Ready to play"); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? "Misses this match" : "Plays when he has recovered") : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? "Wins and Spirit lift it" : qsTr("At %1%. Wins lift it.").arg(held.share) }
+        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? qsTr("Out of form") : root.changes < 0 ? qsTr("Can play to the end") : qsTr("Ready to play")); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
+        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? qsTr("Misses this match") : qsTr("Plays when he has recovered")) : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? qsTr("Wins and Spirit lift it") : qsTr("At %1%. Wins lift it.").arg(held.share) }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBusy
         anchors { left: actions.left; bottom: restBtn.visible ? pitch.bottom : actions.bottom; bottomMargin: restBtn.visible ? 8 : 18 }
-        text: hasKeys ? (root.isAsked ? "Space picks him up" : "Enter picks him up") : signs.tab === 0 || root.isTiring ? "Drag to swap men" : "Green bars will last"
+        text: hasKeys ? (root.isAsked ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : signs.tab === 0 || root.isTiring ? qsTr("Drag to swap men") : qsTr("Green bars will last")
         color: Theme.sunken
     }
     Chip {
@@ -143,7 +142,7 @@ Item {
         kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? (root.isAtHome ? "Each where he belongs" : "None is better") : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : "A little better"
+        note: root.isBest ? (root.isAtHome ? qsTr("Each where he belongs") : qsTr("None is better")) : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : qsTr("A little better")
     }
     Tabs {
         id: tabs
@@ -155,7 +154,7 @@ Item {
             id: tacticTab
             icon: "route"
             warns: root.fault
-            note: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : root.fault ? "Loses to theirs"
+            note: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
                 : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : ""
         }
     }
@@ -195,8 +194,8 @@ Item {
         }
         Strip { id: formations; tab: 1 }
         Strip { id: tactics; tab: 2 }
-        Page { id: leftBtn; label: bench.visible ? "Better men" : "Back" }
-        Page { id: rightBtn; atEnd: true; label: bench.visible ? "More men" : "More" }
+        Page { id: leftBtn; label: bench.visible ? qsTr("Better men") : qsTr("Back") }
+        Page { id: rightBtn; atEnd: true; label: bench.visible ? qsTr("More men") : qsTr("More") }
     }
 
     // Cards that move.
