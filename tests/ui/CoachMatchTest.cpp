@@ -132,7 +132,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Matches().CurBattle->GetUserClub()->Coach.Score = 0; // the lowest possible rating
     Press("Show the result");
     EXPECT_THAT(reader.Texts(), Contains("1.0")) << "marks run from one to ten";
-    Press("Assign experience");
+    Press("Spend experience");
     ASSERT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
     Press("Continue");
     EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI)) << "not before he has spent all of it";

@@ -74,14 +74,14 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
 
         opened.clear();
-        EXPECT_THAT(reader.Texts(), Not(Contains("Assign experience"))) << "the match is still told";
+        EXPECT_THAT(reader.Texts(), Not(Contains("Spend experience"))) << "the match is still told";
         Press("Continue");
         EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press shows the end";
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
 
         if (match == 0) Body().LearntLast.clear(); // as before the coach's first choice
-        Press("Assign experience");
+        Press("Spend experience");
         ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
         EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));
         if (match == 0) {
@@ -110,7 +110,7 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
 TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     PlayUntil([](const BattlePlayer& player) { return player.IsPlaying() && player.Club->Goal.GetTotal() > 1; });
     Pass(3.7);
-    EXPECT_THAT(reader.Texts(), AllOf(Contains("Assign experience"),
+    EXPECT_THAT(reader.Texts(), AllOf(Contains("Spend experience"),
                                       Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
     EXPECT_TRUE(reader.Press("Boost"));
     Pass(0.5);
@@ -121,12 +121,12 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
 
 TEST_F(ResultsTest, WhoeverPressesAtTheWhistleStillSeesTheResult) {
     PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
-    auto isOver = [&] { return testing::Matches(Contains("Assign experience"))(reader.Buttons()); };
+    auto isOver = [&] { return testing::Matches(Contains("Spend experience"))(reader.Buttons()); };
     for (int frame = 0; frame < 100 && !isOver(); ++frame) Pass(0.05);
-    Press("Assign experience");
+    Press("Spend experience");
     EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI));
     Pass(0.5);
-    Press("Assign experience");
+    Press("Spend experience");
     EXPECT_FALSE(IsShown(ScreenIds::BattleDetailUI));
 }
 

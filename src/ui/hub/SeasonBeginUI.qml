@@ -8,7 +8,7 @@ Splash {
         id: normalSeasonBegin
         title: "A new season"
         note: " "
-        text: "Everybody has nought points. It will never be this fair again."
+        text: "Everybody has 0 points. It will never be this fair again."
     }
     SplashWords {
         id: lastSeasonBegin

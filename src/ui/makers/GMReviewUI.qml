@@ -5,7 +5,7 @@ Dialog {
     title: "Review"
     accent: Theme.versus
 
-    Paragraph { text: "Makes a footballer who has hung up his boots, and opens the coach’s career." }
+    Paragraph { text: "Makes a retired footballer and opens the coach’s career." }
     InputBox { id: inputText; width: parent.width; placeholder: "Access code" }
 
     buttons: ActionButton { id: okBtn; text: "Go on"; enterKey: true }

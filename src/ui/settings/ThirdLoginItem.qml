@@ -23,7 +23,7 @@ Item {
         anchors.right: parent.right
         width: 200
         kind: "plain"
-        text: root.isBound ? qsTr("Unbind") : qsTr("Bind")
+        text: root.isBound ? qsTr("Unlink") : qsTr("Link")
         label: text + " " + root.platform
     }
 }

@@ -37,7 +37,7 @@ StartPage {
             Line { id: fansText; label: "Fans" }
             Line { id: ageText; label: "Age" }
             Line { id: coinText; label: "Money" }
-            Line { id: abilityText; label: "Levels in all" }
+            Line { id: abilityText; label: "Ability levels" }
             Line { id: honorText; label: "Honours"; textFormat: Text.StyledText }
             Line { id: bornDateText; label: "Created"; last: true }
         }

@@ -43,7 +43,7 @@ Column {
         Shortcut { id: payRiseBtn; icon: "trending_up"; text: "Pay rise"; sound: "normal_btn_click" }
         Shortcut { id: transferBtn; icon: "swap_horiz"; text: "Transfer"; sound: "normal_btn_click" }
         Shortcut { id: talkBtn; icon: "call"; text: "Offers"; sound: "normal_btn_click" }
-        Shortcut { id: summaryBtn; icon: "history_edu"; text: "Record"; sound: "normal_btn_click" }
+        Shortcut { id: summaryBtn; icon: "history_edu"; text: qsTr("Record", "what a footballer or coach has achieved"); sound: "normal_btn_click" }
         Shortcut { id: returnBtn; icon: "meeting_room"; text: "Careers"; sound: "normal_btn_click" }
     }
     Card {

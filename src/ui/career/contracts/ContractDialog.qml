@@ -67,7 +67,7 @@ LargeDialog {
             }
             Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Value { gain: terms.moreMoney; text: terms.salary }
-            Name { text: "a week for you" }
+            Name { text: qsTr("a week for you", "an amount of money stands above") }
             Item { width: 1; height: 6 }
             Name { text: terms.league }
             Name { gain: terms.higherDivision; text: terms.division }
@@ -88,7 +88,7 @@ LargeDialog {
         width: parent.width
         spacing: Theme.gap
 
-        Terms { id: present; heading: qsTr("Today") }
+        Terms { id: present; heading: qsTr("Now") }
         Terms { id: offer; heading: qsTr("The offer"); offered: true }
     }
 

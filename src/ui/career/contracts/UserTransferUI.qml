@@ -6,10 +6,10 @@ LargeDialog {
     accent: Theme.good
     speaker: "agent"
 
-    Paragraph { text: "Your agent will ring around. The better your last matches, the more clubs make an offer." }
-    Paragraph { rank: "small"; color: Theme.fair; text: "Your own club hears of it: its trust in you falls by 50 points, also when nobody makes an offer." }
+    Paragraph { text: "Your agent will ask the other clubs. The better your last matches, the more of them make an offer." }
+    Paragraph { rank: "small"; color: Theme.fair; text: "Your own club hears of it. Its trust in you falls by 50 points, even if nobody makes an offer." }
 
     buttons: [
-        ActionButton { id: confirmBtn; text: "Ring around"; icon: "call"; enterKey: true }
+        ActionButton { id: confirmBtn; text: "Ask the clubs"; icon: "call"; enterKey: true }
     ]
 }

@@ -12,7 +12,7 @@ ListPanel {
             id: tabToggles
             Tab { id: footballerTab; text: "Footballer"; sound: "glory_switch" }
             Tab { id: coachTab; text: "Coach"; sound: "glory_switch" }
-            Tab { id: bothTab; text: "Both lives"; sound: "glory_switch" }
+            Tab { id: bothTab; text: "Both careers"; sound: "glory_switch" }
         }
         Fact { id: pointText; icon: "stars"; label: "Points"; color: Theme.gold }
     }

@@ -19,7 +19,7 @@ LargeDialog {
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
     Fact { id: performanceText; icon: "insights"; label: "Your last matches"; color: root.form ? Theme.good : Theme.text }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances"; color: root.chances >= 80 ? Theme.good : root.chances ? Theme.text : Theme.poor }
-    Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("10% more or better, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
+    Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("up to 20% more pay, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
     Fact { icon: "thumb_down"; label: "If they say no"; text: qsTr("trust −%1").arg(root.trustOfNo); color: Theme.poor; visible: confirmBtn.interactable }
     Fact { icon: "handshake"; label: "Trust now"; text: qsTr("%1 of 100").arg(root.trust); visible: confirmBtn.interactable }
     Paragraph { id: helpText; rank: "small"; color: Theme.text }

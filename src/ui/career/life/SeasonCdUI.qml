@@ -14,7 +14,7 @@ LargeDialog {
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
         text: root.free ? qsTr("The grass is being sown and the chairman has gone fishing. Go back whenever you like.")
-                        : qsTr("The grass is being sown and the chairman has gone fishing. In real time, you can play on in")
+                        : qsTr("The grass is being sown and the chairman has gone fishing. Real time until you can play on:")
     }
     Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {

@@ -155,7 +155,7 @@ Overlay {
             Sheet {
                 spacing: 0
                 component Line: Fact { height: 44 }
-                Line { id: mostLastingClubText; icon: "favorite"; label: "Your longest love" }
+                Line { id: mostLastingClubText; icon: "favorite"; label: "Longest time at" }
                 Line { id: heritageText; icon: "child_care"; label: "Strength for your heir" }
                 Line { id: moneyText; icon: "savings"; label: "Money for your heir" }
             }

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ContractDialog {
-    demand: qsTr("is what the board wants")
+    demand: qsTr("The board’s target")
     isSentence: true
-    comfort: qsTr("If you miss it once, you lose trust, but not your job.")
+    comfort: qsTr("If you miss it, the board trusts you less, and bad results may cost your job.")
 }

@@ -70,7 +70,7 @@ StartPage {
             id: diceBtn
             anchors { right: parent.right; rightMargin: 12; bottom: parent.bottom; bottomMargin: 12 }
             icon: "casino"
-            label: "Other talents"
+            label: "Other abilities"
             sound: ""
         }
         ActionButton {

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 ListPanel {
-    title: "Who changes sides?"
+    title: "Who becomes a coach?"
     bodyHeight: list.count ? list.count * 106 + 156 : 560
 
     Table {

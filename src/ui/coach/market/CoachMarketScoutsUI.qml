@@ -42,10 +42,10 @@ LargeDialog {
     EvenRow {
         width: parent.width
         Figure { id: assetText; label: "Your club can spend" }
-        Figure { id: purseText; label: "Your own money pays them" }
+        Figure { id: purseText; label: "Your money, for the scouts" }
     }
-    Paragraph { rank: "small"; text: "They bring up to fifteen names. First come men whom you can get and who would improve your best eleven. Every wish but the position costs a quarter more." }
-    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can convince men up to strength %2. Whoever is for sale comes without that.").arg(root.charm).arg(root.best) }
+    Paragraph { rank: "small"; text: "They find up to fifteen men. Those whom you can get and who would improve your best eleven come first. Each choice below, except the position, adds a quarter to the price." }
+    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can convince men up to strength %2. For men who are for sale it does not matter.").arg(root.charm).arg(root.best) }
     Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
     EvenRow {
         width: parent.width

@@ -14,9 +14,9 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
-    Fact { id: standInText; visible: root.plays; icon: "groups"; label: "In his place plays" }
+    Fact { id: standInText; visible: root.plays; icon: "groups"; label: "Plays instead of him" }
     PriceField { id: price }
-    Paragraph { rank: "small"; text: "A dear man takes longer to sell. Most clubs buy in the first days of January and July. He will not like to see himself on the list." }
+    Paragraph { rank: "small"; text: "The higher the price, the longer it takes. Most clubs buy in the first days of January and July." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match. The club will dismiss you." }
 
     buttons: [

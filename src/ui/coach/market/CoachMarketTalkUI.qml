@@ -16,8 +16,8 @@ LargeDialog {
     accent: Theme.good
 
     MarketHead { id: head }
-    Fact { id: priceText; icon: "sell"; label: "His club thinks of" }
-    Fact { id: assetText; icon: "savings"; label: "Yours can spend" }
+    Fact { id: priceText; icon: "sell"; label: "His club expects" }
+    Fact { id: assetText; icon: "savings"; label: "Your club can spend" }
     MarketPlan { id: plan; isBrief: root.height < 1200 } // the chance must stay in sight
     PriceField { id: price }
     Gauge {

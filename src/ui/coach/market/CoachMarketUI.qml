@@ -39,7 +39,7 @@ TabPage {
         width: parent.width; height: 32
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
-        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. The budget of 1 Aug is for the winter.")
+        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget for the winter: 1 Aug.")
              : root.isOpen ? qsTr("Whoever signs by %1 comes within weeks.")
              : root.isNewBudgetNear ? qsTr("Nobody arrives before %1. New budget: 1 Aug.")
              : qsTr("Nobody arrives before %1: the window is shut.")).arg(root.day)

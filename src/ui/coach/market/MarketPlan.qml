@@ -17,9 +17,9 @@ Column {
     Fact {
         id: rivalText
         icon: "groups"
-        label: root.isNeeded ? qsTr("Your eleven lacks")
-             : root.place ? (root.isBetter ? qsTr("As %1 he is better than") : qsTr("As %1 he waits behind")).arg(root.place)
-             : root.isBetter ? qsTr("In equal form better than") : qsTr("He waits behind")
+        label: root.isNeeded ? qsTr("Your eleven lacks", "a position follows")
+             : root.place ? (root.isBetter ? qsTr("As %1 he is better than", "the name of a footballer follows") : qsTr("As %1 he waits behind", "the name of a footballer follows")).arg(root.place)
+             : root.isBetter ? qsTr("In equal form better than", "the name of a footballer follows") : qsTr("He waits behind", "the name of a footballer follows")
         color: root.isBetter ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? qsTr("He joins in the next window") : qsTr("He joins in a week"); color: root.waits ? Theme.fair : Theme.text }

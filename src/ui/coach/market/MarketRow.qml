@@ -29,7 +29,7 @@ TableRow {
     NameCell {
         id: nameText
         title: "Footballer"; sort: "player"
-        note: root.gain > 0 && !root.rival ? qsTr("No %1 of your own").arg(root.place)
+        note: root.gain > 0 && !root.rival ? qsTr("You have no %1").arg(root.place)
             : root.gain > 0 ? qsTr("%1 now: %2").arg(root.place).arg(root.rival)
             : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
             : root.action === "keep" ? qsTr("On sale until sold") : root.isDeaf ? qsTr("Too good for your Charm") : root.note

@@ -21,7 +21,7 @@ ResultSheet {
             x: formationIcon.width + 40; anchors.verticalCenter: parent.verticalCenter
             width: parent.width - x - colours.width
             spacing: 4
-            Caption { rank: "small"; text: "On your board most often" }
+            Caption { rank: "small"; text: "Played most" }
             Paragraph { id: tacticText; rank: "title"; lineHeight: 0.95; horizontalAlignment: Text.AlignLeft }
             Caption { id: levelText; font.bold: true; color: Theme.gold }
         }

@@ -13,7 +13,7 @@ LargeDialog {
     accent: Theme.gold
     speaker: "agent"
 
-    Paragraph { text: "You pay in diamonds, and the companies pay you 1, 10 or 100 weeks’ wages. A potion for the same diamonds makes you a better footballer." }
+    Paragraph { text: "You pay in diamonds, and the companies pay you 1, 10 or 100 weeks’ pay. A potion for the same diamonds makes you a better footballer." }
     Remedy {
         icon: "icecream"; color: Theme.gold
         title: "A yoghurt"; gain: root.yoghurt

@@ -10,11 +10,11 @@ LargeDialog {
     speaker: "coach"
 
     Paragraph {
-        text: "The floodlights are on a timer, the dew is not. Nobody has picked you twice running, and one man with a whistle thinks that this can be mended before breakfast."
+        text: "The floodlights are on a timer, the dew is not. You were left out again, and one man with a whistle thinks that this can be mended before breakfast."
     }
     Fact { id: experience; icon: "trending_up"; label: "Experience" }
-    Fact { id: abilitys; icon: "fitness_center"; label: "In one of" }
-    Fact { icon: "event_available"; label: "Better chances to play for"; text: "3 weeks" }
+    Fact { id: abilitys; icon: "fitness_center"; label: qsTr("In one of", "names of abilities follow") }
+    Fact { icon: "event_available"; label: "Better chances to play"; text: "for 3 weeks" }
 
     buttons: ActionButton { id: trainBtn; icon: "alarm"; text: "Set the alarm"; enterKey: true; sound: "" }
 }

@@ -14,7 +14,7 @@ LargeDialog {
         width: parent.width
         Figure { id: playingCount; label: "matches" }
         Figure { id: mvpCount; label: "star man" }
-        Figure { id: winRatio; visible: false; label: "won" } // only for a coach
+        Figure { id: winRatio; visible: false; label: qsTr("won", "a share of all matches") } // only for a coach
         Figure { id: clubRank; label: "your club" }
     }
     EvenRow {

@@ -44,12 +44,12 @@ Item {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: 6
                 Caption { height: 34; rank: "strong"; text: root.reached }
-                Caption { height: 34; rank: "small"; text: "of" }
+                Caption { height: 34; rank: "small"; text: "/" }
                 Caption { height: 34; rank: "small"; font.bold: true; text: root.needed }
             }
             FillBar { width: parent.width; height: 14; color: Theme.gold; fill: root.needed ? root.reached / root.needed : 0 }
         }
-        Chip { anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "At it"; textColor: Theme.own }
+        Chip { anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "Learning"; textColor: Theme.own }
         Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: "Done"; textColor: Theme.gold }
     }
 }

@@ -34,7 +34,7 @@ TabPage {
                 y: 56
                 visible: nextText.text
                 spacing: 6
-                Caption { height: 26; rank: "tiny"; text: "On the way to:" }
+                Caption { height: 26; rank: "tiny"; text: qsTr("On the way to:", "a degree of fame follows") }
                 Caption { id: nextText; height: 26; rank: "tiny"; font.bold: true }
             }
         }

@@ -37,7 +37,7 @@ Card {
         scorer: ["On the scoresheet. Somebody call home.", "The net moved, and it was you", "One for the scrapbook",
                  "You owe the whole bench a drink", "A goal. The rest was decoration."],
         cleanSheet: ["Nothing got past you. Not even a joke.", "The net is as good as new", "They knocked. You were in.",
-                     "A nought to be proud of", "Shut, locked, and the key in your sock"],
+                     "A clean sheet to be proud of", "Shut, locked, and the key in your sock"],
         sentOff: ["Sent off. The shower was still warm.", "Sent off, with time to read the programme",
                   "You left early. The referee insisted."],
         great: ["They will talk about this until Wednesday", "You made it look easy. It was not.", "Even the grass stood up",
@@ -109,9 +109,9 @@ Card {
             Row {
                 anchors { right: parent.right; rightMargin: 8 }
                 Term { id: baseEXPText; label: "you" }
-                Term { id: leaguePrestigeText; label: "stage" }
-                Term { id: clubPrestigeText; label: "team" }
-                Term { id: medicineText; label: "drink" }
+                Term { id: leaguePrestigeText; label: qsTr("stage", "how big the competition is") }
+                Term { id: clubPrestigeText; label: qsTr("team", "how big the club is") }
+                Term { id: medicineText; label: "potion" }
             }
         }
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }

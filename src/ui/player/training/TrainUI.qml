@@ -53,7 +53,7 @@ TabPage {
                 Paragraph { id: skillNameText; font.bold: true; lineHeight: 0.9; horizontalAlignment: Text.AlignLeft }
                 Row {
                     spacing: 8
-                    Caption { rank: "small"; text: "Done on" }
+                    Caption { rank: "small"; text: "Ends on" }
                     Caption { id: skillLeftTimeText; rank: "small"; font.bold: true; color: Theme.good }
                 }
             }

@@ -141,7 +141,7 @@ TabPage {
             Card {
                 visible: !root.hasPlayed
                 width: parent.width; height: Math.min(page.height, 400)
-                Empty { icon: "sports_soccer"; text: root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet. Enrol it at home.") }
+                Empty { icon: "sports_soccer"; text: root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet. Enrol it on the page Today.") }
             }
         }
         Card {

@@ -125,7 +125,7 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? root.isSilent ? qsTr("The draw waits") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : qsTr("The next league begins in") }
+        Paragraph { text: root.isDue ? root.isSilent ? qsTr("The draw is delayed") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : qsTr("The next league begins in") }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
@@ -153,7 +153,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here once more, and your club is not enrolled.|Changed your mind? Press here %n more times, and your club is not enrolled.", "", root.touchesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.touchesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
         }
     }
 

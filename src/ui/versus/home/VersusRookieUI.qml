@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 LargeDialog {
-    title: "Your first league"
+    title: "Rules"
     accent: Theme.versus
     speaker: "coach"
 

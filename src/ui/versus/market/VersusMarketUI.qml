@@ -31,7 +31,7 @@ TabPage {
         lineHeight: 1
         color: root.isFull || root.hasNobody ? Theme.fair : Theme.textSoft
         text: root.isFull ? qsTr("Your squad is full. Somebody has to go before anybody can come.")
-            : root.hasNobody ? qsTr("The scouts found nobody. They keep their sandwiches, you keep what you had.")
+            : root.hasNobody ? qsTr("The scouts found nobody, and you have paid nothing. They keep the sandwiches.")
             : tabs.selected === 1 ? qsTr("Three new men every day. Some ask for less than they are worth.")
             : tabs.selected === 2 ? qsTr("Better men for higher prices. One in %1 for coins, or one in %2 for money, has a strength of 75 or more.").arg(root.bestForCoins).arg(root.bestForMoney)
             : root.leads ? qsTr("You lead one auction. Its %1 coins are held until it ends.|You lead %n auctions. Their %1 coins are held until they end.", "", root.leads).arg(root.bound)

@@ -68,6 +68,6 @@ Touchable {
                 horizontalAlignment: Text.AlignHCenter
             }
         }
-        Cell { id: endTimeText; title: "Left"; width: 76; font.bold: root.late; color: isHead ? Theme.textSoft : root.late ? Theme.fair : Theme.text }
+        Cell { id: endTimeText; title: qsTr("Left", "time that remains"); width: 76; font.bold: root.late; color: isHead ? Theme.textSoft : root.late ? Theme.fair : Theme.text }
     }
 }

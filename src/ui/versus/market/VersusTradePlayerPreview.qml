@@ -19,7 +19,7 @@ Dialog {
         Row {
             spacing: 10
             Caption { id: previewEndTimeText; height: Theme.touch; rank: "title" }
-            Caption { height: Theme.touch; text: "left"; color: Theme.textSoft }
+            Caption { height: Theme.touch; text: qsTr("left", "time that remains"); color: Theme.textSoft }
         }
     }
     Column {

@@ -55,7 +55,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : Theme.good
-        text: root.isTactic && root.beats && root.remark === "clash" ? qsTr("Beats theirs, but") : ""
+        text: root.isTactic && root.beats && root.remark === "clash" ? qsTr("Beats theirs") : ""
     }
     Row {
         visible: root.isTactic && !(root.beats && root.remark === "clash")
