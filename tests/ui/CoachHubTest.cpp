@@ -9,10 +9,14 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/results/CoachScreenProperties.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
+#include "data/common/Lang.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -133,6 +137,20 @@ TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
     UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Signed", "No deal"}));
+}
+
+TEST_F(CoachHubTest, InHisLastYearHeIsAskedBeforeHeBuysAPotion) {
+    const std::string warning = Lang::Get(LangID::BuyMedicineNearlyRetireTip);
+    Me().UserModel->ExperienceBuffCount = 0;
+    for (bool isLastYear : {false, true}) {
+        if (isLastYear) GameTime::SetTime(CoachTimeManager::Instance().GetLastDay() - 100 * GameConst::DAY);
+        UIController::Instance().OpenPanel(ScreenIds::ShopUI);
+        Pass(0.5);
+        Press("Buy small potion: 80");
+        EXPECT_EQ(testing::Value(reader.Texts(), testing::Contains(warning)), isLastYear);
+        Tavo::EventManager::Dispatch(EventConfig::UICloseAll);
+        Pass(0.5);
+    }
 }
 
 TEST_F(CoachHubTest, AfterANapEnterPlaysTheMatch) {

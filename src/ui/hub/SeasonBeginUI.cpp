@@ -39,7 +39,7 @@ void SeasonBeginUI::OnPropertiesSet() {
                           {worldCupBegin, "world_cup", "Sprites/HonorIcon/201", WorldCupMonths},
                           {lastSeasonBegin, "season", "", SeasonDates}};
     for (const Face& face : faces) face.words.SetActive(false);
-    bool isLast = Properties().type == SeasonBeginType::Normal && PlayMode::Current().IsLastSeason();
+    bool isLast = Properties().type == SeasonBeginType::Normal && PlayMode::Current().IsLastYear();
     const Face& face = isLast ? faces[3] : faces[size_t(Properties().type)];
     face.words.SetActive(true);
     if (face.dates) face.words.Set("note", face.dates());

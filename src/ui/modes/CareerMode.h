@@ -31,7 +31,7 @@ public:
 
     std::string Engraving() const override;
     std::string SeasonDates() const override;
-    bool IsLastSeason() const override;
+    bool IsLastYear() const override;
 
     // The career's texts and pictures.
     struct Words {
@@ -84,7 +84,6 @@ public:
     // The career's save slots, and its end.
     bool HasBegun() const override { return Slots().LastPlayed() != 0; }
     virtual const SaveSlots& Slots() const = 0;
-    virtual bool IsLastYear() const = 0; // his career has to end within a year
     virtual CareerEnd End() const = 0;
     virtual void ComeBackAsCoach() const {} // a retired footballer leaves his career, and begins the other one
 

@@ -100,7 +100,6 @@ public:
     void Answer(int id) const override { CoachGameEventManager::Instance().ChooseUserGameEvent(id); }
 
     const SaveSlots& Slots() const override { return SaveSlots::OfCoaches(); }
-    bool IsLastYear() const override { return false; } // his career may end long before, when he finds no club
     CareerEnd End() const override { return CareerEnd::OfCoach(); }
 };
 const CoachMode mode;

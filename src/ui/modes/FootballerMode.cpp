@@ -100,7 +100,6 @@ public:
     void Answer(int id) const override { GameEventManager::Instance().ChooseUserGameEvent(id); }
 
     const SaveSlots& Slots() const override { return SaveSlots::OfFootballers(); }
-    bool IsLastYear() const override { return TimeManager::Instance().IsLastYear(); }
     CareerEnd End() const override { return CareerEnd::OfFootballer(); }
     void ComeBackAsCoach() const override;
 };

@@ -39,7 +39,7 @@ public:
     // empty when there is none.
     virtual std::string Engraving() const = 0;
     virtual std::string SeasonDates() const = 0;
-    virtual bool IsLastSeason() const { return false; } // the career ends with the season that begins
+    virtual bool IsLastYear() const { return false; } // the career has to end within a year
 
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;
