@@ -14,6 +14,7 @@
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
+#include "versus/storage/VersusStorageHelper.h"
 
 #include <QKeyEvent>
 #include <set>
@@ -144,6 +145,30 @@ TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
         Pass(0.5);
         EXPECT_THAT(reader.Texts(), testing::Contains(fmt::format("Round {}", played + 1)));
     }
+}
+
+TEST_F(VersusSampleTest, ALostSeasonDoesNotStandInTheWayOfOthers) {
+    constexpr int Lost = 9'001;
+    std::vector<int>& seasons = Me().UserSaveData.SeasonIdList;
+    seasons.insert(seasons.end() - 1, Lost);
+    const std::string season = Me().GetCurrentSeason()->GetSeasonName();
+    UIController::Instance().OpenPanel(ScreenIds::VersusClubUI);
+    Pass(0.5);
+    EXPECT_TRUE(reader.Press("Previous"));
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains("Lost season"));
+    EXPECT_FALSE(reader.Press("All matches"));
+    EXPECT_TRUE(reader.Press("Next"));
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains(season));
+
+    // The oldest season is forgotten while the page shows it.
+    seasons = {Lost};
+    EXPECT_EQ(Me().UserSaveData.GetNextLeagueId(Me().UserSaveData.CurLeagueId), Lost);
+    VersusStorageHelper::Instance().DeleteSeason(Me().UserSaveData.CurLeagueId);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains(season));
 }
 
 TEST_F(VersusSampleTest, HisScorersPlayForTheClubAsItIsCalledToday) {

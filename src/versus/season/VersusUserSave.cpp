@@ -28,11 +28,11 @@ VersusSeason* VersusUserSave::GetSeasonByLeagueId(int leagueId) {
     return found == SeasonDic.end() ? nullptr : &found->second;
 }
 
+// A league that has been dropped from the list lies before all others.
 int VersusUserSave::Neighbour(int leagueId, int step) const {
     auto found = std::ranges::find(SeasonIdList, leagueId);
-    auto place = found - SeasonIdList.begin() + step;
-    bool exists = found != SeasonIdList.end() && place >= 0 && place < std::ssize(SeasonIdList);
-    return exists ? SeasonIdList[static_cast<size_t>(place)] : 0;
+    auto place = (found == SeasonIdList.end() ? -1 : found - SeasonIdList.begin()) + step;
+    return place >= 0 && place < std::ssize(SeasonIdList) ? SeasonIdList[static_cast<size_t>(place)] : 0;
 }
 
 int VersusUserSave::AddSeason(int leagueId, int seasonId) {

@@ -331,8 +331,8 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
     co_return true;
 }
 
+// Leaves the season in memory until the player leaves the mode, because a screen may show it.
 void VersusStorageHelper::DeleteSeason(int leagueId) {
-    User().UserSaveData.SeasonDic.erase(leagueId);
     std::erase(_missing.Seasons, leagueId);
     ++_uploads[Season].changes; // Send must not confirm a season that it has just sent
     RecordLogic::DeleteFile(_dir, FileOf(leagueId));

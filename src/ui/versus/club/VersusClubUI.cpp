@@ -68,7 +68,7 @@ VersusClubUI::VersusClubUI() {
 
 void VersusClubUI::OnPropertiesSet() {
     _isLoading = false; // loading ends when the page is closed
-    CurSeason = Me().GetCurrentSeason() ? Me().UserSaveData.CurLeagueId : 0;
+    CurSeason = Me().UserSaveData.CurLeagueId;
     tabs.SetAllOff();
     tabs.Select(0);
     ShowClubInfo();
@@ -77,8 +77,10 @@ void VersusClubUI::OnPropertiesSet() {
 void VersusClubUI::ShowClubInfo() {
     if (!Me().MyClubBase) return;
     const VersusSeason* season = Me().UserSaveData.GetSeasonByLeagueId(CurSeason);
-    if (!season) CurSeason = 0;
+    bool isLost = !season && CurSeason != 0;
     Set("hasSeason", season != nullptr);
+    Set("isLost", isLost);
+    scheduleBtn.SetInteractable(!isLost);
     Set("hasPlayed", season && season->CurrentRoundPlayed > 0);
     ShowTopInfo(season);
     ShowStatistics(season);

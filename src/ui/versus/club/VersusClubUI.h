@@ -28,7 +28,7 @@ private:
     // Shows the season of this league; Load fetches it first when it is not on this device.
     void Leaf(int leagueId);
     engine::Routine<> Load(int leagueId);
-    int CurSeason = 0; // 0 for none
+    int CurSeason = 0; // its league id; 0 before the first season
     bool _isLoading = false;
 
     ToggleGroup tabs{*this, "tabs"};

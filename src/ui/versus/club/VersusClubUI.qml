@@ -6,6 +6,7 @@ TabPage {
 
     property bool hasSeason: false
     property bool hasPlayed: false
+    property bool isLost: false // neither the service nor this device has the season
     property int formation
     property string season // its first and its last day
     property bool first: true // there is none before
@@ -47,7 +48,7 @@ TabPage {
                 }
             }
         }
-        Pager { id: seasons; anchors.bottom: parent.bottom; x: 6; width: colours.x + 6; text: root.season || qsTr("No season yet"); first: root.first; last: root.last }
+        Pager { id: seasons; anchors.bottom: parent.bottom; x: 6; width: colours.x + 6; text: root.isLost ? qsTr("Lost season") : root.season || qsTr("No season yet"); first: root.first; last: root.last }
     }
     EvenRow {
         id: shortcuts
@@ -141,14 +142,14 @@ TabPage {
             Card {
                 visible: !root.hasPlayed
                 width: parent.width; height: Math.min(page.height, 400)
-                Empty { icon: "sports_soccer"; text: root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet. Enrol it on the page Today.") }
+                Empty { icon: "sports_soccer"; text: root.isLost ? qsTr("The service has lost this season. Your club keeps what it has won.") : root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet. Enrol it on the page Today.") }
             }
         }
         Card {
             visible: tabs.selected === 1
             anchors.fill: parent
             ListArea { id: fixtures; anchors { fill: parent; margins: 8 } spacing: 2 }
-            Empty { visible: !root.hasSeason; icon: "event"; text: "The fixtures come with your first season" }
+            Empty { visible: !root.hasSeason; icon: "event"; text: root.isLost ? qsTr("The service has lost this season and its matches.") : qsTr("The fixtures come with your first season") }
         }
         ListArea { id: honorScroll; visible: tabs.selected === 2; anchors.fill: parent; spacing: 14 }
     }
