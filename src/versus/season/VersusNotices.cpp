@@ -22,7 +22,7 @@ namespace {
 constexpr const char *SeasonStart = "Versus_SeasonStart", *SeasonEnd = "Versus_SeasonEnd",
                      *Round = "Versus_SeasonRound_", *ShownSeason = "SEASON_START_ANIM_DATE",
                      *SeenLeague = "VersusSeenLeague", *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
-constexpr int RoundsAhead = 3, LastRoundToShowStart = 3;
+constexpr int LastRoundToShowStart = 3;
 constexpr int FirstHour = 9; // no notice of earlier matches, as they would wake people
 constexpr int64_t LeastWarning = 180;
 
@@ -32,12 +32,10 @@ void Send(const std::string& identifier, LangID title, LangID text, int64_t time
 }
 
 void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
-    int left = RoundsAhead;
     for (const VersusBattleMiniData* battle :
          VersusRounds::GetClubSchedule(season.RoundSchedule, VersusUser::Instance().ClubId())) {
-        if (battle->State == VersusRoundStatus::Played) continue;
-        if (left-- == 0) return;
-        if (TimeUtils::ToDateTime(battle->Time).hour < FirstHour) continue;
+        bool isAtNight = TimeUtils::ToDateTime(battle->Time).hour < FirstHour;
+        if (battle->State == VersusRoundStatus::Played || isAtNight) continue;
         int round = battle->Round();
         if (battle->Time - sysTime >= LeastWarning)
             Send(Round + std::to_string(round - 1), LangID::VersusRoundNotifyTitle, LangID::VersusRoundNotifyContent,
