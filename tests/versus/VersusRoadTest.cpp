@@ -1,13 +1,15 @@
 #include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
-#include "data/constants/EventConfig.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/Platform.h"
+#include "framework/TimeUtils.h"
 #include "framework/net/ClubKeys.h"
 #include "tests/versus/VersusRoad.h"
+#include "versus/season/VersusNotices.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusSponsors.h"
 
@@ -187,7 +189,14 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     int money = 0;
     play("ada", [&] { money = User().VersusMoney(); });
     Skip(Round);
-    play("ada");
+    {
+        VersusDevice ada = Enter("ada");
+        auto fixture = [] { return &Season().RoundSchedule.front().BattleDic.front(); };
+        auto shown = fixture();
+        Tick();
+        EXPECT_EQ(fixture(), shown) << "a screen may still refer to it";
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
     table = play("ada", [&] {
         EXPECT_EQ(Season().CurrentRoundPlayed, rounds + 1);
         EXPECT_GE(User().VersusMoney(), money);
@@ -257,7 +266,18 @@ TEST_F(VersusRoadTest, ALeagueGoesOnWhenTheClockIsSetRight) {
         Tick();
         CheckBooks(++rounds);
     }
-    EXPECT_LT(Season().GetFirstRoundTime(), engine::Clock::UnixMilliseconds() / 1000);
+    int64_t now = engine::Clock::UnixMilliseconds() / 1000;
+    EXPECT_LT(Season().GetFirstRoundTime(), now);
+
+    // The game believes that the next round is due. The service knows better, and that is no error.
+    int errors = 0;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel,
+              [&](const Tavo::EventArgs& args) { errors += args.Get<std::string>(0) == ScreenIds::TipsUI; });
+    VersusTimeManager::Instance().UpdateSysTime(now + Round);
+    VersusDevice::Wait([] { return !Session().IsProcessing(); });
+    EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+    EXPECT_EQ(errors, 0);
 }
 
 // Both devices know the account, but not what the other one has done.
@@ -467,8 +487,10 @@ struct Notices : NotificationPort {
 };
 
 // The league begins early, because all owners who could enrol have done so.
-TEST_F(VersusRoadTest, ALeagueThatBeginsEarlierIsNotAnnouncedAnyMore) {
+TEST_F(VersusRoadTest, AnnouncesTheLeagueThenItsMatchesAndItsEndButNoneAtNight) {
+    constexpr int Noon = 12, Hour = 3'600;
     Notices notices;
+    while (Tavo::TimeUtils::ToDateTime(engine::Clock::UnixMilliseconds() / 1000).hour != Noon) Skip(Hour);
     auto found = [this](const char* name) {
         VersusDevice device = Take(name);
         ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
@@ -483,6 +505,15 @@ TEST_F(VersusRoadTest, ALeagueThatBeginsEarlierIsNotAnnouncedAnyMore) {
     VersusDevice ada = Enter("ada");
     EXPECT_TRUE(User().IsInGameStatus());
     EXPECT_FALSE(notices.waiting.contains("Versus_SeasonStart"));
+    Tick();
+    for (const char* notice : {"Versus_SeasonRound_5", "Versus_SeasonRound_37", "Versus_SeasonEnd"})
+        EXPECT_TRUE(notices.waiting.contains(notice)) << notice;
+
+    notices.waiting.clear();
+    for (VersusCourseRound& round : Season().RoundSchedule)
+        for (const auto& [id, battle] : round.BattleDic) round.BattleDic[id].Time += 14 * Hour;
+    VersusNotices::Update(Season(), engine::Clock::UnixMilliseconds() / 1000);
+    EXPECT_TRUE(notices.waiting.empty()) << *notices.waiting.begin();
 }
 
 } // namespace

@@ -168,7 +168,7 @@ Routine<> ReplacePast(VersusSeason& season) {
             *before = std::move(*club);
         }
     season.StatisticsHelper = std::move(replayed.StatisticsHelper);
-    season.RoundSchedule = std::move(replayed.RoundSchedule);
+    season.ReplaceResults(replayed.RoundSchedule);
     season.CurrentRoundPlayed = replayed.CurrentRoundPlayed;
     season.SortLeagueClub();
 }
@@ -203,10 +203,11 @@ Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
     co_return Schedule{copy.CurrentRoundPlayed, std::move(copy.RoundSchedule)};
 }
 
-// Sends this schedule to the service, and takes over the one that counts. False when the service has neither this one
-// nor another device's. A damaged one of another device is replaced with the next round; after the last round this
-// device's results count, because the season would never end otherwise.
-Routine<bool> Offer(VersusSeason& season, const Schedule& schedule, int lastKnown) {
+// Sends this schedule to the service, and takes over the one that counts. NotSaved when the service has neither this one
+// nor another device's; NothingDue when the last round comes later by the service's clock. A damaged schedule of another
+// device is replaced with the next round; after the last round this device's results count, because the season would
+// never end otherwise.
+Routine<int> Offer(VersusSeason& season, const Schedule& schedule, int lastKnown) {
     Json request = RequestFor(season, schedule.CurrentRoundPlayed);
     request["known"] = season.GetRoundsWithBattles();
     Schedule offer = schedule;
@@ -216,23 +217,25 @@ Routine<bool> Offer(VersusSeason& season, const Schedule& schedule, int lastKnow
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/saveSchedule", std::move(request));
     if (answer.IsDone()) {
         co_await CopySeasonDataFrom(season, schedule);
-        co_return true;
+        co_return VersusRoundProcedure::Played;
     }
-    if (answer.state == VersusErrorCode::TRY_AGAIN_LATER) // by the service's clock the last round is not due yet
+    if (answer.state == VersusErrorCode::TRY_AGAIN_LATER) {
         VersusScheduleHelper::MoveToPresent(season.RoundSchedule, schedule.CurrentRoundPlayed - 1,
                                             VersusTimeManager::Instance().ServerGameTime,
                                             VersusUser::Instance().IsRookie);
-    if (answer.state != VersusErrorCode::SCHEDULE_ALREADY_SAVED) co_return false;
+        co_return VersusRoundProcedure::NothingDue;
+    }
+    if (answer.state != VersusErrorCode::SCHEDULE_ALREADY_SAVED) co_return VersusRoundProcedure::NotSaved;
     Standing standing = co_await Read(season, std::move(answer));
     bool isLastRound = schedule.CurrentRoundPlayed == std::ssize(schedule.RoundSchedule);
     if (!standing.schedule) {
         if (isLastRound) co_await CopySeasonDataFrom(season, schedule);
-        co_return true;
+        co_return VersusRoundProcedure::Played;
     }
     if (!VersusFixtures::HaveSamePast(season.RoundSchedule, standing.schedule->RoundSchedule))
         co_await ReplacePast(season);
     co_await CopySeasonDataFrom(season, *standing.schedule);
-    co_return true;
+    co_return VersusRoundProcedure::Played;
 }
 
 void PlaySound(int goalDifference) {
@@ -252,10 +255,10 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
     if (service.state != VersusErrorCode::OK) co_return NotSynced;
     if (season.IsHasLeagueMatch(sysTime)) {
         Schedule schedule = co_await TryOut(season, sysTime);
-        bool isSaved = true;
-        if (service.mayOffer) isSaved = co_await Offer(season, schedule, service.lastRound);
+        int result = Played;
+        if (service.mayOffer) result = co_await Offer(season, schedule, service.lastRound);
         else co_await CopySeasonDataFrom(season, schedule);
-        if (!isSaved) co_return NotSaved;
+        if (result == NotSaved) co_return NotSaved;
     }
     ProcessPlayerCondition(season, sysTime, false);
     if (season.CurrentRoundPlayed > before) PlaySound(season.GetLastRoundGoalDiff(VersusUser::Instance().ClubId()));
@@ -271,8 +274,8 @@ Routine<> VersusRoundProcedure::GiveBack(VersusSeason& season) {
         int lastRound = Tavo::MemberOf(answer.data, "round", season.CurrentRoundPlayed);
         if (!answer.IsDone() || lastRound >= season.CurrentRoundPlayed) co_return;
         Schedule schedule{season.CurrentRoundPlayed, season.RoundSchedule};
-        bool isSaved = co_await Offer(season, schedule, lastRound);
-        if (!isSaved) co_return;
+        int result = co_await Offer(season, schedule, lastRound);
+        if (result != Played) co_return;
     }
 }
 

@@ -117,6 +117,15 @@ void VersusSeason::AddBattles(const std::vector<VersusCourseRound>& rounds) {
                 battle->BattleData = played.BattleData;
 }
 
+// Keeps each fixture in its place in memory, because open screens refer to it.
+void VersusSeason::ReplaceResults(const std::vector<VersusCourseRound>& rounds) {
+    for (size_t i = 0; i < std::min(rounds.size(), RoundSchedule.size()); ++i) {
+        RoundSchedule[i].RoundStatus = rounds[i].RoundStatus;
+        for (const auto& [id, battle] : rounds[i].BattleDic)
+            if (VersusBattleMiniData* own = Tavo::Find(RoundSchedule[i].BattleDic, id)) own->TakeResult(battle);
+    }
+}
+
 void VersusSeason::Restart(std::vector<VersusCourseRound> fixtures) {
     for (VersusClub* club : GetClubs()) {
         VersusClub fresh{club->ClubId, club->Icon, club->Country, club->Grade, club->Name};

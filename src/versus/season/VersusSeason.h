@@ -39,6 +39,7 @@ struct VersusSeason {
     std::string GetSeasonName() const;                             // "12 Mar — 17 Mar"
     int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
     void AddBattles(const std::vector<VersusCourseRound>& rounds); // adds the match records that are missing here
+    void ReplaceResults(const std::vector<VersusCourseRound>& rounds);
     int GetRoundsWithBattles() const;                              // from the first one on
     void Restart(std::vector<VersusCourseRound> fixtures);         // back to the start, footballers as they are
     bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
