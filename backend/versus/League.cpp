@@ -107,9 +107,10 @@ League::Schedule League::Open(const Rounds& rounds) const try {
 // itself.
 bool League::Fits(const Schedule& schedule) const {
     if (_world.fixtures.empty())
-        return schedule.RoundSchedule.size() == LastRound && VersusFixtures::Fit(schedule, schedule.RoundSchedule);
+        return schedule.RoundSchedule.size() == LastRound &&
+               VersusFixtures::IsPossible(schedule, schedule.RoundSchedule);
     std::vector<int64_t> ids = Tavo::StringUtils::ReadNumbers(_clubs);
-    return VersusFixtures::Fit(schedule, VersusFixtures::Make({ids.begin(), ids.end()}, _world.fixtures));
+    return VersusFixtures::IsPossible(schedule, VersusFixtures::Make({ids.begin(), ids.end()}, _world.fixtures));
 }
 
 void League::SaveRounds(const Schedule& schedule) const {

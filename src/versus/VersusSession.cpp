@@ -45,7 +45,7 @@ VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
 
 // Says that a round cannot be played. When the service does not answer, the bar below every page says so already.
-void Complain(int reason) {
+void ShowRoundError(int reason) {
     if (VersusService::IsAnswering())
         ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
 }
@@ -65,7 +65,7 @@ void ReadTimes(const nlohmann::ordered_json& answer) {
 
 Routine<int> VersusSession::Login() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && !VersusService::StandIn::Find()) {
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && !VersusService::FakeService::Find()) {
         answer.state = co_await Tavo::ClubKeys::Renew(Tavo::Url::VersusService());
         if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
     }
@@ -132,7 +132,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     }
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
-    if (VersusSeason* season = user.GetCurrentSeason()) MakeUpForWhatWasNotSent(*season);
+    if (VersusSeason* season = user.GetCurrentSeason()) BookMissedRounds(*season);
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
@@ -182,7 +182,7 @@ Routine<int> VersusSession::Enroll(int code) {
     if (user.IsInEnrollStatus() || user.IsInGameStatus()) co_return VersusErrorCode::CLUB_ALREADY_INGAME;
     co_await Storage().SendAll(WaitForService); // the service has to know that the last season is over
     if (VersusSeason* last = user.GetCurrentSeason(); last && last->IsEnd())
-        co_await VersusRoundProcedure::GiveBack(*last);
+        co_await VersusRoundProcedure::SendLostRounds(*last);
     Json request = {{"clubId", user.ClubId()}, {"isRookie", user.IsRookie}, {"version", engine::Application::Version}};
     request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
@@ -192,7 +192,7 @@ Routine<int> VersusSession::Enroll(int code) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
         user.GroupTime = GroupTimeOf(answer.data);
         VersusTimeManager& clock = VersusTimeManager::Instance();
-        VersusNotices::AnnounceSeason(clock.ServerGameTime);
+        VersusNotices::AnnounceSeasonStart(clock.ServerGameTime);
         clock.UpdateSysTime(clock.ServerGameTime); // the league may have begun at once
     }
     EventManager::Dispatch(EventConfig::VersusEnrollResult, isEnrolled);
@@ -204,7 +204,7 @@ Routine<int> VersusSession::Withdraw() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/withdraw", std::move(request));
     if (answer.IsDone()) {
         User().UserSaveData.GameStatus = VersusUserStatus::IDLE;
-        VersusNotices::ForgetSeason();
+        VersusNotices::CancelSeasonStart();
     }
     co_return answer.state;
 }
@@ -234,7 +234,7 @@ Routine<bool> VersusSession::LoadCurrentSeason(VersusSeasonConfig config) {
 
 // What the player has bought for his footballers after the last season's final round counts for the first round.
 void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
-    VersusNotices::ForgetSeason(); // the season may begin earlier than the notice says
+    VersusNotices::CancelSeasonStart(); // the season may begin earlier than the notice says
     VersusUser& user = User();
     VersusSeason& season = user.UserSaveData.SeasonDic[config.LeagueId] = VersusSeason(config, user.IsRookie);
     season.CreateOrUpdateVersusClub(user.ClubId());
@@ -244,7 +244,7 @@ void VersusSession::NewSeasonStart(const VersusSeasonConfig& config) {
 
 // Adds the last rounds to those of the player's records that lack them: the game may have ended when only some were
 // written or sent. When the season's end is missing too, the next OnTimeChanged books it.
-void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
+void VersusSession::BookMissedRounds(VersusSeason& season) {
     VersusUser& user = User();
     // A progress that names an unknown league is damaged, and would keep later rounds from counting.
     for (VersusProgress* progress :
@@ -254,7 +254,7 @@ void VersusSession::MakeUpForWhatWasNotSent(VersusSeason& season) {
         return std::array{user.UserSaveData.Progress, user.MyClubBase->Progress, user.ClubLegendStat.Progress};
     };
     auto before = known();
-    VersusRoundProcedure::MakeUpFor(season);
+    VersusRoundProcedure::BookMissedRounds(season);
     if (known() != before) SaveAll(season);
     bool isBooked = std::ranges::all_of(known(), [](const auto& record) { return record.Round == record.SeasonEnd; });
     bool isBehind = season.IsHasLeagueMatch(VersusTimeManager::Instance().ServerGameTime);
@@ -307,14 +307,14 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
     int result = VersusRoundProcedure::NothingDue;
     if (VersusScheduleHelper::IsFarAhead(season.RoundSchedule, sysTime, User().IsRookie)) {
         VersusScheduleHelper::MoveToPresent(season.RoundSchedule, season.CurrentRoundPlayed, sysTime, User().IsRookie);
-        co_await VersusRoundProcedure::GiveBack(season); // the service then corrects its own date of the league
+        co_await VersusRoundProcedure::SendLostRounds(season); // the service then corrects its own date of the league
     }
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
-        if (!areKnown) co_return Complain(RivalsUnknown);
+        if (!areKnown) co_return ShowRoundError(RivalsUnknown);
         result = co_await VersusRoundProcedure::PlayLeagueMatch(season, sysTime);
         if (result == VersusRoundProcedure::LeagueIsLost) co_return LeaveLostLeague();
-        if (result < 0) co_return Complain(result);
+        if (result < 0) co_return ShowRoundError(result);
     }
     VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false);
     bool isOver = season.IsEnd();

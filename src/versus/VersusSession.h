@@ -47,7 +47,7 @@ private:
     engine::Routine<int> Enter(Json answer);
     engine::Routine<bool> LoadCurrentSeason(VersusSeasonConfig config);
     static void NewSeasonStart(const VersusSeasonConfig& config);
-    static void MakeUpForWhatWasNotSent(VersusSeason& season);
+    static void BookMissedRounds(VersusSeason& season);
     engine::Routine<> RefreshUserDataForEnroll();
     engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
     static void LeaveLostLeague();

@@ -12,12 +12,13 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
-void ReturnToSaves() { GameManager::Instance().LeaveTo(PlayMode::Current().ways.exit); }
+void ReturnToSaves() { GameManager::Instance().LeaveTo(PlayMode::Current().screens.exit); }
 
 void AskToReturnToSaves() {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().ways.leaving),
-                                                           .confirmAction = ReturnToSaves});
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().screens.leaving),
+                                        .confirmAction = ReturnToSaves});
 }
 
 } // namespace Kickvale

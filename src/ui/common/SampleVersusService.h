@@ -6,7 +6,7 @@ namespace Kickvale {
 
 // Stands in for the service in samples of the versus mode. It has one club, in leagues of computer clubs, keeps what it
 // is sent, and refuses nothing.
-class SampleVersusService : public VersusService::StandIn {
+class SampleVersusService : public VersusService::FakeService {
 public:
     static constexpr int64_t FirstDay = 1'793'613'600; // a Monday in November 2026, ten o'clock in Greenwich
 

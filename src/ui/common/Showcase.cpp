@@ -54,15 +54,15 @@ public:
     // have the hub.
     void Open(const ScreenEntryBase& entry, size_t sample) {
         UIController& screens = UIController::Instance();
-        const PlayMode::Ways& ways = PlayMode::Current().ways;
+        const PlayMode::Screens& mode = PlayMode::Current().screens;
         std::optional<std::any> properties = entry.samples.at(sample)();
         if (!properties) throw std::runtime_error(entry.id + " has nothing to show in this career");
         bool isBeforeHub = entry.LiesIn("ui/hub") || entry.id == ScreenIds::AchievementPopUI;
-        if (isBeforeHub) screens.OpenPanel(ways.home);
-        if (isBeforeHub) screens.OpenPanel(ways.bar);
+        if (isBeforeHub) screens.OpenPanel(mode.home);
+        if (isBeforeHub) screens.OpenPanel(mode.bar);
         if (!screens.OpenPanel(entry.id, *properties)) throw std::runtime_error(entry.id + " cannot be shown");
-        if (screens.GetScreenById(entry.id)->GetLayer() == Layer::Tabs && ScreenEntryBase::Find(ways.bar))
-            screens.OpenPanel(ways.bar);
+        if (screens.GetScreenById(entry.id)->GetLayer() == Layer::Tabs && ScreenEntryBase::Find(mode.bar))
+            screens.OpenPanel(mode.bar);
         _id = entry.id;
     }
 

@@ -23,7 +23,7 @@ const ScreenEntry<HonorGetUI> entry{ScreenIds::HonorGetUI, Sample<HonorId::CHAMP
 
 // A view of the bar; empty while the bar is closed.
 View OnBar(std::string_view id) {
-    const engine::ScreenBase* bar = UIController::Instance().GetScreenById(PlayMode::Current().ways.bar);
+    const engine::ScreenBase* bar = UIController::Instance().GetScreenById(PlayMode::Current().screens.bar);
     return bar && bar->IsVisible() && bar->Has(id) ? View(*bar, id) : View();
 }
 

@@ -31,7 +31,7 @@ struct HonorGain {
 };
 
 // An event that waits for an answer.
-struct Happening {
+struct CareerEvent {
     struct Answer {
         int id = 0; // its row
         std::string words, prices, gains;

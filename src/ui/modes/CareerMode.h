@@ -61,7 +61,7 @@ public:
     virtual ClubRelation& Clubs() const = 0;
     virtual const ClubTargetConfig* FindTarget(int id) const = 0;
     virtual void OpenContract(const Contract& offer, std::string_view entry) const = 0; // the way out leads to `entry`
-    virtual void Welcome(int clubId) const = 0;                                         // once he has signed there
+    virtual void OnSigned(int clubId) const = 0;                                        // once he has signed there
     virtual Standing StrengthOf(const ClubBase&) const { return {}; }                   // in its division
     virtual Form GetForm() const = 0;
 
@@ -75,10 +75,10 @@ public:
     virtual TrainerLine FindTrainer(int id) const = 0;               // an id of 0 when there is none
 
     // All honours, won or not. This also removes the red point for new ones.
-    virtual std::vector<HonorGain> LookAtHonours() const = 0;
+    virtual std::vector<HonorGain> TakeHonours() const = 0;
 
     // The event that waits for an answer; it has no answers when there is none.
-    virtual Happening GetEvent() const = 0;
+    virtual CareerEvent GetEvent() const = 0;
     virtual void Answer(int id) const = 0;
 
     // The career's save slots, and its end.
@@ -88,7 +88,7 @@ public:
     virtual void ComeBackAsCoach() const {} // a retired footballer leaves his career, and begins the other one
 
 protected:
-    CareerMode(int type, const Ways& ways, const Words& words) : PlayMode(type, ways), words(words) {}
+    CareerMode(int type, const Screens& screens, const Words& words) : PlayMode(type, screens), words(words) {}
     ~CareerMode() = default;
 
     // Helpers for the classes and tables that each career has of its own.
@@ -110,15 +110,15 @@ protected:
         return StringUtil::List(texts);
     }
     template <class Table>
-    static Happening HappeningOf(const auto* event) {
+    static CareerEvent EventOf(const auto* event) {
         const auto* row = event ? FindConfig<Table>(event->ConfigId) : nullptr;
         if (!row) return {};
-        Happening happening{row->Name(), row->Desc(), row->Icon, {}};
+        CareerEvent shown{row->Name(), row->Desc(), row->Icon, {}};
         for (const auto* choice : event->GetChooseList())
-            happening.answers.push_back({choice->id, choice->desc(),
-                                         TextsOf(choice->GetCostList(), &ThingBase::GetPriceText),
-                                         TextsOf(choice->GetRewardList(), &ThingBase::GetGainText), choice->CanPay()});
-        return happening;
+            shown.answers.push_back({choice->id, choice->desc(),
+                                     TextsOf(choice->GetCostList(), &ThingBase::GetPriceText),
+                                     TextsOf(choice->GetRewardList(), &ThingBase::GetGainText), choice->CanPay()});
+        return shown;
     }
 };
 

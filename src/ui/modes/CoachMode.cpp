@@ -80,7 +80,7 @@ public:
     ClubRelation& Clubs() const override { return *CoachUser::Instance().ClubManager; }
     const ClubTargetConfig* FindTarget(int id) const override { return FindConfig<CoachClubTargetConfigTable>(id); }
     void OpenContract(const Contract& offer, std::string_view entry) const override;
-    void Welcome(int clubId) const override;
+    void OnSigned(int clubId) const override;
     Standing StrengthOf(const ClubBase& club) const override;
     Form GetForm() const override;
 
@@ -92,10 +92,10 @@ public:
     std::vector<TrainerLine> TrainersOf(int type) const override;
     TrainerLine FindTrainer(int id) const override;
 
-    std::vector<HonorGain> LookAtHonours() const override { return HonoursOf(*CoachUser::Instance().HonorManager); }
+    std::vector<HonorGain> TakeHonours() const override { return HonoursOf(*CoachUser::Instance().HonorManager); }
 
-    Happening GetEvent() const override {
-        return HappeningOf<CoachGameEventUserConfigTable>(CoachGameEventManager::Instance().UserGameEvent.get());
+    CareerEvent GetEvent() const override {
+        return EventOf<CoachGameEventUserConfigTable>(CoachGameEventManager::Instance().UserGameEvent.get());
     }
     void Answer(int id) const override { CoachGameEventManager::Instance().ChooseUserGameEvent(id); }
 
@@ -122,7 +122,7 @@ void CoachMode::OpenContract(const Contract& offer, std::string_view entry) cons
 }
 
 // Shows what the club expects of him this season.
-void CoachMode::Welcome(int clubId) const {
+void CoachMode::OnSigned(int clubId) const {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
     const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
     if (!target) return;

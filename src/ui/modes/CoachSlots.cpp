@@ -48,7 +48,7 @@ public:
     int LastPlayed() const override { return Records().GetLastPlayedCoachId(); }
     SaveDetails DetailsOf(int recordId) const override;
     void Delete(int recordId) const override { Records().DeleteCoachRecord(recordId); }
-    void MakeRoom() const override { Records().UnlockCoachByVideo(); }
+    void UnlockSlot() const override { Records().UnlockCoachByVideo(); }
     engine::Routine<bool> Enter(int recordId) const override { return GameManager::Instance().LoginCoach(recordId); }
 
 protected:

@@ -81,7 +81,7 @@ public:
     ClubRelation& Clubs() const override { return *User::Instance().ClubManager; }
     const ClubTargetConfig* FindTarget(int id) const override { return FindConfig<ClubTargetConfigTable>(id); }
     void OpenContract(const Contract& offer, std::string_view entry) const override;
-    void Welcome(int clubId) const override;
+    void OnSigned(int clubId) const override;
     Form GetForm() const override;
 
     int Position() const override { return User::Instance().Model->Position; }
@@ -92,10 +92,10 @@ public:
     std::vector<TrainerLine> TrainersOf(int type) const override;
     TrainerLine FindTrainer(int id) const override;
 
-    std::vector<HonorGain> LookAtHonours() const override { return HonoursOf(*User::Instance().HonorManager); }
+    std::vector<HonorGain> TakeHonours() const override { return HonoursOf(*User::Instance().HonorManager); }
 
-    Happening GetEvent() const override {
-        return HappeningOf<GameEventUserConfigTable>(GameEventManager::Instance().UserGameEvent.get());
+    CareerEvent GetEvent() const override {
+        return EventOf<GameEventUserConfigTable>(GameEventManager::Instance().UserGameEvent.get());
     }
     void Answer(int id) const override { GameEventManager::Instance().ChooseUserGameEvent(id); }
 
@@ -111,11 +111,11 @@ void FootballerMode::OpenContract(const Contract& offer, std::string_view entry)
 }
 
 void FootballerMode::ComeBackAsCoach() const {
-    if (SaveSlots::OfCoaches().FindPlace()) engine::Start(BeginAsCoach(RecordManager::Instance().RecordId));
+    if (SaveSlots::OfCoaches().EnsureFreeSlot()) engine::Start(BeginAsCoach(RecordManager::Instance().RecordId));
 }
 
 // The guide explains the club, once.
-void FootballerMode::Welcome(int) const {
+void FootballerMode::OnSigned(int) const {
     if (TutorialManager::Instance().IsTutored(TutorialId::ClubEnter)) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter});
 }

@@ -24,7 +24,7 @@ public:
     int LastPlayed() const override { return Records().GetLastPlayerId(); }
     SaveDetails DetailsOf(int recordId) const override;
     void Delete(int recordId) const override { Records().DeleteRecord(recordId); }
-    void MakeRoom() const override { Records().UnlockByVideo(); }
+    void UnlockSlot() const override { Records().UnlockByVideo(); }
     engine::Routine<bool> Enter(int recordId) const override { return GameManager::Instance().Login(recordId); }
 
 protected:

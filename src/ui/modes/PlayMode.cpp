@@ -24,7 +24,7 @@ constinit std::array<const PlayMode*, 4> modes{}; // by PlayModelType
 
 } // namespace
 
-PlayMode::PlayMode(int type, const Ways& ways) : ways(ways) { modes.at(size_t(type)) = this; }
+PlayMode::PlayMode(int type, const Screens& screens) : screens(screens) { modes.at(size_t(type)) = this; }
 
 const PlayMode& PlayMode::Current() {
     const PlayMode* mode = modes.at(size_t(PlayModel::Type));

@@ -24,13 +24,13 @@ public:
     static const PlayMode& Current();
 
     // The screens that lead into the mode and out of it.
-    struct Ways {
+    struct Screens {
         std::string_view creation;  // where it begins
         std::string_view home, bar; // its first page, and what leads to the others
         std::string_view exit;      // the screen after the player has left it
         LangID leaving;             // the question before he leaves
     };
-    const Ways ways;
+    const Screens screens;
     virtual bool HasBegun() const { return false; } // it was played on this device already
 
     virtual void OpenDiamondShop() const;
@@ -45,7 +45,7 @@ public:
     virtual std::optional<HonorText> FindHonor(int id) const = 0;
 
 protected:
-    PlayMode(int type, const Ways& ways); // PlayModelType
+    PlayMode(int type, const Screens& screens); // PlayModelType
     ~PlayMode() = default;
 
     // From its row in a mode's own table.

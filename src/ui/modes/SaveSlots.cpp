@@ -24,13 +24,13 @@ std::vector<SaveModel> SaveSlots::All(int selectedId) const {
     return slots;
 }
 
-bool SaveSlots::FindPlace() const {
+bool SaveSlots::EnsureFreeSlot() const {
     int taken = int(Ids().size());
     if (taken >= SaveConst::MaxSaveCount) {
         ErrorTips::Show(LangID::NoFreeSlot);
         return false;
     }
-    if (taken >= SaveConst::InitialSaveCount + Unlocked()) MakeRoom();
+    if (taken >= SaveConst::InitialSaveCount + Unlocked()) UnlockSlot();
     return true;
 }
 

@@ -39,8 +39,8 @@ public:
     virtual SaveDetails DetailsOf(int recordId) const = 0;
 
     virtual void Delete(int recordId) const = 0;
-    virtual void MakeRoom() const = 0;
-    bool FindPlace() const; // for one more career; makes room for it, or says that there is none left
+    virtual void UnlockSlot() const = 0;
+    bool EnsureFreeSlot() const; // unlocks one when all are taken; false, with a message, when there are no more
     virtual engine::Routine<bool> Enter(int recordId) const = 0; // false when it cannot be read
 
 protected:

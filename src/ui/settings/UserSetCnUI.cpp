@@ -87,7 +87,7 @@ void UserSetCnUI::OnPropertiesSet() {
     returnBtn.SetActive(Properties().inGame);
     copiesBtn.SetActive(!Properties().inGame && !AccountCareers::IdsOnOtherDevices().empty());
     Set("folder", Tavo::Url::HasOtherHost() ? "" : engine::Application::DataDirectory().string());
-    Set("hasCareers", PlayMode::Current().ways.exit == ScreenIds::SaveUI);
+    Set("hasCareers", PlayMode::Current().screens.exit == ScreenIds::SaveUI);
     UpdateThirdLoginButtons();
 }
 

@@ -84,7 +84,7 @@ void CreationForm::Propose(const ProposedName& proposed) {
 void CreationForm::OnReturn() {
     const PlayMode& mode = PlayMode::Current();
     _screen.Hide();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, mode.HasBegun() ? mode.ways.exit : ScreenIds::LoadingUI);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, mode.HasBegun() ? mode.screens.exit : ScreenIds::LoadingUI);
 }
 
 std::string CreationForm::ReadName(const InputField& field) {

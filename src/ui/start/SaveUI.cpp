@@ -19,7 +19,7 @@ const SaveSlots& Slots() { return CareerMode::Current().Slots(); }
 
 void OpenCreation() {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SaveUI);
-    EventManager::Dispatch(EventConfig::UIOpenPanel, PlayMode::Current().ways.creation);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, PlayMode::Current().screens.creation);
 }
 
 } // namespace
@@ -34,7 +34,7 @@ void SaveItem::Show(const SaveModel& slot, int) {
         if (slot.recordId != 0) return EventManager::Dispatch(EventConfig::SaveSelect, slot.recordId);
         if (!slot.isExtra) return OpenCreation();
         RewardVideoAdManager::ShowRewardVideoAd(VideoId::SaveExpand, [] {
-            Slots().MakeRoom();
+            Slots().UnlockSlot();
             OpenCreation();
         });
     });

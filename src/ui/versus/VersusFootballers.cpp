@@ -48,7 +48,7 @@ std::string StaminaOf(const VersusPlayer& player) {
     return fmt::format("{}%", 100 * static_cast<int>(player._hp) / VersusConst::INIT_HP);
 }
 
-std::string OtherPlaces(int position, const std::function<int(int position)>& score, size_t most) {
+std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most) {
     std::vector<std::pair<int, std::string>> places;
     for (const PositionConfig& row : ConfigList<PositionConfigTable>())
         if (position != PositionId::GK && row.id != PositionId::GK && row.id != position)

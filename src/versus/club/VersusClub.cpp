@@ -172,11 +172,11 @@ OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav) return {};
     if (sav->FormationPosition.empty()) return GetFormationById(sav->FormationId);
-    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, StandIns(*sav), sav->FormationPosition);
+    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, FitCandidates(*sav), sav->FormationPosition);
 }
 
 // Leaves out the injured who are not in the saved line-up, unless fewer than eleven footballers would remain.
-std::vector<LineUpCandidate> VersusClub::StandIns(const VersusClubBase& sav) const {
+std::vector<LineUpCandidate> VersusClub::FitCandidates(const VersusClubBase& sav) const {
     std::vector<LineUpCandidate> men = Candidates(), fit = men;
     std::erase_if(fit, [&](const LineUpCandidate& man) {
         return GetVersusPlayer(man.Id)->CanPlay(0) != 0 && !sav.IsPlayerInFirstTeam(man.Id);
@@ -203,7 +203,7 @@ OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const Orde
 OrderedMap<int, int> VersusClub::WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav || sav->FormationId != formationId) return lineUp;
-    std::vector<LineUpCandidate> others = StandIns(*sav);
+    std::vector<LineUpCandidate> others = FitCandidates(*sav);
     auto isIn = [&](int id) {
         return std::ranges::any_of(lineUp, [=](const auto& place) { return place.second == id; });
     };

@@ -82,7 +82,7 @@ private:
 
     // All who are not banned. `asTheyAre` also leaves out the injured and reduces the strength of tired footballers.
     std::vector<LineUpCandidate> Candidates(bool asTheyAre = false) const;
-    std::vector<LineUpCandidate> StandIns(const VersusClubBase& sav) const;
+    std::vector<LineUpCandidate> FitCandidates(const VersusClubBase& sav) const;
 };
 
 } // namespace Kickvale

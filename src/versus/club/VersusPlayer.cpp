@@ -137,7 +137,7 @@ void VersusPlayer::SetHurt(int64_t injuredDuration) {
 void VersusPlayer::RecoverInjury(int64_t seconds) {
     if (InjuredEndTime < 1 || seconds < 1) return;
     InjuredEndTime = std::max<int64_t>(InjuredEndTime - seconds, 0);
-    SetInjuredType(InjuredEndTime);
+    UpdateInjuredType(InjuredEndTime);
 }
 
 void VersusPlayer::SetState(const VersusSquadState::Man& state) {
@@ -148,7 +148,7 @@ void VersusPlayer::SetState(const VersusSquadState::Man& state) {
     InjuredType = rules.GetInjuredType(InjuredEndTime);
 }
 
-void VersusPlayer::SetInjuredType(int64_t left) {
+void VersusPlayer::UpdateInjuredType(int64_t left) {
     if (left <= NearlyHealed) InjuredType = Condition::Versus.GetInjuredType(left);
 }
 

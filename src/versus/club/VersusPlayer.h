@@ -24,7 +24,7 @@ struct VersusPlayer : IPlayer {
 
     void Init(const VersusDefaultPlayer& player);
     void SetClub(const VersusClub& club);
-    void SetInjuredType(int64_t left); // seconds until he is fit; near the end a serious injury counts as slight
+    void UpdateInjuredType(int64_t left); // seconds until he is fit; near the end a serious injury counts as slight
 
     int GetID() const override { return id; }
     std::string Name() const override { return VersusDefaultPlayer::NameOf(id, name_cn, name_en); }

@@ -63,7 +63,7 @@ void VersusMarket::Open() {
     int64_t now = GetTime();
     SetClock(now);
     if (now - _market.lastRefreshTradeListTimeInSec >= TooOld) _market.tradePlayerList.clear();
-    for (VersusMarketPlayer& player : _market.tradePlayerList) player.PriceAgain();
+    for (VersusMarketPlayer& player : _market.tradePlayerList) player.UpdatePrice();
     for (const VersusMarketPlayer& player : _market.newcomers)
         VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
     VersusScouts::Init(now);
@@ -104,7 +104,7 @@ void VersusMarket::OnUpdate() {
     if (!_isBusy && std::exchange(_hasToAsk, false)) ShowNpcAuctionOnMyPlayerTip();
     int64_t now = GetTime();
     if (!_isOpen || now < 1 || now == _time) return;
-    if (IsAboutToWin(_time, now)) AskWhoIsGone();
+    if (IsAboutToWin(_time, now)) CheckSignedElsewhere();
     SetClock(now);
     bool hasChanged = OnNpcAuctiton(now);
     bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
@@ -239,7 +239,7 @@ bool VersusMarket::OnNpcAuctiton(int64_t now) {
 
 // --- Who is gone -------------------------------------------------------------------------------------------------
 
-void VersusMarket::AskWhoIsGone() {
+void VersusMarket::CheckSignedElsewhere() {
     _asking.End(); // the latest answer counts
     _asking.Start(LookWhoIsGone());
 }
@@ -317,7 +317,7 @@ bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isS
     return true;
 }
 
-void VersusMarket::Welcomed(int playerId) {
+void VersusMarket::SetSeen(int playerId) {
     if (std::erase_if(_market.newcomers, [=](const auto& player) { return player.PlayerId == playerId; }) > 0)
         VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(_market);
 }

@@ -43,14 +43,14 @@ public:
     Bid MakeUserAuction(int playerId);
 
     // Asks the service whom the other clubs of the league have signed meanwhile. They leave the market.
-    void AskWhoIsGone();
+    void CheckSignedElsewhere();
 
     // Takes a footballer into the squad, for coins or for the scouts' price in money. False when he cannot come.
     bool OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout);
     bool IsSquadFull() const; // counts the auctions that he leads, too
 
     // The player has seen whom he won. Before that the game shows it again after a restart.
-    void Welcomed(int playerId);
+    void SetSeen(int playerId);
 
 private:
     void OnUpdate();

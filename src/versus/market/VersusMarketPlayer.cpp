@@ -56,7 +56,7 @@ int VersusMarketPlayer::GetNpcAucPercent() const {
 
 // Takes the start price of today's tables. A bid stays when it is one to three times that price; otherwise it becomes
 // one and a half times the start price.
-void VersusMarketPlayer::PriceAgain() {
+void VersusMarketPlayer::UpdatePrice() {
     VersusMarketPlayer today(PlayerId, Age, EndTime);
     if (today.InitAuctionPrice == 0) return;
     InitAuctionPrice = today.InitAuctionPrice;

@@ -26,7 +26,7 @@ struct VersusMarketPlayer {
 
     int GetNpcAucPercent() const; // how likely a club of the computer answers the player's bid
 
-    void PriceAgain();    // the tables may have changed since he was put up
+    void UpdatePrice();   // the tables may have changed since he was put up
     void GrowTo(int age); // also changes his strength and price; a bid stays
     static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
 

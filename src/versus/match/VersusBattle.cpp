@@ -60,7 +60,7 @@ void Count(VersusClub& club, const VersusBattlePlayer& player) {
 }
 
 void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int opponentGoal) {
-    if (club.ClubId == VersusUserPort::Current().ClubId()) VersusBattle::TellUser(side, club, goal - opponentGoal);
+    if (club.ClubId == VersusUserPort::Current().ClubId()) VersusBattle::BookForPlayer(side, club, goal - opponentGoal);
     for (VersusPlayer* man : club.GetVersusPlayers()) {
         auto played = std::ranges::find(side.PlayingList, man->id, &VersusBattlePlayer::Id);
         if (played == side.PlayingList.end()) man->ClearBanState();
@@ -72,7 +72,7 @@ void BookSide(const VersusBattleClub& side, VersusClub& club, int goal, int oppo
 
 } // namespace
 
-void VersusBattle::TellUser(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference) {
+void VersusBattle::BookForPlayer(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference) {
     VersusUserPort& user = VersusUserPort::Current();
     user.EndBattle(goalDifference, hisSide.BattleAward);
     for (const VersusBattlePlayer& player : hisSide.PlayingList)

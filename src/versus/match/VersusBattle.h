@@ -14,7 +14,7 @@ struct VersusBattle {
     void FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const;
 
     // Only the part for the player's records.
-    static void TellUser(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference);
+    static void BookForPlayer(const VersusBattleClub& hisSide, const VersusClub& hisClub, int goalDifference);
 
     void Describe(auto& record) { record(0, HomeClub)(1, AwayClub); }
 };

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int LeagueRule = 2; // of the round rules: twenty clubs, home and away
 
-bool IsPossible(const VersusBattleMiniData& battle, const VersusBattleMiniData& fixture, int state) {
+bool IsPossibleResult(const VersusBattleMiniData& battle, const VersusBattleMiniData& fixture, int state) {
     auto isCount = [](int goals) { return goals >= 0 && goals <= VersusFixtures::MostGoals; };
     return battle.IsSameFixture(fixture) && battle.State == state && isCount(battle.HomeGoal) &&
            isCount(battle.AwayGoal);
@@ -32,7 +32,8 @@ std::vector<VersusCourseRound> VersusFixtures::Make(const std::vector<int>& club
     return rounds;
 }
 
-bool VersusFixtures::Fit(const VersusSeasonRoundSchedule& schedule, const std::vector<VersusCourseRound>& fixtures) {
+bool VersusFixtures::IsPossible(const VersusSeasonRoundSchedule& schedule,
+                                const std::vector<VersusCourseRound>& fixtures) {
     if (schedule.RoundSchedule.size() != fixtures.size()) return false;
     for (size_t i = 0; i < fixtures.size(); ++i) {
         const VersusCourseRound& round = schedule.RoundSchedule[i];
@@ -40,7 +41,7 @@ bool VersusFixtures::Fit(const VersusSeasonRoundSchedule& schedule, const std::v
             round.RoundId <= schedule.CurrentRoundPlayed ? VersusRoundStatus::Played : VersusRoundStatus::Pending;
         if (round.RoundId != fixtures[i].RoundId || round.RoundStatus != expected) return false;
         auto isSound = [=](const auto& own, const auto& fixture) {
-            return own.first == fixture.first && IsPossible(own.second, fixture.second, expected);
+            return own.first == fixture.first && IsPossibleResult(own.second, fixture.second, expected);
         };
         if (!std::ranges::equal(round.BattleDic, fixtures[i].BattleDic, isSound)) return false;
     }

@@ -16,7 +16,7 @@ public:
                                                const std::vector<RoundBattleRuleConfig>& rules);
 
     // All rounds are there with their matches, those up to the last one are played, and no result is absurd.
-    static bool Fit(const VersusSeasonRoundSchedule& schedule, const std::vector<VersusCourseRound>& fixtures);
+    static bool IsPossible(const VersusSeasonRoundSchedule& schedule, const std::vector<VersusCourseRound>& fixtures);
 
     // Whether all rounds that are played in both have the same results.
     static bool HaveSamePast(const std::vector<VersusCourseRound>& first, const std::vector<VersusCourseRound>& second);

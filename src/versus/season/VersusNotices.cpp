@@ -69,13 +69,13 @@ void ShowSeasonStart(const VersusSeason& season) {
 
 } // namespace
 
-void VersusNotices::AnnounceSeason(int64_t sysTime) {
+void VersusNotices::AnnounceSeasonStart(int64_t sysTime) {
     int64_t time = VersusUser::Instance().NextGroupTime(sysTime);
     if (time > sysTime)
         Send(SeasonStart, LangID::VersusSeasonStartNotifyTitle, LangID::VersusSeasonStartNotifyContent, time);
 }
 
-void VersusNotices::ForgetSeason() {
+void VersusNotices::CancelSeasonStart() {
     if (NotificationPort* desktop = NotificationPort::Find()) desktop->Cancel(SeasonStart);
 }
 

@@ -7,9 +7,9 @@ namespace Kickvale {
 // Announces the next league, the player's next matches and the season's end with notices on the desktop.
 class VersusNotices {
 public:
-    // Called when the player enrols; ForgetSeason when he withdraws, or when the season has begun.
-    static void AnnounceSeason(int64_t sysTime);
-    static void ForgetSeason();
+    // Called when the player enrols; CancelSeasonStart when he withdraws, or when the season has begun.
+    static void AnnounceSeasonStart(int64_t sysTime);
+    static void CancelSeasonStart();
 
     // Called after each round. Also shows once that a season has begun, and which rounds were played while the player
     // was away.

@@ -18,13 +18,13 @@ using Json = VersusService::Json;
 
 namespace {
 
-void Join(VersusClubBase club) {
+void AddClub(VersusClubBase club) {
     int id = club.ClubId;
     VersusClubManager::Instance().CreateVersusSave(std::move(club));
     if (VersusSeason* season = VersusUser::Instance().GetCurrentSeason()) season->CreateOrUpdateVersusClub(id);
 }
 
-void JoinNpcClub(int id) {
+void AddNpcClub(int id) {
     const VersusNpcClubConfig* row = FindConfig<VersusNpcClubConfigTable>(id);
     if (!row) return engine::LogError("There is no versus club {}", id);
     VersusClubBase club;
@@ -37,7 +37,7 @@ void JoinNpcClub(int id) {
     club.FormationId = row->FormationId;
     club.TacticId = row->TacticId;
     club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(row->groupId);
-    Join(std::move(club));
+    AddClub(std::move(club));
 }
 
 bool IsSound(const VersusClubBase& club) {
@@ -51,7 +51,7 @@ bool IsSound(const VersusClubBase& club) {
 }
 
 // Replaces a club whose record is missing or damaged, with footballers that the season knows or a squad of the table.
-VersusClubBase StandIns(int id) {
+VersusClubBase MakeReplacementClub(int id) {
     VersusClubBase club;
     club.ClubId = id;
     club.Name = Lang::Get(LangID::VersusStandIns);
@@ -84,10 +84,10 @@ VersusClubBase ReadClub(int id, const std::string& blob) {
         engine::LogWarning("Club {} cannot be read: {}", id, error.what());
     }
     if (const VersusClubBase* known = VersusClubManager::Instance().GetVersusClubBase(id)) return *known;
-    return StandIns(id);
+    return MakeReplacementClub(id);
 }
 
-void JoinClub(const Json& entry) {
+void AddOwnedClub(const Json& entry) {
     int id = entry.at("clubId").get<int>();
     VersusClubBase club = ReadClub(id, entry.at("clubData").get<std::string>());
     club.ClubId = id;
@@ -98,13 +98,13 @@ void JoinClub(const Json& entry) {
         inSeason->Name = club.Name;
         inSeason->Icon = club.Icon;
     }
-    Join(std::move(club));
+    AddClub(std::move(club));
 }
 
-bool JoinClubs(const Json& answer) {
+bool AddOwnedClubs(const Json& answer) {
     try {
         for (int i = 0, count = answer.at("count").get<int>(); i < count; ++i)
-            JoinClub(answer.at("obj" + std::to_string(i)));
+            AddOwnedClub(answer.at("obj" + std::to_string(i)));
         return true;
     } catch (const std::exception& error) {
         engine::LogError("The clubs of the league cannot be read: {}", error.what());
@@ -118,7 +118,7 @@ void ReplaceMissing(const VersusSeasonConfig& league) {
     for (int id : league.GetClubIds()) {
         if (VersusClubManager::Instance().GetVersusClubBase(id)) continue;
         engine::LogWarning("The service has no club {}", id);
-        Join(StandIns(id));
+        AddClub(MakeReplacementClub(id));
         isNews = true;
     }
     if (isNews) ErrorTips::Show(LangID::VersusLostPapers);
@@ -131,11 +131,11 @@ engine::Routine<bool> VersusRivals::GetCreateSavForOtherClubs(bool isUpdateNpc) 
     if (!user.CurSeasonCfg) co_return true;
     auto others = user.CurSeasonCfg->GetOtherLeagueClubIdsExceptMySelf(user.ClubId());
     if (isUpdateNpc)
-        for (int id : others.npcClubIds) JoinNpcClub(id);
+        for (int id : others.npcClubIds) AddNpcClub(id);
     if (others.clubIds.empty()) co_return true;
     Json request = {{"clubs", others.clubIds}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/getClubs", std::move(request));
-    if (!answer.IsDone() || !JoinClubs(answer.data)) co_return false;
+    if (!answer.IsDone() || !AddOwnedClubs(answer.data)) co_return false;
     ReplaceMissing(*user.CurSeasonCfg);
     co_return true;
 }

@@ -65,8 +65,9 @@ void Prepare(VersusSeason& season, const VersusCourseRound& round) {
 
 bool IsSound(const Schedule& schedule) {
     const std::optional<VersusSeasonConfig>& league = VersusUser::Instance().CurSeasonCfg;
-    return league && VersusFixtures::Fit(schedule, VersusFixtures::Make(league->GetClubIds(),
-                                                                        ConfigList<RoundBattleRuleConfigTable>()));
+    return league &&
+           VersusFixtures::IsPossible(
+               schedule, VersusFixtures::Make(league->GetClubIds(), ConfigList<RoundBattleRuleConfigTable>()));
 }
 
 void KeepToResults(Schedule& schedule, const VersusSeason& season) {
@@ -247,7 +248,6 @@ void PlaySound(int goalDifference) {
 
 Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t sysTime) {
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
-    // what the player presses meanwhile, such as another line-up, counts for the next match
     Tavo::Waiting waiting(NetworkDelayProperties{.isBrief = true});
     int before = season.CurrentRoundPlayed;
     Standing service = co_await SyncSeasonData(season);
@@ -266,7 +266,7 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
 }
 
 // Sends nothing to a service that does not say how many rounds it has.
-Routine<> VersusRoundProcedure::GiveBack(VersusSeason& season) {
+Routine<> VersusRoundProcedure::SendLostRounds(VersusSeason& season) {
     constexpr int Tries = 2; // the first may have to take over other results
     for (int i = 0; i < Tries; ++i) {
         VersusService::Answer answer =
@@ -279,7 +279,7 @@ Routine<> VersusRoundProcedure::GiveBack(VersusSeason& season) {
     }
 }
 
-void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
+void VersusRoundProcedure::BookMissedRounds(VersusSeason& season) {
     int clubId = VersusUser::Instance().ClubId();
     const VersusClub* club = season.GetVersusClub(clubId);
     for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season.RoundSchedule, clubId, 0)) {
@@ -287,8 +287,8 @@ void VersusRoundProcedure::MakeUpFor(VersusSeason& season) {
         VersusUser::Booking booking(season, battle->Round());
         bool isHome = battle->HomeId == clubId;
         int difference = battle->HomeGoal - battle->AwayGoal;
-        VersusBattle::TellUser(isHome ? battle->BattleData->HomeClub : battle->BattleData->AwayClub, *club,
-                               isHome ? difference : -difference);
+        VersusBattle::BookForPlayer(isHome ? battle->BattleData->HomeClub : battle->BattleData->AwayClub, *club,
+                                    isHome ? difference : -difference);
     }
 }
 

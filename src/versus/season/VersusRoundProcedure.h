@@ -24,11 +24,11 @@ public:
     static engine::Routine<int> PlayLeagueMatch(VersusSeason& season, int64_t sysTime);
 
     // Sends the service rounds that it has lost. Without a season's last rounds no club could enter the next league.
-    static engine::Routine<> GiveBack(VersusSeason& season);
+    static engine::Routine<> SendLostRounds(VersusSeason& season);
 
     // Adds rounds of the season to those of the player's records that lack them: another device may have been closed
     // before it had sent everything.
-    static void MakeUpFor(VersusSeason& season);
+    static void BookMissedRounds(VersusSeason& season);
 
     // Takes over the condition of the player's squad from his club's record, which has what he bought on another
     // device. A record of a later round than the season's waits until that round is taken over.

@@ -46,7 +46,7 @@ void VersusUser::AddCoin(int amount, std::string_view reason) {
     if (amount < 0) UserSaveData.CoinUsed -= amount;
 }
 
-void VersusUser::MendPurse() {
+void VersusUser::RepairMoney() {
     constexpr int Full = 20'000'000;
     if (VersusMoney() < 0) UserSaveData.VersusMoney = Full;
 }

@@ -59,7 +59,7 @@ public:
     int ShowCoin() const { return VersusCoin() - TradeCoin; }
     void AddMoney(int amount, std::string_view reason);
     void AddCoin(int amount, std::string_view reason);
-    void MendPurse(); // money that has overflowed below 0 becomes 20 million
+    void RepairMoney(); // money that has overflowed below 0 becomes 20 million
 
     // Honours, by HonorId.
     void AddHornorStatistics(int hornorId, int grade, int64_t _time, int playerId, const std::string& playerName,

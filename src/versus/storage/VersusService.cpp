@@ -31,7 +31,7 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 } // namespace
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
-    if (StandIn* standIn = StandIn::Find()) co_return standIn->Ask(path, request);
+    if (FakeService* fake = FakeService::Find()) co_return fake->Ask(path, request);
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->WaitForReplacement();
@@ -51,7 +51,7 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
 }
 
 engine::Routine<int64_t> VersusService::AskTime() {
-    if (StandIn::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
+    if (FakeService::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
     Tavo::HttpResponse reply =
         co_await Tavo::HttpService::AsyncGet(Url::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
     int64_t time = 0;

@@ -30,12 +30,12 @@ public:
     static bool IsAnswering() { return _isAnswering; }
 
     // Answers in place of the service, for screens and tests that run alone.
-    class StandIn : public Tavo::Port<StandIn> {
+    class FakeService : public Tavo::Port<FakeService> {
     public:
         virtual Answer Ask(const std::string& path, const Json& request) = 0;
 
     protected:
-        ~StandIn() = default;
+        ~FakeService() = default;
     };
 
 private:

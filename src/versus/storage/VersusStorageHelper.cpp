@@ -130,7 +130,7 @@ VersusStorageHelper::Message VersusStorageHelper::RankMessage() const {
 void VersusStorageHelper::Changed(Kind kind) {
     if (_dir.empty()) return;
     ++_uploads[kind].changes;
-    Keep();
+    SaveUploadList();
     _sending.Start(Send(_uploads[kind]));
 }
 
@@ -151,7 +151,7 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
         auto isLost = [](const auto& record) { return record.second.empty(); };
         if (std::ranges::any_of(message.records, isLost)) { // the file is gone: the service keeps its copy
             upload.confirm();
-            Keep();
+            SaveUploadList();
             continue;
         }
         for (auto& [name, record] : message.records) {
@@ -159,22 +159,22 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
             message.members[name] = blob.value_or("");
         }
         VersusService::Answer answer = co_await VersusService::Ask(message.path, std::move(message.members));
-        if (!answer.IsDone() && answer.state != upload.settledBy) {
-            Complain(message.path, answer.state);
+        if (!answer.IsDone() && answer.state != upload.finalRefusal) {
+            ShowUploadError(message.path, answer.state);
             break;
         }
-        _hasComplained = false;
+        _hasShownError = false;
         _missing.Saves = Tavo::MemberOf(answer.data, "saves", _missing.Saves);
         if (changes != upload.changes) continue;
         upload.confirm();
-        Keep();
+        SaveUploadList();
     }
 }
 
 // Shows one notice until the service accepts something again. The bar below every page tells when it does not answer.
-void VersusStorageHelper::Complain(const std::string& path, int state) {
+void VersusStorageHelper::ShowUploadError(const std::string& path, int state) {
     engine::LogWarning("{} was answered with {}", path, state);
-    if (!VersusService::IsAnswering() || std::exchange(_hasComplained, true)) return;
+    if (!VersusService::IsAnswering() || std::exchange(_hasShownError, true)) return;
     ErrorTips::Show(fmt::format("{}({})", Lang::GetSystemError(), state));
 }
 
@@ -201,7 +201,7 @@ void VersusStorageHelper::Write(const std::string& file, const T& record) const 
     if (!_dir.empty()) RecordLogic::SaveData(_dir, file, record);
 }
 
-void VersusStorageHelper::Keep() const { Write(UploadFile, _missing); }
+void VersusStorageHelper::SaveUploadList() const { Write(UploadFile, _missing); }
 
 void VersusStorageHelper::SaveVersusClubBase() {
     VersusClubBase& club = *User().MyClubBase;
@@ -264,7 +264,7 @@ void VersusStorageHelper::Close() {
     _sending.End();
     _missing = {};
     _dir.clear();
-    _hasComplained = false;
+    _hasShownError = false;
 }
 
 void VersusStorageHelper::DeleteDir() {
@@ -274,7 +274,8 @@ void VersusStorageHelper::DeleteDir() {
 }
 
 template <class T>
-std::optional<T> VersusStorageHelper::LaterOf(const char* file, const std::string& fromService, bool isMissing) const {
+std::optional<T> VersusStorageHelper::ReadNewest(const char* file, const std::string& fromService,
+                                                 bool isMissing) const {
     std::optional<T> record = isMissing ? Read<T>(_dir, file) : Decrypt<T>(fromService);
     if (!record) record = isMissing ? Decrypt<T>(fromService) : Read<T>(_dir, file);
     return record;
@@ -282,7 +283,7 @@ std::optional<T> VersusStorageHelper::LaterOf(const char* file, const std::strin
 
 // The service decides about the grade, unless this device has a club record that the service does not have yet.
 VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, int grade) {
-    auto club = LaterOf<VersusClubBase>(ClubBaseFile, fromService, _missing.ClubBase);
+    auto club = ReadNewest<VersusClubBase>(ClubBaseFile, fromService, _missing.ClubBase);
     if (!club) throw std::runtime_error("nobody has the club's record");
     if (!_missing.ClubBase) club->Grade = grade;
     club->FormationId = std::clamp(club->FormationId, VersusConst::DEFAULT_FORMATION, VersusConst::MAX_FORMATION_CNT);
@@ -292,14 +293,15 @@ VersusClubBase VersusStorageHelper::GetClubBase(const std::string& fromService, 
 }
 
 VersusUserSave VersusStorageHelper::GetUserData(const std::string& fromService) {
-    return LaterOf<VersusUserSave>(UserDataFile, fromService, _missing.UserData).value_or(VersusUserSave());
+    return ReadNewest<VersusUserSave>(UserDataFile, fromService, _missing.UserData).value_or(VersusUserSave());
 }
 
 Routine<std::optional<VersusClubLegendStat>> VersusStorageHelper::GetClubLegendData() {
     Json request = {{"clubId", User().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Legend/get", request);
     if (!answer.IsDone()) co_return std::nullopt;
-    auto legend = LaterOf<VersusClubLegendStat>(ClubLegendFile, Text(answer.data, "legendData"), _missing.ClubLegend);
+    auto legend =
+        ReadNewest<VersusClubLegendStat>(ClubLegendFile, Text(answer.data, "legendData"), _missing.ClubLegend);
     co_return legend.value_or(VersusClubLegendStat());
 }
 

@@ -61,7 +61,7 @@ private:
         std::function<bool()> isMissing;
         std::function<Message()> message;
         std::function<void()> confirm;
-        int settledBy = 0; // the refusal after which sending again is useless
+        int finalRefusal = 0; // the refusal after which sending again is useless
         int changes = 0;
         bool isSending = false;
     };
@@ -71,21 +71,21 @@ private:
     Message SeasonMessage() const;
     Message RankMessage() const;
     template <class T>
-    std::optional<T> LaterOf(const char* file, const std::string& fromService, bool isMissing) const;
+    std::optional<T> ReadNewest(const char* file, const std::string& fromService, bool isMissing) const;
 
     template <class T>
     void Write(const std::string& file, const T& record) const;
 
     void Changed(Kind kind);
     engine::Routine<> Send(Upload& upload);
-    void Keep() const;
-    void Complain(const std::string& path, int state);
+    void SaveUploadList() const;
+    void ShowUploadError(const std::string& path, int state);
 
     std::string _dir; // empty while no club is open
     VersusUploadSave _missing;
     bool _isBehind = false; // another device has saved since this one did
     std::array<Upload, Kinds> _uploads;
-    bool _hasComplained = false;
+    bool _hasShownError = false;
     engine::RoutineSet _sending;
 };
 

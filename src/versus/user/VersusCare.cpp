@@ -82,7 +82,7 @@ void VersusCare::CheckInjury(VersusPlayer& player) {
     int64_t left = GetInjuredTime(player);
     int before = player.InjuredType;
     if (left < 1) player.InjuredEndTime = 0;
-    player.SetInjuredType(left);
+    player.UpdateInjuredType(left);
     if (player.InjuredType != before) Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, player.id);
 }
 

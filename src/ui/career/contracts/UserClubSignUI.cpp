@@ -68,7 +68,7 @@ void UserClubSignUI::OnHide() {
 }
 
 void UserClubSignUI::OnHidden() {
-    if (!Stays()) CareerMode::Current().Welcome(Properties().clubId);
+    if (!Stays()) CareerMode::Current().OnSigned(Properties().clubId);
 }
 
 } // namespace Kickvale

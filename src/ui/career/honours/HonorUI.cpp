@@ -29,7 +29,7 @@ HonorUI::HonorUI(std::string_view id) : Panel(id, "HonorUI") {
 }
 
 void HonorUI::OnPropertiesSet() {
-    _honours = CareerMode::Current().LookAtHonours();
+    _honours = CareerMode::Current().TakeHonours();
     Set("club", OwnClubBadge());
     gainText.SetText(int(std::ranges::count(_honours, true, &HonorGain::isWon)));
     gainText.Set("total", int(_honours.size()));

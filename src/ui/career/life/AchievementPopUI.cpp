@@ -22,7 +22,7 @@ const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
 // Only on the hub: on the other pages it would hide the title and the first buttons.
 bool HasRoom() {
     const UIController& screens = UIController::Instance();
-    const engine::ScreenBase* home = screens.GetScreenById(PlayMode::Current().ways.home);
+    const engine::ScreenBase* home = screens.GetScreenById(PlayMode::Current().screens.home);
     return !screens.IsHubCovered() && (!home || home->IsVisible());
 }
 

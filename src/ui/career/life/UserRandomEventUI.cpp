@@ -25,9 +25,9 @@ const ScreenEntry<UserRandomEventUI> entry{ScreenIds::UserRandomEventUI, Event(L
 UserRandomEventUI::UserRandomEventUI() {}
 
 void UserRandomEventUI::OnPropertiesSet() {
-    Happening event = CareerMode::Current().GetEvent();
+    CareerEvent event = CareerMode::Current().GetEvent();
     std::vector<EventChoice> choices;
-    for (const Happening::Answer& answer : event.answers) choices.push_back({answer, [this] { OnChoose(); }});
+    for (const CareerEvent::Answer& answer : event.answers) choices.push_back({answer, [this] { OnChoose(); }});
     optionBtns.SetData(choices);
     if (choices.empty()) return Finish(); // without answers the player could not leave the page
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);

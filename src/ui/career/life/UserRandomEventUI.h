@@ -7,7 +7,7 @@
 namespace Kickvale {
 
 struct EventChoice {
-    Happening::Answer answer;
+    CareerEvent::Answer answer;
     std::function<void()> whenChosen;
 };
 

@@ -112,7 +112,7 @@ void CoachMainUI::OnRetire() { Me().Retire(); }
 
 // Begins the career of a successor, who inherits a part of what this coach knows.
 void CoachMainUI::OnReborn() {
-    if (!SaveSlots::OfCoaches().FindPlace()) return;
+    if (!SaveSlots::OfCoaches().EnsureFreeSlot()) return;
     Me().UserModel->AddReincarnation();
     engine::Start(BeginNextLife(RecordManager::Instance().RecordId));
 }

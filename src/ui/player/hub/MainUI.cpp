@@ -137,7 +137,7 @@ void MainUI::OnRetire() {
 
 // Begins the career of the footballer's heir.
 void MainUI::OnReborn() {
-    if (SaveSlots::OfFootballers().FindPlace()) engine::Start(BeginNextLife(User::Instance().PackHeir()));
+    if (SaveSlots::OfFootballers().EnsureFreeSlot()) engine::Start(BeginNextLife(User::Instance().PackHeir()));
 }
 
 } // namespace Kickvale

@@ -14,20 +14,20 @@ namespace Kickvale {
 
 namespace {
 
-int Somebody() {
+int AnyFootballer() {
     const VersusClubBase* club = VersusUser::Instance().MyClubBase;
     return club ? club->defaultPlayerDict.begin()->first : 0;
 }
 
 std::optional<VersusTreatmentUIProperties> Injured() {
-    VersusPlayer* player = VersusCare::FindPlayer(Somebody());
+    VersusPlayer* player = VersusCare::FindPlayer(AnyFootballer());
     if (!player) return std::nullopt;
     player->SetHurt(200'000);
     return VersusTreatmentUIProperties{player->id};
 }
 
 std::optional<VersusPowerRecoveryUIProperties> Tired() {
-    VersusPlayer* player = VersusCare::FindPlayer(Somebody());
+    VersusPlayer* player = VersusCare::FindPlayer(AnyFootballer());
     if (!player) return std::nullopt;
     player->DelHP(110);
     return VersusPowerRecoveryUIProperties{player->id};

@@ -66,7 +66,7 @@ void VersusClubPlayerListUI::RefreshPlayerDataList() {
     if (season == user.GetCurrentSeason()) {
         club.UpdateFromClubBase(*user.MyClubBase);           // the squad also changes after the season's end
         for (VersusPlayer* player : club.GetVersusPlayers()) // some are fit again by now
-            player->SetInjuredType(VersusCare::GetInjuredTime(*player));
+            player->UpdateInjuredType(VersusCare::GetInjuredTime(*player));
     }
 
     std::vector<VersusPlayer> squad = Sorted(club);

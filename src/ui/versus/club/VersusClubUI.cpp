@@ -43,8 +43,8 @@ VersusClubUI::VersusClubUI() {
     tabs.OnSelect([](int tab) {
         if (tab == 2) Me().HonorManager.ChangeRedPointNotice(false);
     });
-    leftArrow.OnClick([this] { Leaf(Me().UserSaveData.GetLastLeagueId(CurSeason)); });
-    rightArrow.OnClick([this] { Leaf(Me().UserSaveData.GetNextLeagueId(CurSeason)); });
+    leftArrow.OnClick([this] { ShowSeason(Me().UserSaveData.GetLastLeagueId(CurSeason)); });
+    rightArrow.OnClick([this] { ShowSeason(Me().UserSaveData.GetNextLeagueId(CurSeason)); });
     squadBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusClubPlayerListUI,
                                VersusClubPlayerListUIProperties{CurSeason});
@@ -162,7 +162,7 @@ void VersusClubUI::ShowFixtures(const VersusSeason* season) {
     fixtures.ScrollTo(season ? std::max(season->CurrentRoundPlayed - 1, 0) : 0);
 }
 
-void VersusClubUI::Leaf(int leagueId) {
+void VersusClubUI::ShowSeason(int leagueId) {
     if (leagueId == 0 || _isLoading) return;
     if (!Me().UserSaveData.GetSeasonByLeagueId(leagueId)) {
         Start(Load(leagueId));

@@ -26,7 +26,7 @@ private:
     void UpdateHonors();
 
     // Shows the season of this league; Load fetches it first when it is not on this device.
-    void Leaf(int leagueId);
+    void ShowSeason(int leagueId);
     engine::Routine<> Load(int leagueId);
     int CurSeason = 0; // its league id; 0 before the first season
     bool _isLoading = false;

@@ -95,7 +95,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
     face.Set("picture", FootballerOf(player, "").face);
     positionText.SetText(PositionName(player.Position));
     score.Set("text", std::to_string(player.GetPositionAbilityScore(0)));
-    Set("elsewhere", OtherPlaces(player.Position, [&](int place) { return player.GetPositionAbilityScore(place); }));
+    Set("elsewhere", OtherPositions(player.Position, [&](int place) { return player.GetPositionAbilityScore(place); }));
     Set("age", int64_t{player.CurAge});
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(player.GrowType);
     Set("bestAge", int64_t{grow ? grow->GetBestAge() : player.CurAge});

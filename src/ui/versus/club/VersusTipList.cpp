@@ -11,7 +11,7 @@ namespace Kickvale {
 namespace {
 
 // A sample with several formations and tactics.
-VersusTipListProperties Tried() {
+VersusTipListProperties UsageSample() {
     VersusUser& user = VersusUser::Instance();
     int league = user.UserSaveData.CurLeagueId;
     if (user.MyClubBase && league != 0) {
@@ -21,7 +21,7 @@ VersusTipListProperties Tried() {
     return {};
 }
 
-const ScreenEntry<VersusTipList> entry{ScreenIds::VersusTipList, Tried};
+const ScreenEntry<VersusTipList> entry{ScreenIds::VersusTipList, UsageSample};
 
 // Counts are kept by id - 1. What was never played is left out.
 std::vector<VersusUsageLine> UsageOf(const auto* counts, const auto& describe) {

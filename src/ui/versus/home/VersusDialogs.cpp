@@ -35,18 +35,18 @@ VersusEnrollPswdUI::VersusEnrollPswdUI() {
             QGuiApplication::clipboard()->setText(QString::fromStdString(Text(*this, name).GetText()));
             ErrorTips::Show(LangID::ClipBoardTip);
         });
-    Listen(EventConfig::VersusTimeChange, [this] { TellBegin(); }); // the next league may begin while this is open
+    Listen(EventConfig::VersusTimeChange, [this] { ShowStartTime(); }); // the next league may begin while this is open
 }
 
 void VersusEnrollPswdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("host", Tavo::Url::SharedService());
     Set("tellsHow", _tellsHow = false);
-    TellBegin();
+    ShowStartTime();
 }
 
 // A league with a code does not begin every few minutes, as those of beginners do: friends need time to type.
-void VersusEnrollPswdUI::TellBegin() {
+void VersusEnrollPswdUI::ShowStartTime() {
     Set("begins",
         MomentOf(VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, false)));
 }

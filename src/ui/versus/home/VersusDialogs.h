@@ -13,7 +13,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnShown() override { pswdText.Focus(); }
-    void TellBegin();
+    void ShowStartTime();
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};

@@ -76,7 +76,7 @@ VersusMainUI::VersusMainUI() {
     for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusTimeChange,
                                     EventConfig::VersusMatchChange, EventConfig::ShowNextBattleEndUI})
         Listen(change, [this] { UpdateCurrentUI(); });
-    Listen(EventConfig::VersusServiceChange, [this] { TellOfSilence(); });
+    Listen(EventConfig::VersusServiceChange, [this] { ShowServiceState(); });
     Listen(EventConfig::VersusEnroll, [this](const EventArgs& args) {
         const int64_t* code = args.Find<int64_t>(0);
         Start(Enroll(code ? static_cast<int>(*code) : 0));
@@ -100,11 +100,11 @@ VersusMainUI::VersusMainUI() {
 }
 
 void VersusMainUI::OnPropertiesSet() {
-    Me().MendPurse();
-    CountTouches(0);
+    Me().RepairMoney();
+    SetWithdrawPresses(0);
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
-    TellOfSilence();
+    ShowServiceState();
     UpdateCurrentUI();
 }
 
@@ -153,7 +153,7 @@ void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {
     countdown.Start(OnCountdown(time), [this] { Set("isDue", true); });
 }
 
-void VersusMainUI::TellOfSilence() { Set("isSilent", !VersusService::IsAnswering()); }
+void VersusMainUI::ShowServiceState() { Set("isServiceDown", !VersusService::IsAnswering()); }
 
 void VersusMainUI::SetNextMatch(const VersusSeason& season) {
     const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, Me().ClubId());
@@ -220,7 +220,7 @@ void VersusMainUI::AllowToEnroll(bool isAllowed) {
 }
 
 engine::Routine<> VersusMainUI::Enroll(int code) {
-    CountTouches(0);
+    SetWithdrawPresses(0);
     AllowToEnroll(false);
     int state = co_await VersusSession::Instance().Enroll(code);
     AllowToEnroll(true);
@@ -243,15 +243,15 @@ void VersusMainUI::AskForUpdate() {
 // Withdraws the club only after several presses, so that nobody does it by accident. After the first one the button
 // says how many are left.
 void VersusMainUI::OnBtnWithdrawEnroll() {
-    CountTouches(_withdrawTouches + 1);
-    if (_withdrawTouches < Touches) return;
-    CountTouches(0);
+    SetWithdrawPresses(_withdrawPresses + 1);
+    if (_withdrawPresses < Presses) return;
+    SetWithdrawPresses(0);
     Start(Withdraw());
 }
 
-void VersusMainUI::CountTouches(int touches) {
-    _withdrawTouches = touches;
-    Set("touchesLeft", touches > 0 ? Touches - touches : 0);
+void VersusMainUI::SetWithdrawPresses(int presses) {
+    _withdrawPresses = presses;
+    Set("pressesLeft", presses > 0 ? Presses - presses : 0);
 }
 
 engine::Routine<> VersusMainUI::Withdraw() {

@@ -27,7 +27,7 @@ private:
     void SetClubIconAndName();
     void UpdateEnrollUI();
     void CountDown(Countdown& countdown, int64_t time); // until it is due
-    void TellOfSilence();
+    void ShowServiceState();
     void SetNextMatch(const VersusSeason& season);
     void SetLastMatch(const VersusSeason& season);
     void SetRank(const VersusSeason* season);
@@ -37,7 +37,7 @@ private:
     engine::Routine<> Enroll(int code);
     engine::Routine<> Withdraw();
     void OnBtnWithdrawEnroll();
-    void CountTouches(int touches);
+    void SetWithdrawPresses(int presses);
     static void AskForUpdate();
 
     Image clubIcon{*this, "clubIcon"};
@@ -62,8 +62,8 @@ private:
     List<VersusMainRankOSA> rankList{*this, "rankList"};
 
     Countdown _countdown{nextMatchTime}, _grouping{groupTime};
-    static constexpr int Touches = 10; // so many presses withdraw the club
-    int _withdrawTouches = 0;
+    static constexpr int Presses = 10; // so many presses withdraw the club
+    int _withdrawPresses = 0;
     int _shownRound = -1; // for which the table was scrolled last
     bool _isFree = false; // whether the guide could speak in the last frame
 };

@@ -6,14 +6,14 @@ TabPage {
 
     property bool isEnrolled: false
     property int code // that friends type to join the league; 0 when it is open to all
-    property int touchesLeft // presses until the club is withdrawn; 0 before the first
+    property int pressesLeft // presses until the club is withdrawn; 0 before the first
     property bool hasSeason: false
     property bool isCertain: false // title or promotion can no longer be missed
     property string kickOff
     property int round
     property string finalRank // "18th", of a season that is over
     property bool isChampion: false // of it
-    property bool isSilent: false // the service
+    property bool isServiceDown: false // the service
     property bool isDue: false // the match or the league has to begin; the service confirms it within half a minute
 
     readonly property bool isTall: height > 1200
@@ -86,7 +86,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isSilent ? qsTr("Kick-off delayed") : qsTr("They are playing") }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("Kick-off delayed") : qsTr("They are playing") }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -125,7 +125,7 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? root.isSilent ? qsTr("The draw is delayed") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : qsTr("The next league begins in") }
+        Paragraph { text: root.isDue ? root.isServiceDown ? qsTr("The draw is delayed") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : qsTr("The next league begins in") }
         Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
@@ -153,7 +153,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.touchesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.touchesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.pressesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.pressesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
         }
     }
 

@@ -105,7 +105,7 @@ void VersusMarketUI::ShowTradePlayerPreview(int playerId) {
     const VersusMarketPlayer* player = Market().GetVersusTradePlayerById(playerId);
     if (!player || player->EndTime <= Market().GetTime() || VersusScouts::IsSigned(*player)) return;
     Market().previewTradePlayer = playerId;
-    Market().AskWhoIsGone();
+    Market().CheckSignedElsewhere();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTradePlayerPreview);
 }
 
@@ -151,7 +151,7 @@ void VersusMarketUI::Refreshed(VersusScouts::Result result) {
 }
 
 void VersusMarketUI::AskToSign(int index) {
-    Market().AskWhoIsGone();
+    Market().CheckSignedElsewhere();
     bool isSenior = IsSenior();
     VersusMarketPlayer player = VersusScouts::GetPlayers(isSenior)[size_t(index)];
     Ask(LangID::VersusSignTip,

@@ -18,7 +18,7 @@ std::string NextPlaceOf(const VersusMarketPlayer& player) {
     const auto* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     if (!row) return {};
     auto score = [&](int place) { return VersusMarketPlayer::GetScore(*row, player.Age, place); };
-    return OtherPlaces(row->position, score, 1);
+    return OtherPositions(row->position, score, 1);
 }
 
 } // namespace

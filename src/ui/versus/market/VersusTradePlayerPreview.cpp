@@ -29,7 +29,7 @@ std::string_view NameOf(Bid refusal) {
     return refusal == Bid::TooFewCoins ? "coins" : "";
 }
 
-std::optional<engine::NoProperties> Look(bool bids) {
+std::optional<engine::NoProperties> AuctionSample(bool bids) {
     Market().SetShown(true);
     const auto& players = Market().GetTradePlayerList();
     auto open =
@@ -42,8 +42,8 @@ std::optional<engine::NoProperties> Look(bool bids) {
     return engine::NoProperties();
 }
 
-const ScreenEntry<VersusTradePlayerPreview> entry{ScreenIds::VersusTradePlayerPreview, [] { return Look(false); },
-                                                  [] { return Look(true); }};
+const ScreenEntry<VersusTradePlayerPreview> entry{
+    ScreenIds::VersusTradePlayerPreview, [] { return AuctionSample(false); }, [] { return AuctionSample(true); }};
 
 } // namespace
 

@@ -36,7 +36,7 @@ void VersusTradeSuccUI::OnPropertiesSet() {
 
 void VersusTradeSuccUI::OnShown() {
     lights.Begin();
-    VersusMarket::Instance().Welcomed(Properties().tradePlayer.PlayerId);
+    VersusMarket::Instance().SetSeen(Properties().tradePlayer.PlayerId);
 }
 
 } // namespace Kickvale

@@ -45,15 +45,16 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
-            if (editor.Sheet().recentTactics != TheirTactics()) return Renew(); // a league has begun
-            LookAhead();
-            if (!IsSame(_atKickOff.GetLineUpForKickOff(), _shown)) return Renew(); // a footballer is fit sooner
+            if (editor.Sheet().recentTactics != TheirTactics()) return SaveAndRefill(); // a league has begun
+            UpdateKickOffState();
+            if (!IsSame(_atKickOff.GetLineUpForKickOff(), _slotsOnBoard))
+                return SaveAndRefill(); // a footballer is fit sooner
             editor.Refresh();
             ShowSides();
         });
     Listen(EventConfig::VersusPlayerDismissed, [this](const EventArgs& args) { OnPlayerDismissed(args.Get<int>(0)); });
     for (std::string_view change : {EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
-        Listen(change, [this] { Renew(); });
+        Listen(change, [this] { SaveAndRefill(); });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onChange = [this] { ShowSides(); };
     editor.onPlayer = [this](int player) {
@@ -79,7 +80,7 @@ void VersusFormationSettingUI::OnPropertiesSet() {
     SetSide();
     editor.TurnOver(false); // the bench stays closed: there is little time between two rounds
     Stop(_saving);
-    _saving = Start(SaveNowAndThen());
+    _saving = Start(SaveRegularly());
 }
 
 void VersusFormationSettingUI::OnHide() {
@@ -92,7 +93,7 @@ void VersusFormationSettingUI::OnHide() {
 VersusClub& VersusFormationSettingUI::Club() {
     VersusSeason* season = Me().GetCurrentSeason();
     VersusClub* club = season ? season->GetVersusClub(Me().ClubId()) : nullptr;
-    return club ? *club : _resting;
+    return club ? *club : _clubWithoutSeason;
 }
 
 const VersusBattleMiniData* VersusFormationSettingUI::NextBattle() const {
@@ -116,7 +117,7 @@ std::vector<int> VersusFormationSettingUI::TheirTactics() const {
     return recent;
 }
 
-void VersusFormationSettingUI::LookAhead() {
+void VersusFormationSettingUI::UpdateKickOffState() {
     const VersusSeason* season = Me().GetCurrentSeason();
     _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
 }
@@ -126,10 +127,10 @@ void VersusFormationSettingUI::SetSide() {
     _isStale = false;
     if (!Me().MyClubBase) return;
     const VersusClubBase& record = *Me().MyClubBase;
-    if (&Club() == &_resting) _resting.Init(record);
+    if (&Club() == &_clubWithoutSeason) _clubWithoutSeason.Init(record);
     else Club().UpdateFromClubBase(record);
-    LookAhead();
-    _asShown = _atKickOff;
+    UpdateKickOffState();
+    _clubOnBoard = _atKickOff;
     std::vector<LineUpMan> squad; // only banned men are kept out: the owner may risk an injured one
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
@@ -140,33 +141,33 @@ void VersusFormationSettingUI::SetSide() {
                           [this](const LineUp& side) {
                               return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
                           },
-                      .reserve = [this](int player) { return ReserveOf(player); },
+                      .reserve = [this](int player) { return StandInOf(player); },
                       .tacticsId = record.TacticId,
                       .recentTactics = TheirTactics()};
     sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
-    _shown = sheet.lineUp.GetSlots();
+    _slotsOnBoard = sheet.lineUp.GetSlots();
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
     editor.SetData(std::move(sheet));
     ShowSides();
 }
 
-void VersusFormationSettingUI::Renew() {
+void VersusFormationSettingUI::SaveAndRefill() {
     _isStale = editor.IsDraggingPlayer();
     if (!_isStale) {
         Save();
         return SetSide();
     }
-    LookAhead();
+    UpdateKickOffState();
     editor.Refresh();
     ShowSides();
 }
 
-int VersusFormationSettingUI::ReserveOf(int player) const {
+int VersusFormationSettingUI::StandInOf(int player) const {
     const LineUp& side = editor.Sheet().lineUp;
     if (!Me().MyClubBase || Me().MyClubBase->FormationId != side.GetFormationId()) return 0;
     for (auto [slot, id] : Me().MyClubBase->FormationPosition)
-        if (auto shown = _shown.find(slot); id == player && shown != _shown.end())
+        if (auto shown = _slotsOnBoard.find(slot); id == player && shown != _slotsOnBoard.end())
             return side.GetPlayer(slot) == shown->second ? shown->second : 0; // else another man has his place
     return 0;
 }
@@ -208,8 +209,8 @@ void VersusFormationSettingUI::ShowSides() {
 }
 
 void VersusFormationSettingUI::OnPlayerDismissed(int player) {
-    LookAhead(); // he may have been a stand-in
-    _asShown.RemovePlayer(player);
+    UpdateKickOffState(); // he may have been a stand-in
+    _clubOnBoard.RemovePlayer(player);
     LineUpSheet sheet = editor.Sheet();
     sheet.lineUp.Remove(player);
     editor.SetData(std::move(sheet));
@@ -218,11 +219,11 @@ void VersusFormationSettingUI::OnPlayerDismissed(int player) {
 
 // --- His record ------------------------------------------------------------------------------------------------
 
-engine::Routine<> VersusFormationSettingUI::SaveNowAndThen() {
+engine::Routine<> VersusFormationSettingUI::SaveRegularly() {
     for (;;) {
         co_await engine::Seconds(SaveTime);
         if (editor.IsDraggingPlayer()) continue;
-        if (_isStale) Renew();
+        if (_isStale) SaveAndRefill();
         else Save();
     }
 }
@@ -240,17 +241,17 @@ void VersusFormationSettingUI::Save() {
     int formationId = sheet.lineUp.GetFormationId();
     FormationSlots slots = sheet.lineUp.GetSlots();
     bool isUntouched = record.FormationId == formationId && !record.FormationPosition.empty() &&
-                       IsSame(_shown, slots); // apart from stand-ins for the injured and banned
+                       IsSame(_slotsOnBoard, slots); // apart from stand-ins for the injured and banned
     if (isUntouched) slots = record.FormationPosition;
     else
-        for (auto [slot, player] : _asShown.WithAbsentPlayers(formationId, slots))
-            if (slots[slot] == _shown[slot] && IsBetter(player, slots[slot], sheet.lineUp.GetPosition(slot)))
+        for (auto [slot, player] : _clubOnBoard.WithAbsentPlayers(formationId, slots))
+            if (slots[slot] == _slotsOnBoard[slot] && IsBetter(player, slots[slot], sheet.lineUp.GetPosition(slot)))
                 slots[slot] = player; // keeps the men whom the player has put there himself
     if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
         IsSame(record.FormationPosition, slots))
         return;
     record.SaveTatics(formationId, sheet.tacticsId, std::move(slots));
-    _shown = sheet.lineUp.GetSlots();
+    _slotsOnBoard = sheet.lineUp.GetSlots();
     VersusStorageHelper::Instance().SaveVersusClubBase();
 }
 

@@ -21,23 +21,23 @@ private:
 
     // The club in the running season; without one, a club made from its record.
     VersusClub& Club();
-    VersusClub _resting, _atKickOff; // without a season; as it will be when the next match begins
-    VersusClub _asShown;             // _atKickOff when the board was filled
-    void LookAhead();
-    FormationSlots _shown; // the line-up when the board was filled or saved last
+    VersusClub _clubWithoutSeason, _atKickOff; // without a season; as it will be when the next match begins
+    VersusClub _clubOnBoard;                   // _atKickOff when the board was filled
+    void UpdateKickOffState();
+    FormationSlots _slotsOnBoard; // the line-up when the board was filled or saved last
     const VersusBattleMiniData* NextBattle() const;
     int CountMissed(int64_t fit) const;    // matches until then; 0 when there is none to come
     const VersusClub* Opponent() const;    // in the next match
     std::vector<int> TheirTactics() const; // lately, the latest first
 
     void SetSide();
-    void Renew(); // saves, and fills the board again, but not while a footballer is dragged
+    void SaveAndRefill(); // saves, and fills the board again, but not while a footballer is dragged
     bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
-    int ReserveOf(int player) const; // who plays for him until he is back
+    int StandInOf(int player) const; // who plays for him until he is back
 
-    engine::Routine<> SaveNowAndThen();
+    engine::Routine<> SaveRegularly();
     engine::RoutineId _saving = 0;
     void Save();
     bool IsBetter(int player, int other, int position);

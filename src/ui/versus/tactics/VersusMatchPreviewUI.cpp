@@ -17,14 +17,14 @@ namespace {
 
 constexpr int Results = 5, Stars = 3;
 
-std::optional<VersusMatchPreviewProperties> HisNext() {
+std::optional<VersusMatchPreviewProperties> NextMatchSample() {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
     const VersusBattleMiniData* battle =
         season ? VersusRounds::GetNextBattle(season->RoundSchedule, VersusUser::Instance().ClubId()) : nullptr;
     return battle ? std::optional(VersusMatchPreviewProperties(*season, *battle)) : std::nullopt;
 }
 
-const ScreenEntry<VersusMatchPreviewUI> entry{ScreenIds::VersusMatchPreviewUI, HisNext};
+const ScreenEntry<VersusMatchPreviewUI> entry{ScreenIds::VersusMatchPreviewUI, NextMatchSample};
 
 ComparisonLine Compare(int home, int away) {
     return {StringUtil::Grouped(home), StringUtil::Grouped(away), home + away > 0 ? double(home) / (home + away) : 0.5};
