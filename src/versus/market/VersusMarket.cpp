@@ -1,16 +1,10 @@
 #include "versus/market/VersusMarket.h"
 
-#include "data/common/Names.h"
-#include "data/common/ScreenProperties.h"
-#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "data/constants/SoundId.h"
 #include "data/constants/VersusConst.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/PlayerConfig.h"
 #include "engine/core/Random.h"
 #include "framework/EventManager.h"
 #include "versus/clock/VersusTimeManager.h"
@@ -30,23 +24,15 @@ namespace {
 
 constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
 constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
-constexpr int FirstNpcClub = 40, EndOfNpcClubs = 100;
 
 constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
 
 VersusUser& User() { return VersusUser::Instance(); }
 bool IsUsers(const VersusMarketPlayer& player) { return player.AuctionClubId == User().ClubId(); }
 
-std::string NameOf(int playerId) {
-    const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);
-    return row ? row->name() : "";
-}
-
-// Names the footballers for whom the player was outbid, in a short notice.
-void TellWhoIsLost(const std::vector<std::string>& names) {
-    if (names.empty()) return;
-    EventManager::Dispatch(EventConfig::PlaySound, SoundId::TIPS_POPUP);
-    ErrorTips::Show(Lang::Get(LangID::VersusOutbid, {{"PlayerName", StringUtil::List(names)}}));
+void ShowSignedBy(const VersusClub& club, int playerId) {
+    ErrorTips::Show(Lang::Get(LangID::VersusManIsGone,
+                              {{"PlayerName", VersusMarketPlayer::NameOf(playerId)}, {"ClubName", club.Name}}));
 }
 
 } // namespace
@@ -73,7 +59,8 @@ void VersusMarket::Open() {
 void VersusMarket::StopMarketTrade() {
     _isOpen = _isShown = false;
     _asking.End();
-    ForgetLost();
+    _outbid.SetMarketShown(false);
+    _outbid.Clear();
     _market = {};
     previewTradePlayer = 0;
     _time = 0;
@@ -90,27 +77,27 @@ void VersusMarket::OnNewSeason() {
     }
     TradePlayerExpired(now);
     VersusScouts::OnNewSeason();
-    Changed();
+    SaveAndNotify();
 }
 
 void VersusMarket::SetShown(bool isShown) {
     _isShown = isShown;
-    if (isShown) ForgetLost();
+    _outbid.SetMarketShown(isShown);
     _time = 0; // makes OnUpdate refresh the list at once
     OnUpdate();
 }
 
 void VersusMarket::OnUpdate() {
-    if (!_isBusy && std::exchange(_hasToAsk, false)) ShowNpcAuctionOnMyPlayerTip();
+    _outbid.Update();
     int64_t now = GetTime();
     if (!_isOpen || now < 1 || now == _time) return;
-    if (IsAboutToWin(_time, now)) CheckSignedElsewhere();
+    if (IsTimeForLastCheck(_time, now)) CheckSignedElsewhere();
     SetClock(now);
     bool hasChanged = OnNpcAuctiton(now);
     bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
     if (_isShown && isOld) RefreshTradePlayerList(now);
     else hasChanged |= TradePlayerExpired(now);
-    if (hasChanged || (_isShown && isOld)) Changed();
+    if (hasChanged || (_isShown && isOld)) SaveAndNotify();
     if (_isShown) VersusScouts::CheckDay(now);
     EventManager::Dispatch(EventConfig::VersusRefreshMarketCountDown);
 }
@@ -122,12 +109,11 @@ void VersusMarket::SetClock(int64_t now) {
     if (ahead <= 0) return;
     _market.lastRefreshTradeListTimeInSec = now;
     for (VersusMarketPlayer& player : _market.tradePlayerList) player.EndTime -= ahead;
-    for (VersusMarketNpcClub& club : _market.npcClubDic.Values())
-        if (int64_t& time = club.NextAuctionTime; time > 0) time = std::max<int64_t>(time - ahead, 1);
+    _bidders.MoveBack(ahead);
 }
 
 // Computes anew how many coins the open bids take, and saves the market.
-void VersusMarket::Changed() {
+void VersusMarket::SaveAndNotify() {
     int reserved = 0;
     for (const VersusMarketPlayer& player : _market.tradePlayerList)
         if (IsUsers(player)) reserved += player.AuctionPrice;
@@ -165,110 +151,51 @@ VersusMarket::Bid VersusMarket::MakeUserAuction(int playerId) {
     VersusMarketPlayer& player = *std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
     player.MakeAuction(User().ClubId(), GetTime(), true);
     if (Random::Range(0, 100) < player.GetNpcAucPercent())
-        PlanBid(playerId, GetTime() + Random::Range(SoonestAnswer, LatestAnswer));
-    Changed();
+        _bidders.PlanBid(playerId, GetTime() + Random::Range(SoonestAnswer, LatestAnswer));
+    SaveAndNotify();
     return Bid::Done;
-}
-
-VersusMarketNpcClub* VersusMarket::GetARandNpcClub() {
-    std::vector<VersusMarketNpcClub*> idle;
-    for (VersusMarketNpcClub& club : _market.npcClubDic.Values())
-        if (club.NextAuctionTime == 0) idle.push_back(&club);
-    return idle.empty() ? nullptr : idle[static_cast<size_t>(Random::Range(0, static_cast<int>(idle.size())))];
-}
-
-void VersusMarket::PlanBid(int playerId, int64_t time) {
-    VersusMarketNpcClub* club = GetARandNpcClub();
-    if (!club) return;
-    club->NextAuctionTime = time;
-    club->NextAuctionPlayerID = playerId;
-}
-
-// One dialog names all footballers for whom the player was outbid, and can lead him to the market.
-void VersusMarket::ShowNpcAuctionOnMyPlayerTip() {
-    std::vector<std::string> outbid, gone;
-    for (int id : _lost) {
-        const VersusMarketPlayer* player = GetVersusTradePlayerById(id);
-        (player && player->EndTime > GetTime() ? outbid : gone).push_back(NameOf(id));
-    }
-    SecondaryConfirmationProperties notice;
-    for (auto [names, text] :
-         {std::pair(&outbid, LangID::VersusMarketAutionTip), {&gone, LangID::VersusMarketAutionTip2}})
-        if (!names->empty())
-            notice.description +=
-                (notice.description.empty() ? "" : "\n") + Lang::Get(text, {{"PlayerName", StringUtil::List(*names)}});
-    notice.cancelAction = [this] { ForgetLost(); };
-    notice.confirmAction = [this] {
-        ForgetLost();
-        EventManager::Dispatch(EventConfig::VersusMarket);
-    };
-    notice.interrupts = true;
-    notice.topic = "auctions";
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
-}
-
-void VersusMarket::ForgetLost() {
-    _lost.clear();
-    _hasToAsk = false;
 }
 
 // Makes the planned bids that are due. Each counts at its planned time, also when the game was closed then.
 bool VersusMarket::OnNpcAuctiton(int64_t now) {
-    bool hasChanged = false;
-    std::vector<std::string> lost;
-    for (VersusMarketNpcClub& club : _market.npcClubDic.Values()) {
-        if (club.NextAuctionTime < 1 || club.NextAuctionTime > now) continue;
-        hasChanged = true;
-        int64_t time = std::exchange(club.NextAuctionTime, 0);
-        int playerId = std::exchange(club.NextAuctionPlayerID, 0);
+    std::vector<VersusBidders::Bid> bids = _bidders.TakeDue(now);
+    std::vector<int> outbid;
+    for (const auto& [clubId, playerId, time] : bids) {
         auto player = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
-        bool isThere = player != _market.tradePlayerList.end() && player->AuctionClubId != club.ClubId;
+        bool isThere = player != _market.tradePlayerList.end() && player->AuctionClubId != clubId;
         if (!isThere || time > player->EndTime) continue;
-        bool wasUsers = IsUsers(*player);
-        player->MakeAuction(club.ClubId, time, false);
-        if (wasUsers && (_isShown || _isBusy)) lost.push_back(NameOf(playerId));
-        if (wasUsers && !_isShown) {
-            _lost.push_back(playerId);
-            _hasToAsk = true;
-        }
+        if (IsUsers(*player)) outbid.push_back(playerId);
+        player->MakeAuction(clubId, time, false);
         if (playerId == previewTradePlayer) EventManager::Dispatch(EventConfig::VersusRefreshMarketPlayer);
     }
-    TellWhoIsLost(lost);
-    return hasChanged;
+    _outbid.Add(outbid);
+    return !bids.empty();
 }
 
-// --- Who is gone -------------------------------------------------------------------------------------------------
+// --- Who has signed elsewhere ------------------------------------------------------------------------------------
 
 void VersusMarket::CheckSignedElsewhere() {
     _asking.End(); // the latest answer counts
-    _asking.Start(LookWhoIsGone());
+    _asking.Start(RemoveSignedElsewhere());
 }
 
 // Without an answer, the squads count as they were known before the last round.
-engine::Routine<> VersusMarket::LookWhoIsGone() {
+engine::Routine<> VersusMarket::RemoveSignedElsewhere() {
     co_await VersusRivals::GetCreateSavForOtherClubs(false);
     int64_t now = GetTime();
     for (VersusMarketPlayer& player : _market.tradePlayerList)
         if (VersusCandidates::FindClubOf(player.PlayerId)) player.EndTime = std::min(player.EndTime, now);
     TradePlayerExpired(now);
-    Changed();
+    SaveAndNotify();
 }
 
 // True ten seconds before an auction that the player leads ends: time to ask again whether the footballer is free.
-bool VersusMarket::IsAboutToWin(int64_t before, int64_t now) const {
+bool VersusMarket::IsTimeForLastCheck(int64_t before, int64_t now) const {
     constexpr int64_t TimeToAsk = 10;
     return std::ranges::any_of(_market.tradePlayerList, [=](const VersusMarketPlayer& player) {
         int64_t moment = player.EndTime - TimeToAsk;
         return IsUsers(player) && before < moment && moment <= now;
     });
-}
-
-bool VersusMarket::TellIfGone(int playerId) {
-    const VersusClub* club = VersusCandidates::FindClubOf(playerId);
-    if (club)
-        ErrorTips::Show(
-            Lang::Get(LangID::VersusManIsGone, {{"PlayerName", NameOf(playerId)}, {"ClubName", club->Name}}));
-    return club != nullptr;
 }
 
 // --- The end of auctions -----------------------------------------------------------------------------------------
@@ -282,7 +209,8 @@ bool VersusMarket::TradePlayerExpired(int64_t now) {
     for (const VersusMarketPlayer& player : over) {
         if (IsUsers(player)) OnSignMarketPlayer(player, false);
         if (player.PlayerId != previewTradePlayer) continue;
-        if (!IsUsers(player)) TellIfGone(player.PlayerId);
+        const VersusClub* club = IsUsers(player) ? nullptr : VersusCandidates::FindClubOf(player.PlayerId);
+        if (club) ShowSignedBy(*club, player.PlayerId);
         previewTradePlayer = 0;
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusTradePlayerPreview);
     }
@@ -292,7 +220,10 @@ bool VersusMarket::TradePlayerExpired(int64_t now) {
 bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout) {
     VersusUser& user = User();
     VersusClubBase* club = user.MyClubBase;
-    if (TellIfGone(player.PlayerId)) return false;
+    if (const VersusClub* other = VersusCandidates::FindClubOf(player.PlayerId)) {
+        ShowSignedBy(*other, player.PlayerId);
+        return false;
+    }
     if (!club || std::ssize(club->defaultPlayerDict) >= VersusConst::MAX_PLAYER_NUMBER) {
         ErrorTips::Show(LangID::ErrorClubPlayerMax);
         return false;
@@ -329,7 +260,7 @@ void VersusMarket::RefreshTradePlayerList(int64_t now) {
     std::set<int> taken;
     for (const VersusMarketPlayer& player : list) taken.insert(player.PlayerId); // nobody comes back at once
     TradePlayerExpired(now);
-    InitNpcClub(NewClubs);
+    _bidders.InitNpcClub(NewClubs);
     auto added = VersusCandidates(Auctions).Draw(NewPlayers, DrawAttempts, taken, now + AuctionTime);
     list.insert(list.end(), added.begin(), added.end());
     auto order = [](const VersusMarketPlayer& player) {
@@ -337,43 +268,7 @@ void VersusMarket::RefreshTradePlayerList(int64_t now) {
     };
     std::ranges::stable_sort(list, {}, order);
     _market.lastRefreshTradeListTimeInSec = now;
-    if (added.empty()) return;
-
-    constexpr int SoonestBid = 3, LatestBid = 240, LeastPicks = 4, MostPicks = 7;
-    for (int picks = Random::Range(LeastPicks, MostPicks + 1); picks > 0;) {
-        auto place = static_cast<size_t>(Random::Range(0, static_cast<int>(added.size())));
-        const VersusMarketPlayer& player = list[list.size() - 1 - place];
-        bool isWanted = DrawsBid(player);
-        if (isWanted) PlanBid(player.PlayerId, now + Random::Range(SoonestBid, LatestBid));
-        if (isWanted || Random::Range(0, 100) % 8 >= 3) --picks;
-    }
-}
-
-void VersusMarket::InitNpcClub(int count) {
-    const auto& icons = VersusConst::VERSUS_CLUB_ICONS;
-    for (int i = 0; i < count; ++i) {
-        int id = Random::Range(FirstNpcClub, EndOfNpcClubs);
-        if (_market.npcClubDic.contains(id)) continue;
-        int icon = icons[static_cast<size_t>(Random::Range(0, static_cast<int>(icons.size())))];
-        _market.npcClubDic[id] = {id, icon, RandomNameLogic::GetOneClubName()};
-    }
-}
-
-// Clubs of the computer want stars, footballers better than the player's best man for the position, and young ones who
-// can become stars.
-bool VersusMarket::DrawsBid(const VersusMarketPlayer& player) const {
-    constexpr int StarScore = 80, OldestWanted = 30, StarToCome = 82;
-    const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
-    if (!row || !User().MyClubBase) return false;
-    if (player.Age <= OldestWanted) {
-        if (player.TotalScore >= StarScore) return true;
-        VersusClub club;
-        club.Init(*User().MyClubBase);
-        int ownScore = 0;
-        const VersusPlayer* own = club.GetTopClubPlayerByPosition(row->position, ownScore);
-        if (own ? ownScore <= player.TotalScore : Random::Range(0, 2) == 0) return true;
-    }
-    return player.Age < player.BestAge && VersusMarketPlayer::GetScore(*row, player.BestAge) >= StarToCome;
+    _bidders.PlanFirstBids(std::span(list).last(added.size()), now);
 }
 
 } // namespace Kickvale

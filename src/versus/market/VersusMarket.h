@@ -3,7 +3,8 @@
 #include "engine/core/Frame.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
-#include "versus/market/VersusMarketPlayer.h"
+#include "versus/market/VersusBidders.h"
+#include "versus/market/VersusOutbidNotices.h"
 
 namespace Kickvale {
 
@@ -26,7 +27,7 @@ public:
     void SetShown(bool isShown);
 
     // While the player sets up his team he gets a short notice too, and the dialog comes when he has finished.
-    void SetBusy(bool isBusy) { _isBusy = isBusy; }
+    void SetBusy(bool isBusy) { _outbid.SetBusy(isBusy); }
 
     // What is on offer, the player's bids and others' first. Auctions end when this clock has reached their EndTime.
     const std::vector<VersusMarketPlayer>& GetTradePlayerList() const { return _market.tradePlayerList; }
@@ -55,25 +56,19 @@ public:
 private:
     void OnUpdate();
     void SetClock(int64_t now);
-    void Changed();
+    void SaveAndNotify();
 
-    engine::Routine<> LookWhoIsGone();
-    bool IsAboutToWin(int64_t before, int64_t now) const;
-    static bool TellIfGone(int playerId);
+    engine::Routine<> RemoveSignedElsewhere();
+    bool IsTimeForLastCheck(int64_t before, int64_t now) const;
 
     bool OnNpcAuctiton(int64_t now);
-    void ShowNpcAuctionOnMyPlayerTip();
-    void ForgetLost();
     bool TradePlayerExpired(int64_t now);
     void RefreshTradePlayerList(int64_t now); // ends what is over, too
-    void InitNpcClub(int count);
-    VersusMarketNpcClub* GetARandNpcClub(); // one that plans no bid; null when all do
-    void PlanBid(int playerId, int64_t time);
-    bool DrawsBid(const VersusMarketPlayer& player) const;
 
     VersusMarketSave _market;
-    std::vector<int> _lost; // footballers for whom the player was outbid, for the next dialog
-    bool _isOpen = false, _isShown = false, _isBusy = false, _hasToAsk = false;
+    VersusBidders _bidders{_market.npcClubDic};
+    VersusOutbidNotices _outbid;
+    bool _isOpen = false, _isShown = false;
     int64_t _time = 0; // the last second that was dealt with
     engine::RoutineSet _asking;
     engine::FrameHook _frame{engine::Phase::Updates, [this] { OnUpdate(); }};

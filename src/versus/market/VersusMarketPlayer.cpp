@@ -10,7 +10,6 @@ namespace {
 
 constexpr int LeastAuctionPrice = 30, LeastScoutPrice = 10'000;
 constexpr int CheaperFromAge = 30;
-constexpr int64_t LastMinute = 60;
 
 } // namespace
 
@@ -18,6 +17,11 @@ int VersusMarketPlayer::GetScore(const PlayerConfig& row, int age, int position)
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(row.GrowType);
     int score = PlayerConfig::GetAbilityScoreByPosition(position == 0 ? row.position : position, row.abilities);
     return grow ? engine::ToInt(grow->GetGrowRatio(age, row.InitAge) * static_cast<float>(score)) : 0;
+}
+
+std::string VersusMarketPlayer::NameOf(int playerId) {
+    const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);
+    return row ? row->name() : "";
 }
 
 VersusMarketPlayer::VersusMarketPlayer(int id, int age, int64_t endTime) : PlayerId(id), Age(age), EndTime(endTime) {

@@ -21,6 +21,7 @@ struct VersusMarketPlayer {
     VersusMarketPlayer(int id, int age, int64_t endTime); // priced by the player tables
 
     // After a bid in the last minute the auction goes on for one minute.
+    static constexpr int64_t LastMinute = 60;
     int NextAuctionPrice() const;
     void MakeAuction(int clubId, int64_t aucTime, bool isUser);
 
@@ -29,6 +30,7 @@ struct VersusMarketPlayer {
     void UpdatePrice();   // the tables may have changed since he was put up
     void GrowTo(int age); // also changes his strength and price; a bid stays
     static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
+    static std::string NameOf(int playerId);
 
     void Describe(auto& record) {
         record(0, PlayerId)(1, Age)(2, AuctionClubId)(3, TotalScore)(4, BestAge)(5, ScoutPrice)(6, AuctionPrice)(

@@ -55,7 +55,7 @@ bool RefreshScoutPlayers(const VersusDraw& draw, bool isSenior) {
     return true;
 }
 
-void Changed() {
+void SaveAndNotify() {
     VersusStorageHelper::Instance().SaveVersusUserData();
     EventManager::Dispatch(EventConfig::VersusMarketChanged);
 }
@@ -82,9 +82,10 @@ bool VersusScouts::IsSigned(const VersusMarketPlayer& player) {
 int VersusScouts::GetRefreshCount() { return Record().ScoutRefreshCount; }
 
 void VersusScouts::Init(int64_t time) {
-    bool hasFound = Record().ScoutPlayerIds[0] == 0 && RefreshScoutPlayers(Scouts, false);
-    hasFound |= Record().SeniorScoutPlayerIds[0] == 0 && RefreshScoutPlayers(SeniorsOfTheDay, true);
-    if (hasFound) Changed();
+    bool hasFound = false;
+    if (Record().ScoutPlayerIds[0] == 0) hasFound |= RefreshScoutPlayers(Scouts, false);
+    if (Record().SeniorScoutPlayerIds[0] == 0) hasFound |= RefreshScoutPlayers(SeniorsOfTheDay, true);
+    if (hasFound) SaveAndNotify();
     CheckDay(time);
 }
 
@@ -97,7 +98,7 @@ void VersusScouts::CheckDay(int64_t time) {
     record.ScoutRefreshCount = RefreshesADay;
     RefreshScoutPlayers(Scouts, false);
     RefreshScoutPlayers(SeniorsOfTheDay, true);
-    Changed();
+    SaveAndNotify();
 }
 
 // A footballer whom the player has signed has the age that he has in the squad.
@@ -119,7 +120,7 @@ void VersusScouts::OnNewSeason() {
             hasChanged = true;
         }
     }
-    if (hasChanged) Changed();
+    if (hasChanged) SaveAndNotify();
 }
 
 // --- Others, now -------------------------------------------------------------------------------------------------
@@ -128,7 +129,7 @@ VersusScouts::Result VersusScouts::RefreshFree() {
     if (Record().ScoutRefreshCount < 1) return Result::NothingLeft;
     if (!RefreshScoutPlayers(Scouts, false)) return Result::NobodyFound;
     --Record().ScoutRefreshCount;
-    Changed();
+    SaveAndNotify();
     return Result::Done;
 }
 
@@ -136,7 +137,7 @@ VersusScouts::Result VersusScouts::RefreshForCoins() {
     if (VersusUser::Instance().ShowCoin() < ScoutRefreshCoinCost) return Result::TooFewCoins;
     if (!RefreshScoutPlayers(SeniorsForCoins, true)) return Result::NobodyFound;
     VersusUser::Instance().AddCoin(-ScoutRefreshCoinCost, "scout");
-    Changed();
+    SaveAndNotify();
     return Result::Done;
 }
 
@@ -144,7 +145,7 @@ VersusScouts::Result VersusScouts::RefreshForMoney() {
     if (VersusUser::Instance().VersusMoney() < ScoutRefreshMoneyCost) return Result::TooLittleMoney;
     if (!RefreshScoutPlayers(SeniorsForMoney, true)) return Result::NobodyFound;
     VersusUser::Instance().AddMoney(-ScoutRefreshMoneyCost, "scout");
-    Changed();
+    SaveAndNotify();
     return Result::Done;
 }
 
@@ -157,7 +158,7 @@ void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
             if (wallet) wallet->GiveBack(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
             return;
         }
-        Changed();
+        SaveAndNotify();
         if (done) done();
     };
     VersusSponsors::Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay);

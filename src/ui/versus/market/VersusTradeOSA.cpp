@@ -17,14 +17,13 @@ VersusBidder::VersusBidder(const VersusMarketPlayer& player) {
 }
 
 void VersusTradeOSA::Show(const VersusMarketPlayer& player, int) {
-    constexpr int64_t LastMinute = 60;
     VersusBidder bidder(player);
     FootballerLine footballer = FootballerOf(player.PlayerId, player.Age, bidder.icon);
     int64_t left = std::max<int64_t>(player.EndTime - VersusMarket::GetTime(), 0);
     Set("own", bidder.isUser);
     Set("outbid", player.UserAuctionCount > 0 && !bidder.isUser);
     Set("lacking", VersusUser::Instance().ShowCoin() < player.NextAuctionPrice());
-    Set("late", left < LastMinute);
+    Set("late", left < VersusMarketPlayer::LastMinute);
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
     nameText.Set("note", footballer.brief);

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <vector>
+
+namespace Kickvale {
+
+// Tells the player for whom he was outbid. On the market's screen a short notice is enough. On other screens one dialog
+// names all footballers and asks whether he wants to go to the market; while he is busy there, it waits, and the short
+// notice comes at once.
+class VersusOutbidNotices {
+public:
+    void SetMarketShown(bool isShown); // the player sees the bids by himself, so the dialog is dropped
+    void SetBusy(bool isBusy) { _isBusy = isBusy; }
+
+    void Add(const std::vector<int>& playerIds);
+    void Update(); // opens the dialog as soon as he is free
+    void Clear();
+
+private:
+    void ShowNpcAuctionOnMyPlayerTip();
+
+    std::vector<int> _playerIds; // for the dialog
+    bool _isMarketShown = false, _isBusy = false, _hasDialog = false;
+};
+
+} // namespace Kickvale
