@@ -11,6 +11,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "engine/core/TrueWhile.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/ClubKeys.h"
@@ -59,6 +60,24 @@ void ReadTimes(const nlohmann::ordered_json& answer) {
     User().IsRookie = answer.value("isRookie", true);
 }
 
+// Reads the club, the player and the times of the mode.
+void ReadUser(const nlohmann::ordered_json& answer, bool isBehind) {
+    VersusUser& user = User();
+    int clubId = answer.at("clubId").get<int>();
+    Storage().Open(clubId, isBehind, Tavo::MemberOf(answer, "saves", std::numeric_limits<int>::max()));
+    VersusClubBase club =
+        Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
+    club.ClubId = clubId;
+    club.CreateTime = answer.at("clubCreateTime").get<int64_t>();
+    user.MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
+    user.UserSaveData = Storage().GetUserData(answer.at("userData").get<std::string>());
+    user.UserSaveData._ClubId = clubId;
+    user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
+    user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
+    user.GroupTime = GroupTimeOf(answer);
+    ReadTimes(answer);
+}
+
 } // namespace
 
 // --- In and out --------------------------------------------------------------------------------------------------
@@ -98,46 +117,38 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
 
 Routine<int> VersusSession::Enter(Json answer) {
     Logout();
-    VersusUser& user = User();
-    int clubId = answer.at("clubId").get<int>();
     bool isBehind = answer.value("isBehind", false);
-    Storage().Open(clubId, isBehind, Tavo::MemberOf(answer, "saves", std::numeric_limits<int>::max()));
-    VersusClubBase club =
-        Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
-    club.ClubId = clubId;
-    club.CreateTime = answer.at("clubCreateTime").get<int64_t>();
-    user.MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
-    user.UserSaveData = Storage().GetUserData(answer.at("userData").get<std::string>());
-    user.UserSaveData._ClubId = clubId;
-    user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
-    user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
-    user.GroupTime = GroupTimeOf(answer);
-    ReadTimes(answer);
-    std::optional<VersusSeasonConfig> config = VersusSeasonConfig::Read(answer);
-
-    auto legend = co_await Storage().GetClubLegendData();
-    bool isReady = legend.has_value();
-    if (isReady) user.ClubLegendStat = std::move(*legend);
-    if (isReady && config) isReady = co_await LoadCurrentSeason(*config);
-    else if (isReady && user.UserSaveData.CurLeagueId != 0) // the season is over, but can still be looked at
-        isReady = co_await Storage().GetClubSeasonData(user.UserSaveData.CurLeagueId);
+    ReadUser(answer, isBehind);
+    bool isReady = co_await LoadSeasons(VersusSeasonConfig::Read(answer));
     if (!isReady) {
         Logout();
         co_return VersusErrorCode::UNKNOWN;
     }
     PlayModel::Type = PlayModelType::Versus;
+    VersusSeason* season = User().GetCurrentSeason();
     if (isBehind) {
-        if (VersusSeason* season = user.GetCurrentSeason()) VersusRoundProcedure::TakeOverSquadState(*season);
+        if (season) VersusRoundProcedure::TakeOverSquadState(*season);
         Storage().SaveVersusUserData(); // this device's records count again
     }
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
-    if (VersusSeason* season = user.GetCurrentSeason()) BookMissedRounds(*season);
+    if (season) BookMissedRounds(*season);
     VersusMarket::Instance().Open();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // the money is that of another club now
     co_return VersusErrorCode::OK;
+}
+
+// False when the service does not answer.
+Routine<bool> VersusSession::LoadSeasons(std::optional<VersusSeasonConfig> config) {
+    auto legend = co_await Storage().GetClubLegendData();
+    if (!legend) co_return false;
+    User().ClubLegendStat = std::move(*legend);
+    if (config) co_return co_await LoadCurrentSeason(*config);
+    int last = User().UserSaveData.CurLeagueId; // it is over, but can still be looked at
+    if (last == 0) co_return true;
+    co_return co_await Storage().GetClubSeasonData(last);
 }
 
 // Leaves the mode without sending anything more: the club has been played on another device since.
@@ -287,14 +298,9 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
 // --- Time --------------------------------------------------------------------------------------------------------
 
 Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
-    struct Guard {
-        bool& isProcessing;
-        ~Guard() { isProcessing = false; }
-    };
     VersusUser& user = User();
     if (_isProcessing || !user.MyClubBase) co_return;
-    _isProcessing = true;
-    Guard guard{_isProcessing};
+    engine::TrueWhile processing(_isProcessing);
     Storage().CheckStorageSaveStatus();
     if (user.IsInEnrollStatus()) co_await RefreshUserDataForEnroll();
     VersusSeason* season = user.GetCurrentSeason();

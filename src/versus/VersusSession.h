@@ -45,6 +45,7 @@ private:
     using Json = nlohmann::ordered_json;
 
     engine::Routine<int> Enter(Json answer);
+    engine::Routine<bool> LoadSeasons(std::optional<VersusSeasonConfig> config); // and the club's history
     engine::Routine<bool> LoadCurrentSeason(VersusSeasonConfig config);
     static void NewSeasonStart(const VersusSeasonConfig& config);
     static void BookMissedRounds(VersusSeason& season);

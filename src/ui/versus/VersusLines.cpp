@@ -12,7 +12,10 @@
 #include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
+
+#include <fmt/ranges.h>
 
 namespace Kickvale {
 
@@ -86,6 +89,22 @@ int PlaceOf(const VersusSeason& season, int clubId) {
 std::string RankOf(const VersusSeason& season, int clubId) {
     int place = PlaceOf(season, clubId);
     return place > 0 ? RankString(place) : std::string();
+}
+
+std::string RecordOf(const VersusSeason& season, int clubId) {
+    auto [won, drawn, lost] = VersusRounds::GetWinLostResult(season.RoundSchedule, clubId);
+    return WinsDrawsLosses(won, drawn, lost);
+}
+
+std::string LastFiveOf(const VersusSeason& season, int clubId, bool isEmptyFirst) {
+    constexpr int Shown = 5;
+    std::vector<std::string> pictures;
+    VersusRounds::Battles last = VersusRounds::GetLastBattle(season.RoundSchedule, clubId, Shown);
+    for (int result : VersusRounds::GetBattleResult(last, clubId))
+        pictures.push_back(VersusFunctionHelper::GetBattleResultIcon(result));
+    pictures.insert(isEmptyFirst ? pictures.begin() : pictures.end(), Shown - pictures.size(),
+                    VersusFunctionHelper::GetEmptyBattleResultIcon());
+    return fmt::to_string(fmt::join(pictures, " "));
 }
 
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {

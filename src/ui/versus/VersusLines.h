@@ -22,6 +22,13 @@ int PlaceOf(const VersusSeason& season, int clubId);
 // The same in words: "18th", or nothing.
 std::string RankOf(const VersusSeason& season, int clubId);
 
+// "3W 1D 1L": how a club has played in the whole season.
+std::string RecordOf(const VersusSeason& season, int clubId);
+
+// Pictures of a club's last five results, the oldest first: "img_393 img_394 img_392". Missing matches are empty, at the
+// end or before the others.
+std::string LastFiveOf(const VersusSeason& season, int clubId, bool isEmptyFirst = false);
+
 // A fixture with its result, or the moment at which it is played.
 FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fixture);
 

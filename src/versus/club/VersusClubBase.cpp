@@ -141,11 +141,13 @@ std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {
         auto drawn = candidates.begin() + XShake::GetPoint(static_cast<int>(candidates.size()) - 1);
         if (!alsoRetired && RetiredPlayerDict.contains(drawn->playerId)) return;
         hasKeeper |= drawn->isKeeper;
-        if (need == 1 && !hasKeeper) return void(candidates.erase(drawn)); // the last place is kept for a goalkeeper
-        AddVersusDefaultPlayer(drawn->playerId, drawn->age);
-        added.push_back(drawn->playerId);
+        bool isPlaceForKeeper = need == 1 && !hasKeeper; // the last one
+        if (!isPlaceForKeeper) {
+            AddVersusDefaultPlayer(drawn->playerId, drawn->age);
+            added.push_back(drawn->playerId);
+            --need;
+        }
         candidates.erase(drawn);
-        --need;
     };
     for (int draw = 0; draw < DrawsWithoutRetired && need > 0 && !candidates.empty(); ++draw) drawOne(false);
     while (need > 0 && !candidates.empty()) drawOne(true);

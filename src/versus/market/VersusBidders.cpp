@@ -5,7 +5,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Random.h"
-#include "framework/Values.h"
 #include "versus/season/VersusUser.h"
 
 namespace Kickvale {
@@ -48,7 +47,7 @@ void VersusBidders::InitNpcClub(int count) {
 
 VersusMarketNpcClub* VersusBidders::GetARandNpcClub() {
     std::vector<VersusMarketNpcClub*> idle;
-    for (VersusMarketNpcClub& club : Tavo::Values(_clubs))
+    for (VersusMarketNpcClub& club : _clubs.Values())
         if (club.NextAuctionTime == 0) idle.push_back(&club);
     return idle.empty() ? nullptr : idle[static_cast<size_t>(Random::Range(0, static_cast<int>(idle.size())))];
 }
@@ -74,7 +73,7 @@ void VersusBidders::PlanFirstBids(std::span<const VersusMarketPlayer> offers, in
 
 std::vector<VersusBidders::Bid> VersusBidders::TakeDue(int64_t now) {
     std::vector<Bid> due;
-    for (VersusMarketNpcClub& club : Tavo::Values(_clubs)) {
+    for (VersusMarketNpcClub& club : _clubs.Values()) {
         if (club.NextAuctionTime < 1 || club.NextAuctionTime > now) continue;
         due.push_back({club.ClubId, club.NextAuctionPlayerID, club.NextAuctionTime});
         club.NextAuctionTime = 0;
@@ -84,7 +83,7 @@ std::vector<VersusBidders::Bid> VersusBidders::TakeDue(int64_t now) {
 }
 
 void VersusBidders::MoveBack(int64_t seconds) {
-    for (VersusMarketNpcClub& club : Tavo::Values(_clubs))
+    for (VersusMarketNpcClub& club : _clubs.Values())
         if (club.NextAuctionTime > 0) club.NextAuctionTime = std::max<int64_t>(club.NextAuctionTime - seconds, 1);
 }
 

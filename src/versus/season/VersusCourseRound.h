@@ -20,6 +20,7 @@ struct VersusBattleMiniData {
     std::optional<VersusBattle> BattleData; // left out where results are enough
 
     int Round() const { return BattleID / 100; }
+    int DifferenceFor(int clubId) const { return clubId == HomeId ? HomeGoal - AwayGoal : AwayGoal - HomeGoal; }
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
     void TakeResult(const VersusBattleMiniData& played);               // of the same fixture
     void KeepToResult(const VersusClub& home, const VersusClub& away); // corrects what another game has written

@@ -86,12 +86,13 @@ void Book(const VersusBattleMiniData& battle, VersusClub& home, VersusClub& away
 
 void TakeOver(VersusSeason& season, VersusCourseRound& own, const VersusCourseRound& round) {
     Prepare(season, own);
-    VersusUser::Booking booking(season, own.RoundId);
-    for (const auto& [id, battle] : round.BattleDic) {
-        VersusClub *home = season.GetVersusClub(battle.HomeId), *away = season.GetVersusClub(battle.AwayId);
-        if (home && away) Book(battle, *home, *away);
-        own.BattleDic[id].TakeResult(battle);
-    }
+    VersusUser::Instance().BookRound(season, own.RoundId, [&] {
+        for (const auto& [id, battle] : round.BattleDic) {
+            VersusClub *home = season.GetVersusClub(battle.HomeId), *away = season.GetVersusClub(battle.AwayId);
+            if (home && away) Book(battle, *home, *away);
+            own.BattleDic[id].TakeResult(battle);
+        }
+    });
     own.RoundStatus = VersusRoundStatus::Played;
     season.CurrentRoundPlayed = own.RoundId;
     VersusRoundProcedure::TakeOverSquadState(season);
@@ -248,6 +249,7 @@ void PlaySound(int goalDifference) {
 
 Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t sysTime) {
     if (!season.IsHasLeagueMatch(sysTime)) co_return NothingDue;
+    // What the player presses meanwhile, such as another line-up, counts for the next match.
     Tavo::Waiting waiting(NetworkDelayProperties{.isBrief = true});
     int before = season.CurrentRoundPlayed;
     Standing service = co_await SyncSeasonData(season);
@@ -284,11 +286,10 @@ void VersusRoundProcedure::BookMissedRounds(VersusSeason& season) {
     const VersusClub* club = season.GetVersusClub(clubId);
     for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(season.RoundSchedule, clubId, 0)) {
         if (!club || !battle->BattleData) return;
-        VersusUser::Booking booking(season, battle->Round());
-        bool isHome = battle->HomeId == clubId;
-        int difference = battle->HomeGoal - battle->AwayGoal;
-        VersusBattle::BookForPlayer(isHome ? battle->BattleData->HomeClub : battle->BattleData->AwayClub, *club,
-                                    isHome ? difference : -difference);
+        const VersusBattleClub& side =
+            battle->HomeId == clubId ? battle->BattleData->HomeClub : battle->BattleData->AwayClub;
+        VersusUser::Instance().BookRound(
+            season, battle->Round(), [&] { VersusBattle::BookForPlayer(side, *club, battle->DifferenceFor(clubId)); });
     }
 }
 

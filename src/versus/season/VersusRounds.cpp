@@ -55,11 +55,10 @@ std::vector<int> VersusRounds::GetRecentTactics(const std::vector<VersusCourseRo
 std::vector<int> VersusRounds::GetBattleResult(const Battles& battleList, int clubId) {
     std::vector<int> results;
     for (const VersusBattleMiniData* battle : battleList) {
-        int difference = battle->HomeGoal - battle->AwayGoal;
-        int winner = difference > 0 ? battle->HomeId : battle->AwayId;
-        results.push_back(difference == 0    ? BattleResultType::DRAW
-                          : winner == clubId ? BattleResultType::WIN
-                                             : BattleResultType::LOSE);
+        int difference = battle->DifferenceFor(clubId);
+        results.push_back(difference > 0   ? BattleResultType::WIN
+                          : difference < 0 ? BattleResultType::LOSE
+                                           : BattleResultType::DRAW);
     }
     return results;
 }

@@ -104,9 +104,7 @@ std::string VersusSeason::GetSeasonName() const {
 
 int VersusSeason::GetLastRoundGoalDiff(int clubId) const {
     VersusRounds::Battles last = VersusRounds::GetLastBattle(RoundSchedule, clubId, 1);
-    if (last.empty()) return 0;
-    int difference = last.front()->HomeGoal - last.front()->AwayGoal;
-    return last.front()->HomeId == clubId ? difference : -difference;
+    return last.empty() ? 0 : last.front()->DifferenceFor(clubId);
 }
 
 void VersusSeason::AddBattles(const std::vector<VersusCourseRound>& rounds) {

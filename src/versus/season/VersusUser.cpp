@@ -53,6 +53,11 @@ void VersusUser::RepairMoney() {
 
 // --- Booking -----------------------------------------------------------------------------------------------------
 
+void VersusUser::BookRound(VersusSeason& season, int round, const std::function<void()>& report) {
+    Booking booking(season, round);
+    report();
+}
+
 VersusUser::Booking::Booking(VersusSeason& season, int round)
     : countsForUser(VersusUser::Instance().UserSaveData.Progress.Advance(season.LeagueId, round)),
       countsForClub(VersusUser::Instance().MyClubBase->Progress.Advance(season.LeagueId, round)),

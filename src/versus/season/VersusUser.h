@@ -8,6 +8,7 @@
 #include "versus/season/VersusSeasonConfig.h"
 #include "versus/season/VersusUserSave.h"
 
+#include <functional>
 #include <string_view>
 
 namespace Kickvale {
@@ -69,8 +70,11 @@ public:
         return ClubLegendStat.GetHornorStatistics(honorId);
     }
 
-    // While a Booking exists, the functions below write what matches and the season's end report into the player's
-    // records, each round only once. Without one, matches are only tried out.
+    // Runs `report`, which reports a round's matches with the functions below, and writes them into those of the player's
+    // records that do not have the round yet. Otherwise the functions do nothing: matches are only tried out.
+    void BookRound(VersusSeason& season, int round, const std::function<void()>& report);
+
+    // The same for as long as this object exists.
     class Booking {
     public:
         Booking(VersusSeason& season, int round);

@@ -5,6 +5,7 @@
 #include "data/constants/VersusConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/TrueWhile.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "persistence/RecordLogic.h"
@@ -136,12 +137,8 @@ void VersusStorageHelper::Changed(Kind kind) {
 
 // Does not try again at once when it fails: the next tick of the clock does, or the next change.
 Routine<> VersusStorageHelper::Send(Upload& upload) {
-    struct Guard {
-        bool& isSending;
-        ~Guard() { isSending = false; }
-    };
-    if (std::exchange(upload.isSending, true)) co_return;
-    Guard guard{upload.isSending};
+    if (upload.isSending) co_return;
+    engine::TrueWhile sending(upload.isSending);
     co_await engine::NextFrame(); // other changes of this frame are sent with it
     while (upload.isMissing()) {
         // The disk must have the records first: after a crash the game must not know less than the service.
@@ -256,8 +253,9 @@ void VersusStorageHelper::Open(int clubId, bool isBehind, int saves) {
     _dir = "Versus" + std::to_string(clubId);
     if (!isBehind) _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
     _isBehind = isBehind;
-    if (saves < std::exchange(_missing.Saves, saves))
-        _missing.ClubBase = _missing.UserData = _missing.ClubLegend = true;
+    bool wasSetBack = saves < _missing.Saves;
+    _missing.Saves = saves;
+    if (wasSetBack) _missing.ClubBase = _missing.UserData = _missing.ClubLegend = true;
 }
 
 void VersusStorageHelper::Close() {

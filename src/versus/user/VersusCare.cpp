@@ -13,8 +13,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int BestStatus = 5;
-
 VersusUser& User() { return VersusUser::Instance(); }
 
 // Saves all three records that such a change is written to.
@@ -48,7 +46,7 @@ VersusPlayer* VersusCare::FindPlayer(int playerId) {
 
 VersusCare::Result VersusCare::RaiseStatus(int playerId) {
     VersusPlayer* player = FindPlayer(playerId);
-    if (!player || player->Status >= BestStatus) return Result::NotNeeded;
+    if (!player || player->Status >= PlayerStatus::VERY_GOOD) return Result::NotNeeded;
     if (User().ShowCoin() < StatusPrice) return Result::TooFewCoins;
     User().AddCoin(-StatusPrice, "status");
     player->ChangeStatus(1);

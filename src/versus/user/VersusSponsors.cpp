@@ -4,6 +4,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
+#include "engine/core/TrueWhile.h"
 #include "framework/TimeUtils.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusUser.h"
@@ -27,17 +28,14 @@ void CheckNewStartOfDay() {
 }
 
 int64_t TimeOfWeek() {
-    constexpr int64_t Day = 86'400, Week = 7 * Day, FirstSunday = 3 * Day; // of 1970
+    constexpr int64_t Day = Tavo::TimeUtils::Day, Week = 7 * Day, FirstSunday = 3 * Day; // of 1970
     return Now() - (Now() - FirstSunday) % Week;
 }
 
 engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::function<void()> paid) {
     static bool isAsking = false;
-    struct Guard {
-        ~Guard() { isAsking = false; }
-    };
-    if (std::exchange(isAsking, true)) co_return; // the button was pressed twice
-    Guard guard;
+    if (isAsking) co_return; // the button was pressed twice
+    engine::TrueWhile asking(isAsking);
     VersusService::Json request = {{"clubId", VersusUser::Instance().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
     if (answer.IsDone()) WalletPort::Spend(operation, diamonds, std::move(paid), {});

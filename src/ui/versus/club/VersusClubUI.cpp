@@ -13,13 +13,10 @@
 #include "ui/versus/club/VersusTipList.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/Shirt.h"
-#include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
-
-#include <fmt/ranges.h>
 
 namespace Kickvale {
 
@@ -32,10 +29,6 @@ const ScreenEntry<VersusClubUI> entry{ScreenIds::VersusClubUI};
 VersusUser& Me() { return VersusUser::Instance(); }
 
 const VersusClub* ClubIn(const VersusSeason* season) { return season ? season->GetVersusClub(Me().ClubId()) : nullptr; }
-
-std::string RecordOf(const VersusRounds::WinLost& record) {
-    return WinsDrawsLosses(record.winCount, record.drawCount, record.lostCount);
-}
 
 } // namespace
 
@@ -89,7 +82,6 @@ void VersusClubUI::ShowClubInfo() {
 }
 
 void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
-    constexpr int Results = 5;
     const VersusUserSave& record = Me().UserSaveData;
     clubIcon.SetPicture(OwnBadge());
     clubName.SetText(Me().ClubName());
@@ -100,17 +92,8 @@ void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
 
     const VersusClub* club = ClubIn(season);
     rankText.SetText(club ? RankOf(*season, club->ClubId) : "");
-    std::vector<std::string> results;
-    VersusRounds::WinLost played;
-    if (club) {
-        played = VersusRounds::GetWinLostResult(season->RoundSchedule, club->ClubId);
-        auto last = VersusRounds::GetLastBattle(season->RoundSchedule, club->ClubId, Results);
-        for (int result : VersusRounds::GetBattleResult(last, club->ClubId))
-            results.push_back(VersusFunctionHelper::GetBattleResultIcon(result));
-    }
-    results.resize(Results, VersusFunctionHelper::GetEmptyBattleResultIcon());
-    Set("results", fmt::to_string(fmt::join(results, " ")));
-    winDrawLost.SetText(RecordOf(played));
+    Set("results", club ? LastFiveOf(*season, club->ClubId) : ""); // both are hidden before the first match
+    winDrawLost.SetText(club ? RecordOf(*season, club->ClubId) : "");
 }
 
 // --- A season ----------------------------------------------------------------------------------------------------

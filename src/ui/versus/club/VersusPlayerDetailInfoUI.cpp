@@ -106,7 +106,6 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
 }
 
 void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) {
-    constexpr int BestForm = 5;
     Set("form", int64_t{player.Status});
     Set("formShare", std::lround(100 * Condition::StatusRatio(player.Status)));
     int line = player.GetPositionType();
@@ -115,7 +114,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
                                                              : "");
     statusText.SetText(Lang::Get(LangID(int(LangID::VersusPlayerStatusVeryDown) + player.Status - 1)));
     Set("price", std::to_string(VersusCare::StatusPrice));
-    statusUpBtn.SetActive(player.Status < BestForm && VersusCare::FindPlayer(player.id));
+    statusUpBtn.SetActive(player.Status < PlayerStatus::VERY_GOOD && VersusCare::FindPlayer(player.id));
     statusUpBtn.SetInteractable(Me().ShowCoin() >= VersusCare::StatusPrice);
 }
 

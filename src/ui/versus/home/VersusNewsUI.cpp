@@ -26,9 +26,7 @@ struct Yield {
 Yield YieldOf(const VersusRounds::Battles& battles, int clubId) {
     Yield yield;
     for (const VersusBattleMiniData* battle : battles) {
-        bool isHome = battle->HomeId == clubId;
-        int difference = isHome ? battle->HomeGoal - battle->AwayGoal : battle->AwayGoal - battle->HomeGoal;
-        yield.points += VersusFunctionHelper::GetLeagueScore(difference);
+        yield.points += VersusFunctionHelper::GetLeagueScore(battle->DifferenceFor(clubId));
         yield.money += battle->GetReward(clubId);
     }
     return yield;

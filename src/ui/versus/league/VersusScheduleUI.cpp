@@ -4,7 +4,6 @@
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
-#include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusUser.h"
 
@@ -51,19 +50,16 @@ void VersusScheduleUI::ShowClub(const VersusSeason& season) {
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->Icon);
     clubName.SetText(club->Name);
     clubRank.SetText(RankOf(season, clubId));
-    VersusRounds::WinLost record = VersusRounds::GetWinLostResult(season.RoundSchedule, clubId);
-    resultText.SetText(WinsDrawsLosses(record.winCount, record.drawCount, record.lostCount));
-    std::vector<int> last = VersusRounds::GetBattleResult(
-        VersusRounds::GetLastBattle(season.RoundSchedule, clubId, static_cast<int>(winLostImg.size())), clubId);
-    for (size_t i = 0; i < winLostImg.size(); ++i)
-        winLostImg[i].SetPicture("Sprites/VersusImg/", i < last.size()
-                                                           ? VersusFunctionHelper::GetBattleResultIcon(last[i])
-                                                           : VersusFunctionHelper::GetEmptyBattleResultIcon());
+    resultText.SetText(RecordOf(season, clubId));
+    Set("results", LastFiveOf(season, clubId));
     Rows rows;
     size_t next = 0;
     std::string day;
     for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season.RoundSchedule, clubId)) {
-        if (std::exchange(day, DayOf(battle->Time)) != DayOf(battle->Time)) rows.push_back(HeadLine{day});
+        if (day != DayOf(battle->Time)) {
+            day = DayOf(battle->Time);
+            rows.push_back(HeadLine{day});
+        }
         if (battle->State == VersusRoundStatus::Played) next = rows.size();
         rows.push_back(VersusMatchLine{&season, battle, true, HourOf(battle->Time)});
     }

@@ -23,8 +23,6 @@ private:
     View clubHead{*this, "clubHead"};
     Image clubIcon{*this, "clubIcon"};
     Text clubName{*this, "clubName"}, clubRank{*this, "clubRank"}, resultText{*this, "resultText"};
-    std::array<Image, 5> winLostImg{
-        {{*this, "result1"}, {*this, "result2"}, {*this, "result3"}, {*this, "result4"}, {*this, "result5"}}};
     List<HeadRow, VersusMatchRow> list{*this, "list"};
 };
 

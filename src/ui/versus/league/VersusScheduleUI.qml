@@ -4,6 +4,8 @@ import Look
 ListPanel {
     id: root
 
+    property string results // pictures of the last five, the oldest first
+
     title: "Matches"
     accent: Theme.versus
 
@@ -25,12 +27,10 @@ ListPanel {
             anchors { right: parent.right; rightMargin: 8 }
             y: 50
             spacing: 6
-            component Result: Picture { width: 40; height: 40 }
-            Result { id: result1 }
-            Result { id: result2 }
-            Result { id: result3 }
-            Result { id: result4 }
-            Result { id: result5 }
+            Repeater {
+                model: root.results ? root.results.split(" ") : []
+                Picture { required property string modelData; width: 40; height: 40; picture: "Sprites/VersusImg/" + modelData }
+            }
         }
     }
     ListArea { id: list; anchors { left: parent.left; right: parent.right; top: clubHead.bottom; bottom: parent.bottom } spacing: 2 }

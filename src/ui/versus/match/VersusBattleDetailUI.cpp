@@ -46,9 +46,8 @@ void VersusBattleDetailUI::OnPropertiesSet() {
 
 void VersusBattleDetailUI::OnWhistle() {
     const VersusBattleMiniData& match = *Properties().battleData;
-    int own = VersusUser::Instance().ClubId(), difference = match.HomeGoal - match.AwayGoal;
+    int own = VersusUser::Instance().ClubId(), difference = match.DifferenceFor(own);
     if (own != match.HomeId && own != match.AwayId) return;
-    if (own == match.AwayId) difference = -difference;
     if (match.BattleData) {
         SideInMatch home = SideOf(match.BattleData->HomeClub, match.HomeGoal),
                     away = SideOf(match.BattleData->AwayClub, match.AwayGoal);

@@ -66,9 +66,8 @@ MatchTale TaleOf(const VersusSeason& season, const VersusBattleMiniData& fixture
                    .away = SideOf(season.GetVersusClub(fixture.AwayId), fixture.AwayGoal),
                    .minutes = BattleTime::TOTAL_TIME};
     tale.ground = GroundOf(tale.home.icon, season.LeagueGrade, Tavo::TimeUtils::ToDateTime(fixture.Time).month);
-    int own = VersusUser::Instance().ClubId(), difference = fixture.HomeGoal - fixture.AwayGoal;
+    int own = VersusUser::Instance().ClubId(), difference = fixture.DifferenceFor(own);
     if (own != fixture.HomeId && own != fixture.AwayId) return tale;
-    if (own == fixture.AwayId) difference = -difference;
     tale.own = own == fixture.HomeId ? "home" : "away";
     tale.result = difference > 0 ? "won" : difference < 0 ? "lost" : "drawn";
     return tale;

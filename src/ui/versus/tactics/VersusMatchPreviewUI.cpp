@@ -15,7 +15,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int Results = 5, Stars = 3;
+constexpr int Stars = 3;
 
 std::optional<VersusMatchPreviewProperties> NextMatchSample() {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
@@ -98,22 +98,12 @@ void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view s
     auto of = [side](std::string_view what) { return std::string(side).append(what); };
     const VersusSeason& season = *Properties().season;
     View(*this, of("Team")).Set("rank", RankOf(season, club.ClubId));
-    Set(of("Results"), ResultsOf(club, side == "home"));
+    Set(of("Results"), LastFiveOf(season, club.ClubId, side == "home")); // the empty ones lie outside
     const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club.ClubId);
     if (!record) return;
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(record->GetMostUsedTaticId(season.LeagueId));
     Set(of("Formation"), record->GetMostUsedFormationId(season.LeagueId));
     Set(of("Tactic"), tactic ? std::string(tactic->name()) : std::string());
-}
-
-// Pictures of the last results, the oldest first. Missing matches are empty, on the outer side.
-std::vector<double> VersusMatchPreviewUI::ResultsOf(const VersusClub& club, bool isHome) {
-    constexpr int Drawn = 394, NotPlayed = 392;
-    auto battles = VersusRounds::GetLastBattle(Properties().season->RoundSchedule, club.ClubId, Results);
-    std::vector<double> icons;
-    for (int result : VersusRounds::GetBattleResult(battles, club.ClubId)) icons.push_back(Drawn - result);
-    icons.insert(isHome ? icons.begin() : icons.end(), Results - icons.size(), NotPlayed);
-    return icons;
 }
 
 } // namespace Kickvale

@@ -44,7 +44,6 @@ private:
     void OnPropertiesSet() override;
     void ShowKickOff(); // or the result
     void ShowHabits(const VersusClub& club, std::string_view side);
-    std::vector<double> ResultsOf(const VersusClub& club, bool isHome);
 
     MatchSides _sides{*this};
     ComparisonRow strength{*this, "strength"}, attack{*this, "attack"}, defence{*this, "defence"};

@@ -7,8 +7,8 @@ LargeDialog {
     property string kickOff // when it begins; how it ended, once it is played
     property bool isPlayed: false
     property bool isHome: false // the player's club
-    property var homeResults: [] // pictures of the last five matches, by number
-    property var awayResults: []
+    property string homeResults // pictures of the last five, the oldest first
+    property string awayResults
     property int homeFormation: 0 // how they usually play
     property int awayFormation: 0
     property string homeTactic
@@ -22,7 +22,7 @@ LargeDialog {
 
         property int formation
         property string tactic
-        property var results
+        property string results
         property bool isGuest: false
 
         width: parent.width; height: 72
@@ -38,8 +38,8 @@ LargeDialog {
             y: 38
             spacing: 4
             Repeater {
-                model: habit.results
-                Picture { required property real modelData; width: 32; height: 32; picture: "Sprites/VersusImg/img_" + modelData }
+                model: habit.results ? habit.results.split(" ") : []
+                Picture { required property string modelData; width: 32; height: 32; picture: "Sprites/VersusImg/" + modelData }
             }
         }
     }
