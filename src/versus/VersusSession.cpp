@@ -30,6 +30,7 @@
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusPurchases.h"
 
 namespace Kickvale {
 
@@ -134,6 +135,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusBattleResultUIManager::Instance().Init();
     if (season) BookMissedRounds(*season);
     VersusMarket::Instance().Open();
+    VersusPurchases::GiveLostAgain();
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // the money is that of another club now

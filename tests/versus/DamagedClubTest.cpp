@@ -40,7 +40,6 @@ TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
         if (file.path().string().find("/Versus") != std::string::npos && file.is_regular_file())
             engine::WriteFile(file.path(), "mud");
     VersusDevice ada = Enter("ada");
-    CheckBooks(rounds);
     Tick();
     CheckBooks(rounds + 1);
     Skip(Round);

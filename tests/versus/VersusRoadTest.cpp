@@ -439,6 +439,7 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
             letTheOthersArrive(400);
         }
         VersusDevice phone = Enter("ada", "phone");
+        Tick();
         CheckBooks(rounds);
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
@@ -457,6 +458,37 @@ TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
     EXPECT_TRUE(User().IsInGameOverStatus());
     EXPECT_EQ(Table(), table);
     EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
+}
+
+// He buys coins on the laptop, but its record does not reach the service before he goes on at the phone.
+TEST_F(VersusRoadTest, WhatWasPaidForInDiamondsArrivesOnce) {
+    struct : WalletPort {
+        void Buy(IAPOperation, int, std::function<void()> success, std::function<void()>) override { success(); }
+    } wallet;
+    constexpr int Bought = VersusConst::INIT_COIN + VersusSponsors::HighPropertySponsor;
+    Found("ada");
+    {
+        VersusDevice laptop = Enter("ada", "laptop");
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+        laptop.Pass(2); // it asks for the time, and not again for half a minute
+        line.Spoil("/versus/User/save", VersusLine::Fault::HoldsRequest);
+        VersusSponsors::BuyHigh({});
+        EXPECT_TRUE(laptop.Wait([] { return User().VersusCoin() == Bought; }));
+        int frames = 200;
+        VersusDevice::Wait([&] { return --frames < 0; });
+    }
+    {
+        VersusDevice phone = Enter("ada", "phone");
+        EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN);
+        VersusStorageHelper::Instance().SaveVersusUserData();
+        EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    for (const char* device : {"laptop", "phone", "laptop"}) {
+        VersusDevice next = Enter("ada", device);
+        EXPECT_EQ(User().VersusCoin(), Bought) << device;
+        VersusStorageHelper::Instance().SaveVersusUserData();
+        EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
 }
 
 TEST_F(VersusRoadTest, WhoWithdrawsStillSeesHisFormerSeasons) {

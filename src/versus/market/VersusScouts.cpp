@@ -9,6 +9,7 @@
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusPurchases.h"
 #include "versus/user/VersusSponsors.h"
 
 namespace Kickvale {
@@ -153,11 +154,13 @@ VersusScouts::Result VersusScouts::RefreshForMoney() {
 // the diamonds are given back.
 void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
     auto pay = [done = std::move(done)] {
-        if (!VersusUser::Instance().MyClubBase || !RefreshScoutPlayers(Scouts, false)) {
+        if (!VersusStorageHelper::Instance().IsOpen() || !RefreshScoutPlayers(Scouts, false)) {
             WalletPort* wallet = WalletPort::Find();
             if (wallet) wallet->GiveBack(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
             return;
         }
+        VersusPurchases::Add({.Id = {}, .Diamonds = ScoutRefreshDiamondCost, .ScoutRefreshes = 1});
+        --Record().ScoutRefreshCount; // it is used already
         SaveAndNotify();
         if (done) done();
     };

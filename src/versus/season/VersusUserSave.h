@@ -25,6 +25,7 @@ struct VersusUserSave {
 
     int VersusMoney = VersusConst::INIT_MONEY, VersusCoin = VersusConst::INIT_COIN;
     int CoinUsed = 0, DiamondUsedForCoin = 0;
+    std::vector<std::string> Purchases; // ids of the latest ones for diamonds
     int ExchangeCoinNumThisWeek = 0;
     int64_t ExchangeWeekTime = 0;
 
@@ -60,7 +61,7 @@ struct VersusUserSave {
             12, ScoutPlayerPrice)(13, PrimarySponsorCount)(14, PrimarySponsorDayOfYear)(15, PrimarySponsorLastTime)(
             16, SeasonScoreDic)(17, SeasonDiffGoalDic)(18, VersusSeasonPlayed)(19, CoinUsed)(20, DiamondUsedForCoin)(
             21, SeasonIdDic)(22, ScoutVersion)(23, SeniorScoutPlayerIds)(24, SeniorScoutPlayerAge)(
-            25, SeniorScoutPlayerPrice)(26, ExchangeCoinNumThisWeek)(27, ExchangeWeekTime)(28, Progress);
+            25, SeniorScoutPlayerPrice)(26, ExchangeCoinNumThisWeek)(27, ExchangeWeekTime)(28, Progress)(29, Purchases);
     }
 
 private:

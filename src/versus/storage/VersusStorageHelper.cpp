@@ -80,7 +80,10 @@ Json SeasonOf(int leagueId) {
 
 VersusStorageHelper::VersusStorageHelper() {
     _uploads[Club] = {[this] { return _missing.ClubBase || _missing.UserData; }, [this] { return ClubMessage(); },
-                      [this] { _missing.ClubBase = _missing.UserData = _missing.SeasonIsOver = false; }};
+                      [this] {
+                          _missing.ClubBase = _missing.UserData = _missing.SeasonIsOver = false;
+                          _missing.Purchases.clear();
+                      }};
     _uploads[ClubLegend] = {[this] { return _missing.ClubLegend; },
                             [] {
                                 return Message{"/versus/Legend/save",
@@ -203,7 +206,10 @@ void VersusStorageHelper::SaveUploadList() const { Write(UploadFile, _missing); 
 void VersusStorageHelper::SaveVersusClubBase() {
     VersusClubBase& club = *User().MyClubBase;
     const VersusSeason* season = User().GetCurrentSeason();
-    if (const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr)
+    const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr;
+    bool isOlder = season && club.SquadState.LeagueId == season->LeagueId &&
+                   club.SquadState.Round > season->CurrentRoundPlayed; // than what another device has saved
+    if (inSeason && !isOlder)
         club.SquadState = {season->LeagueId, season->CurrentRoundPlayed, season->LastSysTime, inSeason->GetState()};
     Write(ClubBaseFile, club);
     _missing.ClubBase = true;
@@ -217,6 +223,11 @@ void VersusStorageHelper::SaveVersusUserData() {
     Changed(Club);
 }
 
+void VersusStorageHelper::SavePurchase(VersusPurchase purchase) {
+    _missing.Purchases.push_back(std::move(purchase));
+    SaveVersusUserData();
+}
+
 void VersusStorageHelper::SetSeasonIsOver() { _missing.SeasonIsOver = true; }
 
 void VersusStorageHelper::SaveClubLegendData() {
@@ -225,10 +236,14 @@ void VersusStorageHelper::SaveClubLegendData() {
     Changed(ClubLegend);
 }
 
+// Sends a running season only every few rounds, as it is large: another device adds the rounds that it lacks from the
+// league's schedule, and the condition of the squad goes with the club.
 void VersusStorageHelper::SaveClubSeasonData(int leagueId) {
     VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId);
     if (!season) return;
     Write(FileOf(leagueId), *season);
+    constexpr int RoundsBetween = 5;
+    if (!season->IsEnd() && season->CurrentRoundPlayed % RoundsBetween != 0) return;
     if (std::ranges::count(_missing.Seasons, leagueId) == 0) _missing.Seasons.push_back(leagueId);
     Changed(Season);
 }
@@ -251,7 +266,12 @@ std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlaye
 void VersusStorageHelper::Open(int clubId, bool isBehind, int saves) {
     Close();
     _dir = "Versus" + std::to_string(clubId);
-    if (!isBehind) _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
+    _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
+    if (isBehind) { // everything else is out of date
+        VersusUploadSave purchases;
+        purchases.Purchases = std::move(_missing.Purchases);
+        _missing = std::move(purchases);
+    }
     _isBehind = isBehind;
     bool wasSetBack = saves < _missing.Saves;
     _missing.Saves = saves;

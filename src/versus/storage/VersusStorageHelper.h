@@ -27,6 +27,10 @@ public:
     void SetSeasonIsOver(); // the service hears it with the player's record
     void SyncRankData(const VersusRankReport& report);
 
+    // Saves the player's record with a purchase that it has. OpenPurchases are those that the service has not confirmed.
+    void SavePurchase(VersusPurchase purchase);
+    const std::vector<VersusPurchase>& OpenPurchases() const { return _missing.Purchases; }
+
     // Sends what the service does not have yet. SendAll waits for it, up to `seconds`; false when something is left.
     void CheckStorageSaveStatus();
     engine::Routine<bool> SendAll(double seconds);
@@ -36,6 +40,7 @@ public:
     // everything again.
     void Open(int clubId, bool isBehind, int saves);
     void Close();
+    bool IsOpen() const { return !_dir.empty(); }
     void DeleteDir(); // the club is gone
     VersusClubBase GetClubBase(const std::string& fromService, int grade);
     VersusUserSave GetUserData(const std::string& fromService);

@@ -16,6 +16,15 @@ struct VersusRankReport {
     void Describe(auto& record) { record(0, Route)(1, LeagueId)(2, Score1)(3, Score2)(4, Score3); }
 };
 
+// What the player has got for diamonds at once.
+struct VersusPurchase {
+    std::string Id;
+    int Diamonds = 0, Money = 0, Coins = 0;
+    int ScoutRefreshes = 0; // free ones
+
+    void Describe(auto& record) { record(0, Id)(1, Diamonds)(2, Money)(3, Coins)(4, ScoutRefreshes); }
+};
+
 // What the service has not confirmed yet. It lies beside the records and is written with them.
 struct VersusUploadSave {
     bool ClubBase = false, UserData = false, ClubLegend = false;
@@ -23,9 +32,10 @@ struct VersusUploadSave {
     std::vector<int> Seasons;  // league ids
     std::vector<VersusRankReport> Ranks;
     int Saves = 0; // how many saves of the club the service had counted at its last answer
+    std::vector<VersusPurchase> Purchases;
 
     void Describe(auto& record) {
-        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks)(6, Saves);
+        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks)(6, Saves)(7, Purchases);
     }
 };
 

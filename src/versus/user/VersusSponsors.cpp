@@ -10,6 +10,7 @@
 #include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusPurchases.h"
 
 namespace Kickvale {
 
@@ -42,19 +43,18 @@ engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::functio
     else if (answer.state != VersusErrorCode::PLAYED_ELSEWHERE) ErrorTips::Show(LangID::ErrorNetWork);
 }
 
-// Gives the diamonds back when the player has left the mode before they were paid.
-void Buy(int diamonds, std::function<void()> take, std::function<void()> done) {
-    auto pay = [=, take = std::move(take), done = std::move(done)] {
+// Gives the diamonds back when the player has left the mode, or plays on another device, before they were paid.
+void Buy(VersusPurchase purchase, std::function<void()> done) {
+    auto pay = [purchase, done = std::move(done)] {
         WalletPort* wallet = WalletPort::Find();
-        if (!VersusUser::Instance().MyClubBase) {
-            if (wallet) wallet->GiveBack(IAPOperation::VERSUS_SPONSOR, diamonds);
+        if (!VersusStorageHelper::Instance().IsOpen()) {
+            if (wallet) wallet->GiveBack(IAPOperation::VERSUS_SPONSOR, purchase.Diamonds);
             return;
         }
-        take();
-        Save();
+        VersusPurchases::Add(purchase);
         if (done) done();
     };
-    VersusSponsors::Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay));
+    VersusSponsors::Spend(IAPOperation::VERSUS_SPONSOR, purchase.Diamonds, std::move(pay));
 }
 
 } // namespace
@@ -85,16 +85,11 @@ bool VersusSponsors::TakePrimary() {
 }
 
 void VersusSponsors::BuyMedium(std::function<void()> done) {
-    Buy(
-        MediumDiamondConst, [] { VersusUser::Instance().AddMoney(MediumPropertySponsor, "sponsor"); }, std::move(done));
+    Buy({.Id = {}, .Diamonds = MediumDiamondConst, .Money = MediumPropertySponsor}, std::move(done));
 }
 
 void VersusSponsors::BuyHigh(std::function<void()> done) {
-    auto take = [] {
-        Record().DiamondUsedForCoin += HighDiamondConst;
-        VersusUser::Instance().AddCoin(HighPropertySponsor, "sponsor");
-    };
-    Buy(HighDiamondConst, take, std::move(done));
+    Buy({.Id = {}, .Diamonds = HighDiamondConst, .Coins = HighPropertySponsor}, std::move(done));
 }
 
 // --- The exchange ------------------------------------------------------------------------------------------------
