@@ -39,6 +39,7 @@ protected:
         display.Open(720, 1280);
         Tavo::StartServices();
         engine::Clock::SetByHand(0);
+        Mouse(QEvent::MouseMove, {}); // endless motions rest while the player does nothing
     }
 
     ~StageTest() override {

@@ -61,7 +61,6 @@ TEST_F(TweenTest, ASequenceKeepsItsOrderInLongFrames) {
 }
 
 TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
-    Mouse(QEvent::MouseMove, {}); // loops rest while the player does nothing
     int rounds = 0;
     Tween loop = Count(*square, 0, 90, 1, [&](double angle) { square->SetRotation(angle); })
                      .With(Ease::Linear)
@@ -86,7 +85,6 @@ TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
 // Somebody reads, or another window covers this one.
 TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
     square->SetParent(View(display.Canvas()));
-    Mouse(QEvent::MouseMove, {});
     double angle = 0;
     Tween loop = Count(*square, 0, 90, 1, [&](double now) { angle = now; }).With(Ease::Linear).Loop().Play();
     Pass(10.5);
