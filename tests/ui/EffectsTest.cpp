@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/screen/Display.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/UIController.h"
 #include "ui/hub/DiamondAnimUI.h"
 #include "ui/widgets/AbilityAnimation.h"
@@ -183,6 +184,18 @@ TEST_F(EffectsTest, ACounterOfDiamondsRunsOnFromWhatItShows) {
     EXPECT_NEAR(std::atoi(text.GetText().c_str()), 625, 50);
     Pass(1.1);
     EXPECT_EQ(text.GetText(), "0");
+
+    // A large balance is shown in short, so the counter cannot tell where it begins.
+    DiamondServiceManager::Instance().SetDiamond(200'000);
+    Pass(0.1);
+    text.SetText("200K");
+    DiamondServiceManager::Instance().SetDiamond(300'000);
+    DiamondAnimUI::Instance->PlayFlyDiamond(text, View(*page, "bar"));
+    Pass(1);
+    EXPECT_NEAR(std::atoi(text.GetText().c_str()), 250, 5);
+    Pass(1.1);
+    EXPECT_EQ(text.GetText(), "300K");
+    DiamondServiceManager::Instance().SetDiamond(0);
 }
 
 TEST_F(EffectsTest, BlinkingBreathingAndFillingKeepTheirTimes) {

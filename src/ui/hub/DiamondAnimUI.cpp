@@ -18,10 +18,21 @@ int Shown(const Text& counter, int otherwise) {
 
 } // namespace
 
-DiamondAnimUI::DiamondAnimUI() { Instance = this; }
+DiamondAnimUI::DiamondAnimUI() {
+    Instance = this;
+    BalanceBefore();
+    ListenAlways(DiamondServiceManager::DiamondChanged, [this] { BalanceBefore(); });
+}
 
 DiamondAnimUI::~DiamondAnimUI() {
     if (Instance == this) Instance = nullptr;
+}
+
+// Whoever hears of a change first asks first: this screen, or a counter.
+int DiamondAnimUI::BalanceBefore() {
+    int now = DiamondServiceManager::Instance().Diamond();
+    if (now != _balance) _balanceBefore = std::exchange(_balance, now);
+    return _balanceBefore;
 }
 
 void DiamondAnimUI::PlayFlyDiamond(const Text& diamondText, const View& flyTarget) {
@@ -33,7 +44,7 @@ void DiamondAnimUI::PlayFlyDiamond(const Text& diamondText, const View& flyTarge
     effect.place.MoveTo({size.x / 2, size.y / 2});
     effect.fly.parentOfCurrency = effect.place;
 
-    int balance = DiamondServiceManager::Instance().Diamond(), start = Shown(diamondText, balance);
+    int balance = DiamondServiceManager::Instance().Diamond(), start = Shown(diamondText, BalanceBefore());
     auto end = [&effect] { effect.isOver = true; };
     if (start < balance)
         effect.fly.Play(

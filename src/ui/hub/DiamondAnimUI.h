@@ -21,6 +21,8 @@ public:
     void PlayFlyDiamond(const Text& diamondText, const View& flyTarget);
 
 private:
+    int BalanceBefore(); // the balance before its last change
+
     struct Effect {
         Layout place{"DiamondEffect"};
         FlyEffect fly{"Sprites/Mark/diamond"};
@@ -29,6 +31,7 @@ private:
     static void PlayJumpEffec(const View& target);
 
     std::list<Effect> _effects;
+    int _balance = 0, _balanceBefore = 0;
 };
 
 // Shows how many diamonds were won, "+12", and closes by itself.
