@@ -28,7 +28,8 @@ protected:
     }
 
     static AudioManager& Audio() { return AudioManager::Instance(); }
-    std::filesystem::path assets = std::filesystem::path(testing::TempDir()) / ("kickvale-sounds-" + std::to_string(getpid()));
+    std::filesystem::path assets =
+        std::filesystem::path(testing::TempDir()) / ("kickvale-sounds-" + std::to_string(getpid()));
 };
 
 TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {

@@ -82,7 +82,7 @@ TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
             auto card = [&](int id, int position) {
                 const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
                 FootballerCard card = CardOf(man, position);
-                card.today = card.score * double{man.GetMatchRatio()};
+                card.scoreToday = card.score * double{man.GetMatchRatio()};
                 return card;
             };
             LineUpSheet sheet{.lineUp = battle.GetLineUp(club.Id), .card = card};

@@ -43,9 +43,10 @@ protected:
         lineUp.Restore(formationId, slots);
         auto card = [this](int id, int) {
             ++asked;
-            FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .today = 50};
-            if (std::ranges::count(weary, id) > 0) std::tie(card.today, card.wear) = std::pair(5, "exhausted");
-            if (std::ranges::count(hurt, id) > 0) std::tie(card.today, card.trouble) = std::pair(5, "hurt");
+            FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .scoreToday = 50};
+            if (std::ranges::count(weary, id) > 0)
+                std::tie(card.scoreToday, card.tiredness) = std::pair(5, "exhausted");
+            if (std::ranges::count(hurt, id) > 0) std::tie(card.scoreToday, card.trouble) = std::pair(5, "hurt");
             return card;
         };
         std::vector<PlayableFormation> formations;
@@ -168,19 +169,39 @@ TEST_F(LineUpEditorTest, WhoPlaysOnHurtCanBeTakenOffAtHalfTime) {
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
 }
 
+TEST_F(LineUpEditorTest, ABannedManWithoutANextMatchHasNoEmptyDay) {
+    LineUpSheet sheet = editor->Sheet();
+    auto card = sheet.card;
+    sheet.card = [=](int id, int position) {
+        FootballerCard man = card(id, position);
+        if (id == Banned) man.trouble = "banned";
+        return man;
+    };
+    sheet.standInFor = [](int id) { return id == Banned ? 4 : 0; };
+    editor->SetData(sheet);
+    Pass(0.1);
+    std::vector<std::string> strips;
+    std::function<void(const QQuickItem*)> read = [&](const QQuickItem* item) {
+        if (item->property("room").isValid()) strips.push_back(item->property("text").toString().toStdString());
+        for (const QQuickItem* child : item->childItems()) read(child);
+    };
+    read(editor->GetCard(Banned).Item());
+    EXPECT_THAT(strips, testing::UnorderedElementsAre("Man15", "Banned"));
+}
+
 // The value of a tired footballer is not a whole number, so rounding must not lead to a worse line-up.
 TEST_F(LineUpEditorTest, TheWandNeverCostsStrength) {
     LineUpSheet sheet = editor->Sheet();
     for (unsigned seed = 1; seed <= 200; ++seed) {
         sheet.card = [=](int id, int position) {
             unsigned mix = (seed * 97 + unsigned(id) * 31 + unsigned(position) * 17) * 2'654'435'761u;
-            return FootballerCard{.today = 60 + double(mix >> 16) / 65'536};
+            return FootballerCard{.scoreToday = 60 + double(mix >> 16) / 65'536};
         };
         double before = 0, after = 0;
         LineUp best = sheet.BestToday();
         for (int slot = 1; slot <= 11; ++slot) {
-            before += sheet.card(sheet.lineUp.GetPlayer(slot), best.GetPosition(slot)).today;
-            after += sheet.card(best.GetPlayer(slot), best.GetPosition(slot)).today;
+            before += sheet.card(sheet.lineUp.GetPlayer(slot), best.GetPosition(slot)).scoreToday;
+            after += sheet.card(best.GetPlayer(slot), best.GetPosition(slot)).scoreToday;
         }
         EXPECT_GE(after, before) << seed;
     }
@@ -191,8 +212,8 @@ TEST_F(LineUpEditorTest, TheWandSendsMenBackToTheirOwnWingsThoughNobodyGains) {
     LineUpSheet sheet = editor->Sheet();
     LineUp own = sheet.lineUp;
     sheet.card = [own](int id, int position) {
-        int habit = own.GetPosition(id) == position ? LineUp::MostFamiliarity : 0;
-        return FootballerCard{.score = 50, .ownScore = 50, .habit = habit, .today = 50};
+        int familiarity = own.GetPosition(id) == position ? LineUp::MostFamiliarity : 0;
+        return FootballerCard{.score = 50, .ownScore = 50, .familiarity = familiarity, .scoreToday = 50};
     };
     EXPECT_TRUE(sheet.IsAtHome(sheet.lineUp));
     sheet.lineUp.Move(Left, Right);

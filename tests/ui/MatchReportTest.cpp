@@ -53,7 +53,7 @@ TEST_F(MatchReportTest, AVersusResultNeedsNoRecordOfItsMatch) {
             MatchReport report = ReportOf(season, fixture);
             EXPECT_EQ(report.tale.result, result);
             EXPECT_EQ(report.tale.home.goals, fixture.HomeGoal);
-            EXPECT_EQ(report.marks.empty(), !fixture.BattleData) << id;
+            EXPECT_EQ(report.ratedSquads.empty(), !fixture.BattleData) << id;
             EXPECT_EQ(GoalsOf(report.tale, true), fixture.BattleData ? fixture.HomeGoal : 0) << id;
         }
     }

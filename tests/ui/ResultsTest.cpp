@@ -87,7 +87,8 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         if (match == 0) {
             Press("Continue");
             EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
-            for (int point = 0; point < 4; ++point) EXPECT_TRUE(reader.Press("Improve Pace")) << "none waits for the bar";
+            for (int point = 0; point < 4; ++point)
+                EXPECT_TRUE(reader.Press("Improve Pace")) << "none waits for the bar";
             EXPECT_EQ(Body().AssignedExpCount, 0);
             Press("Continue");
         } else {
@@ -179,7 +180,7 @@ TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
                              .points = c.points[i],
                              .prospect = i < 2 ? "up" : "",
                              .own = i == c.own});
-        EXPECT_EQ(CertaintyOf(table), c.certain) << c.own << " after " << c.played;
+        EXPECT_EQ(SecuredPlaceOf(table), c.certain) << c.own << " after " << c.played;
     }
 }
 

@@ -113,8 +113,7 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
-    EXPECT_THAT(reader.Texts(),
-                testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No trainer"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No trainer"}));
 }
 
 TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {

@@ -9,7 +9,7 @@ Item {
     property alias score: scoreText.text
     property bool played: true // a score, not a time
     property string own        // "home" or "away"
-    property bool marked: true // highlights the player's match; false where every match is the player's
+    property bool highlightsOwn: true // highlights the player's match; false where every match is the player's
     property string winner
     property string note       // below the score
     property bool shootout: false
@@ -36,7 +36,7 @@ Item {
         font.bold: isOwn
     }
 
-    Stripe { id: stripe; anchors.fill: parent; own: root.own && root.marked }
+    Stripe { id: stripe; anchors.fill: parent; own: root.own && root.highlightsOwn }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
     Name { id: homeName; margin: root.inset; x: margin; side: "home"; horizontalAlignment: Text.AlignRight }
     ClubBadge { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }

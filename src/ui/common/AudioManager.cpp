@@ -59,7 +59,8 @@ void AudioManager::StopSound(std::string_view name) {
 
 void AudioManager::SetBgmSet(bool on) {
     _bgmSet = on;
-    on ? StartBgm() : StopBgm();
+    if (on) StartBgm();
+    else StopBgm();
     Settings::SetInt(BgmKey, on ? SWITHC_OPEN : SWITCH_CLOSE);
 }
 

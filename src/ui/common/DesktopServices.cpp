@@ -21,13 +21,13 @@ DesktopServices::DesktopServices() {
 
 // Sends the notice without waiting for the answer, which would only be the notice's number.
 void DesktopServices::ShowNotice(const std::string& title, const std::string& text) {
-    constexpr uint TakesNoPlace = 0;
-    constexpr int AsLongAsUsual = -1;
+    constexpr uint ReplacesNoNotice = 0;
+    constexpr int DefaultTimeout = -1;
     auto notice = QDBusMessage::createMethodCall("org.freedesktop.Notifications", "/org/freedesktop/Notifications",
                                                  "org.freedesktop.Notifications", "Notify");
     QString game = QString::fromUtf8(engine::Application::ProductName.data());
-    notice << game << TakesNoPlace << QString() << QString::fromStdString(title) << QString::fromStdString(text)
-           << QStringList() << QVariantMap() << AsLongAsUsual;
+    notice << game << ReplacesNoNotice << QString() << QString::fromStdString(title) << QString::fromStdString(text)
+           << QStringList() << QVariantMap() << DefaultTimeout;
     QDBusConnection::sessionBus().send(notice);
 }
 

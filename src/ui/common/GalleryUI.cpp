@@ -133,10 +133,10 @@ void GalleryUI::FillPitch() {
                               .position = row ? row->abbreviation() : std::string(),
                               .score = score,
                               .ownScore = man.score,
-                              .today = isTired ? score * 0.6 : score * 1.0,
+                              .scoreToday = isTired ? score * 0.6 : score * 1.0,
                               .status = 1 + player % 5,
                               .hp = isTired ? 0.2 : 1 - 0.04 * player,
-                              .wear = isTired ? "tired" : ""};
+                              .tiredness = isTired ? "tired" : ""};
     };
     lineUp.SetData({.lineUp = std::move(team), .card = card, .formations = {{1}, {2}, {3}}, .tacticsId = 1});
 }

@@ -34,11 +34,11 @@ void NetworkDelayUI::OnPropertiesSet() {
     _lock.reset();
     if (!Properties().isBrief) return _delay.reset();
     if (!_delay) _delay.emplace();
-    _brief = Motion(*this).Pause(Brief).Call([this] { ShowAfterAll(); }).Play();
+    _brief = Motion(*this).Pause(Brief).Call([this] { ShowBall(); }).Play();
 }
 
 // Shows the ball after all. What the player pressed before that still happens; what he presses from now on does not.
-void NetworkDelayUI::ShowAfterAll() {
+void NetworkDelayUI::ShowBall() {
     Set("isSeen", true);
     _lock.emplace();
 }

@@ -17,7 +17,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void ShowAfterAll();
+    void ShowBall();
     void OnShown() override;
     void OnHide() override { _turning.Pause(); }
     void OnHidden() override;

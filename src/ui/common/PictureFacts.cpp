@@ -30,7 +30,7 @@ void LearnHonours(std::map<int, std::string>& titles) {
 
 } // namespace
 
-void PictureFacts::Learn() {
+void PictureFacts::LoadFromTables() {
     engine::pictures::Facts facts;
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         for (int id : formation.GetPositionList())

@@ -7,7 +7,7 @@ namespace Kickvale {
 class PictureFacts {
 public:
     // Call it whenever the tables of a mode have been loaded, before its screens open.
-    static void Learn();
+    static void LoadFromTables();
 };
 
 } // namespace Kickvale

@@ -40,10 +40,7 @@ void PlayMatch() {
 
 void Turn() {
     constexpr double UntilResults = 0.5;
-    std::vector<int> abilities = Me().GetAbilitys();
-    for (size_t i = 0; Me().CheckCanAssignExpOnce(); ++i) Me().AssignExpOnce(abilities[i % abilities.size()]);
-    Me().ForceClearSeasonCd();
-    Me().AddHP(Me().GetMaxHP() - Me().GetHP(), false);
+    SampleLife::PrepareForTurn(Me());
     CoachTimeManager::Instance().Next();
     engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
     if (Me().BattleManager->IsWaiting()) {
@@ -66,12 +63,8 @@ void SignAnywhere() {
 
 // Plays until this round of this season, then on until the coach has won and has a match within a week. He may lose his
 // club on the way, and signs for another one.
-void PlayUntil(int seasons, int round) {
-    auto isThere = [=] {
-        const League* league = Me().ClubManager->GetLeague();
-        const CourseBase* now = league ? league->GetNowRound() : nullptr;
-        return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
-    };
+void PlayUntil(int season, int round) {
+    auto isThere = [=] { return SampleLife::HasReached(Me().ClubManager->GetLeague(), season, round); };
     auto hasWon = [&matches = *Me().BattleManager] {
         return matches.CurBattle && matches.GetLastBattle()->ResultType == BattleResultType::WIN;
     };

@@ -20,22 +20,15 @@ namespace {
 User& Me() { return User::Instance(); }
 
 void Turn() {
-    std::vector<int> abilities = Me().GetAbilitys();
-    for (size_t i = 0; Me().CheckCanAssignExpOnce(); ++i) Me().AssignExpOnce(abilities[i % abilities.size()]);
-    Me().ForceClearSeasonCd();
-    Me().AddHP(Me().GetMaxHP() - Me().GetHP(), false);
+    SampleLife::PrepareForTurn(Me());
     TimeManager::Instance().Next();
     engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
     BattleResultUIManager::Instance().Clear(); // no queue: its screens are shown one by one
 }
 
 // Plays until this round of this season, then on until the footballer has a match.
-void PlayUntil(int seasons, int round) {
-    auto isThere = [=] {
-        const League* league = Me().ClubManager->GetLeague();
-        const CourseBase* now = league ? league->GetNowRound() : nullptr;
-        return now && league->NowSeason->SeasonRound >= seasons && now->RoundName >= round;
-    };
+void PlayUntil(int season, int round) {
+    auto isThere = [=] { return SampleLife::HasReached(Me().ClubManager->GetLeague(), season, round); };
     while (!isThere() || !Me().BattleManager->CurBattle) Turn();
 }
 

@@ -4,6 +4,9 @@
 
 namespace Kickvale {
 
+class League;
+class Person;
+
 // How to make a mode's sample career: begin() makes its first day, play() goes on to the middle of it.
 struct SampleLife {
     int mode; // PlayModelType
@@ -13,6 +16,10 @@ struct SampleLife {
     void (*end)();
 
     static const SampleLife footballer, coach, versus;
+
+    // For play(). Spends the experience of the last match, ends the rest after a season, and gives all stamina back.
+    static void PrepareForTurn(Person& me);
+    static bool HasReached(const League* league, int season, int round);
 };
 
 } // namespace Kickvale

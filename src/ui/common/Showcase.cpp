@@ -42,7 +42,7 @@ class Stage {
 public:
     Stage(const Showcase& showcase, int mode)
         : _career(showcase.onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason, mode) {
-        PictureFacts::Learn();
+        PictureFacts::LoadFromTables();
         Clear(); // closes the hub, which the new career has opened
         _behind.Set("place", "stadium");
         _behind.Set("dim", 0.15);
@@ -77,7 +77,7 @@ public:
     bool IsOpen() const { return _layout || UIController::Instance().IsPanelShow(_id); }
 
     // Closes toasts, which do not belong into the picture.
-    void Hush() const {
+    void CloseToasts() const {
         ScreenBase* toast = UIController::Instance().GetScreenById(ScreenIds::TipsUI);
         if (_id == ScreenIds::TipsUI || !toast) return;
         toast->Hide();
@@ -85,7 +85,7 @@ public:
     }
 
     // Seconds to wait until a guide has said its words.
-    double Patience() const {
+    double GuideSeconds() const {
         constexpr double Talk = 6;
         const ScreenBase* screen = _layout ? nullptr : UIController::Instance().GetScreenById(_id);
         return screen && screen->GetLayer() == Layer::Tutorial ? Talk : 0;
@@ -109,13 +109,13 @@ QImage Draw(Stage& stage, const std::function<void()>& open, double after) {
     constexpr double Farewell = 1;
     Random::Seed(1);
     open();
-    after += stage.Patience();
+    after += stage.GuideSeconds();
     double passed = 0;
     auto pass = [&](double until) {
         for (; passed < until && stage.IsOpen(); passed += OneFrame) Step(OneFrame);
     };
     pass(after);
-    stage.Hush();
+    stage.CloseToasts();
     QImage picture = engine::Display::Instance().Picture();
     pass(after + Farewell);
     if (!stage.IsOpen()) {

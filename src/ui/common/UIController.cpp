@@ -42,7 +42,7 @@ void UIController::OnCreate() {
     _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
-    _events.On(EventConfig::TablesLoaded, PictureFacts::Learn); // before new screens load their pictures
+    _events.On(EventConfig::TablesLoaded, PictureFacts::LoadFromTables); // before new screens load their pictures
 }
 
 void UIController::OnUpdate() {

@@ -46,7 +46,7 @@ HonorGetUI::HonorGetUI() {
 }
 
 void HonorGetUI::OnPropertiesSet() {
-    _pocket.Kill();
+    _flight.Kill();
     UIController::Instance().HidePanels(); // a page would be seen between the bar and this screen
     ShowTrainingTip(false);
     plaque.Set("text", PlayMode::Current().Engraving());
@@ -57,7 +57,7 @@ void HonorGetUI::OnPropertiesSet() {
 }
 
 void HonorGetUI::OnHide() {
-    _pocket.Kill();
+    _flight.Kill();
     ShowTrainingTip(true);
 }
 
@@ -79,10 +79,10 @@ void HonorGetUI::ShowHonor(size_t index) {
 void HonorGetUI::OnClose() {
     constexpr double Way = 0.6;
     if (_ids.empty()) return;
-    if (_pocket.IsRunning()) return _pocket.Complete();
+    if (_flight.IsRunning()) return _flight.Complete();
     View tab = HonourTab();
     engine::Point from = stage.Center(), to = tab ? tab.Center() : engine::Point{from.x, from.y + 900};
-    _pocket = Move(stage, {to.x - from.x, to.y - from.y}, Way)
+    _flight = Move(stage, {to.x - from.x, to.y - from.y}, Way)
                   .With(Ease::InCirc)
                   .Join(Scale(stage, 0.1, Way))
                   .Join(Fade(words, 0, Way / 2))

@@ -24,7 +24,7 @@ private:
     HonorAnimation _honour{honorImg, {*this, "halo"}, {*this, "haloGroup"}};
     std::vector<int> _ids; // only ids that the tables have
     size_t _index = 0;
-    engine::Tween _pocket;
+    engine::Tween _flight;
 };
 
 } // namespace Kickvale

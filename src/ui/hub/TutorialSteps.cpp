@@ -23,13 +23,13 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      "ClubEnter",
      "加入俱乐部",
      {{TutorialLang2_1_1, TutorialLang2_1_2}, {TutorialLang2_2_1, TutorialLang2_2_2}, {TutorialLang2_3}},
-     &TutorialUI::GoOn},
+     &TutorialUI::NextTalk},
     {TutorialId::NextBtn, "NextBtn", "下一周", {}, &TutorialUI::ShowNextBtn},
     {TutorialId::TrainMessage,
      "TrainMessage",
      "训练资讯",
      {{TutorialLang4_1_1, TutorialLang4_1_2}, {TutorialLang4_2}},
-     &TutorialUI::GoOn},
+     &TutorialUI::NextTalk},
     {TutorialId::BattleStart, "BattleStart", "战斗开始", {}, &TutorialUI::PointAtWhatFollows},
     {TutorialId::BattleEnd,
      "BattleEnd",
@@ -49,18 +49,18 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      "CoachStart",
      "教练首次引导",
      {{CoachTutorialLang1_1}, {CoachTutorialLang1_2}, {CoachTutorialLang1_3}},
-     &TutorialUI::CallClubs},
+     &TutorialUI::BringFirstOffers},
     {TutorialId::VersusStart,
      "VersusStart",
      "",
      {{VersusTutorial_1}, {VersusTutorial_2}, {VersusTutorial_3}},
-     &TutorialUI::GoOn},
+     &TutorialUI::NextTalk},
     {TutorialId::VersusEnroll, "VersusEnroll", "", {}, &TutorialUI::ShowVersusEnroll},
     {TutorialId::VersusOperateTip,
      "VersusOperateTip",
      "",
      {{VersusTutorial_4}, {VersusTutorial_5}, {VersusTutorial_6}},
-     &TutorialUI::GoOn},
+     &TutorialUI::NextTalk},
     {TutorialId::VersusOperate, "VersusOperate", "", {}, &TutorialUI::ShowVersusMarket},
 };
 
@@ -83,7 +83,7 @@ void TutorialUI::LeaveGuide() {
     if (isVersus) return EndVersusTutorial(false);
     Save(told);
     if (told == TutorialId::GameStart) return GiveFirstClub();
-    if (told == TutorialId::CoachStart) return CallClubs();
+    if (told == TutorialId::CoachStart) return BringFirstOffers();
     Hide();
 }
 
@@ -93,7 +93,7 @@ void TutorialUI::GiveFirstClub() {
     User::Instance().ClubManager->FirstGiveClub();
 }
 
-void TutorialUI::GoOn() {
+void TutorialUI::NextTalk() {
     Properties().tutorialId = TutorialId(int(Properties().tutorialId) + 1);
     index = 1;
     StartTutorial();
@@ -111,7 +111,7 @@ void TutorialUI::OfferTraining() {
 }
 
 // Brings a new coach his first offers, in his mail.
-void TutorialUI::CallClubs() {
+void TutorialUI::BringFirstOffers() {
     Hide();
     CoachUser::Instance().ClubManager->TriggerContractForNew();
     EventManager::Dispatch(EventConfig::NewMessageAnimation);

@@ -56,7 +56,7 @@ TutorialUI::TutorialUI() {
     versusEnrollBtn.OnClick([this] { OnVersusEnroll(); });
     versusFriendsBtn.OnClick([this] { OnVersusFriends(); });
     versusMarketBtn.OnClick([this] { EndVersusTutorial(true); });
-    Listen(EventConfig::UIOpenPanel, [this](const EventArgs& args) { GiveWayTo(args.Get<std::string>(0)); });
+    Listen(EventConfig::UIOpenPanel, [this](const EventArgs& args) { CloseForNews(args.Get<std::string>(0)); });
     Listen(EventConfig::VersusEnrollResult, [this](const EventArgs& args) { OnVersusEnrollResult(args.Get<bool>(0)); });
 }
 

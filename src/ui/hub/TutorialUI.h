@@ -46,11 +46,11 @@ private:
     void OnTrainUIOpen();
 
     // What follows a talk.
-    void GoOn(); // to the next step
+    void NextTalk();
     void GiveFirstClub();
     void PointAtWhatFollows();
     void OfferTraining();
-    void CallClubs(); // brings a new coach his first offers
+    void BringFirstOffers(); // to a new coach
 
     // The versus mode: enrolling for the first league, and a look at the market.
     void ShowVersusEnroll();
@@ -58,7 +58,7 @@ private:
     void OnVersusFriends();
     void OnVersusEnrollResult(bool isEnrolled);
     void ShowVersusMarket();
-    void GiveWayTo(std::string_view screen);
+    void CloseForNews(std::string_view screen);
     void EndVersusTutorial(bool opensMarket);
 
     View background{*this, "background"}, normalGo{*this, "normalGo"}, blueTextBack{*this, "blueTextBack"},

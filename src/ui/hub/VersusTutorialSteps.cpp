@@ -41,8 +41,8 @@ void TutorialUI::ShowVersusMarket() { PointAt(versusMarketBtn, versusMarketPanel
 
 // Closes the guide when news opens, because the league goes on by the clock meanwhile. The home screen continues the
 // guide afterwards.
-void TutorialUI::GiveWayTo(std::string_view screen) {
-    constexpr std::string_view news[] = {ScreenIds::SeasonBeginUI, ScreenIds::VersusNewsUI,
+void TutorialUI::CloseForNews(std::string_view screen) {
+    constexpr std::string_view news[] = {ScreenIds::SeasonBeginUI,     ScreenIds::VersusNewsUI,
                                          ScreenIds::VersusTradeSuccUI, ScreenIds::VersusSeasonEndUI,
                                          ScreenIds::HonorGetUI,        ScreenIds::VersusMarketUI};
     if (Properties().tutorialId >= TutorialId::VersusStart && std::ranges::count(news, screen) > 0) Hide();

@@ -39,7 +39,7 @@ void CreateUI::OnPropertiesSet() {
     if (heir)
         _form.Show(CreationForm::NameOfHeir(heir->sourceName, heir->reborn), std::atoi(heir->portrait.c_str()) - 1,
                    heir->countryId);
-    else _form.ShowAnybody();
+    else _form.ShowRandom();
 }
 
 void CreateUI::OnRoleSelect(int position) {

@@ -16,7 +16,7 @@ namespace {
 
 // The typed name as others will see it: without invisible signs, signs that turn the text around it and signs of
 // markup. Empty if nothing can be seen.
-std::string AsItIsRead(const std::string& typed) {
+std::string VisibleName(const std::string& typed) {
     static const QRegularExpression seen(R"([\p{L}\p{N}\p{P}\p{S}])");
     static const QRegularExpression unseen(
         R"([\p{Cc}\x{200B}\x{200E}\x{200F}\x{202A}-\x{202E}\x{2060}-\x{206F}\x{FEFF}])");
@@ -45,7 +45,7 @@ void CreationForm::Show(const std::string& name, int picture, int countryId) {
     nationalGroup.SetCountry(countryId);
 }
 
-void CreationForm::ShowAnybody(int picture) {
+void CreationForm::ShowRandom(int picture) {
     ProposedName proposed = _randomName(0);
     Show(proposed.name, picture, proposed.countryId);
     _proposed = proposed.name;
@@ -88,7 +88,7 @@ void CreationForm::OnReturn() {
 }
 
 std::string CreationForm::ReadName(const InputField& field) {
-    std::string name = AsItIsRead(field.GetText());
+    std::string name = VisibleName(field.GetText());
     if (!name.empty() && IllegalCharacter::IsStringContainIllegalCharacter(name)) return name;
     ErrorTips::Show(name.empty() ? LangID::ErrorNameCanNotEmpty : LangID::ErrorNameIllegal);
     return {};

@@ -18,7 +18,7 @@ public:
     // Call it at every opening. Pictures count from 0. A country of 0 means the country of the device, if that is
     // known.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
-    void ShowAnybody(int picture = 0); // with a random name and country
+    void ShowRandom(int picture = 0); // with a random name and country
 
     int Picture() const { return portraits.Selected(); }
     int Country() const { return nationalGroup.GetCountryId(); }

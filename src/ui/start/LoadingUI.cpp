@@ -6,7 +6,6 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
@@ -247,14 +246,9 @@ bool LoadingUI::Begin(int mode) {
     return true;
 }
 
-// Opens a screen for developers after 21 touches on the game's name, with at most ten seconds between two of them.
+// Opens a screen for developers after enough touches on the game's name, and again at each further one.
 void LoadingUI::OnShowGM() {
-    constexpr int Touches = 21;
-    constexpr double Patience = 10;
-    double now = engine::Clock::RealTime();
-    _debugBtnClickCnt = _debugBtnLastClickTime + Patience < now ? 1 : _debugBtnClickCnt + 1;
-    _debugBtnLastClickTime = now;
-    if (_debugBtnClickCnt >= Touches && !GameManager::AccessCode.empty()) Open(ScreenIds::GMReviewUI);
+    if (_gmTouches.Count() >= HiddenTouches::Needed && !GameManager::AccessCode.empty()) Open(ScreenIds::GMReviewUI);
 }
 
 } // namespace Kickvale

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Screens.h"
+#include "ui/widgets/HiddenTouches.h"
 
 namespace Kickvale {
 
@@ -45,8 +46,7 @@ private:
     bool _firstShow = true;
     engine::RoutineId _waiting = 0;
     Tween _loadingAnimation;
-    int _debugBtnClickCnt = 0;
-    double _debugBtnLastClickTime = 0;
+    HiddenTouches _gmTouches;
 };
 
 } // namespace Kickvale

@@ -14,7 +14,7 @@ struct FixtureLine {
     bool homeLed = false, awayLed = false; // a person leads this club; only in leagues with clubs led by the computer
 
     // Only lists show these.
-    bool marked = true;              // the player's side stands out; false in lists that hold only his matches
+    bool highlightsOwn = true;       // the player's side stands out; false in lists that hold only his matches
     std::string_view winner = {};    // "home" or "away"
     std::string note = {};           // below the score: its date
     bool shootout = false;           // decided by penalties
@@ -73,7 +73,7 @@ public:
 
     void Show(const FixtureLine& fixture, int) {
         FixtureView::Show(fixture);
-        Set("marked", fixture.marked);
+        Set("highlightsOwn", fixture.highlightsOwn);
         Set("winner", fixture.winner);
         Set("note", fixture.note);
         Set("shootout", fixture.shootout);

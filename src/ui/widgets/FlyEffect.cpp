@@ -17,7 +17,7 @@ Point AnyPointWithin(double radius) {
     return {distance * std::cos(angle), distance * std::sin(angle)};
 }
 
-void Rest(const View& icon) {
+void ResetIcon(const View& icon) {
     icon.SetScale(0);
     icon.SetOffset({});
     icon.SetRotation(AnyAngle());
@@ -30,7 +30,7 @@ void FlyEffect::MakeIcons() {
         auto& icon = currencyObj.emplace_back(std::make_unique<Layout>("FlyingIcon"));
         icon->Set("picture", _picture);
         icon->SetParent(parentOfCurrency);
-        Rest(*icon);
+        ResetIcon(*icon);
     }
 }
 
@@ -66,7 +66,7 @@ void FlyEffect::Fly(const View& icon, double radius, const Point* end, std::func
     else flight.Join(Scale(icon, 0, scattering));
     flight
         .Call([icon, arrived] {
-            Rest(icon);
+            ResetIcon(icon);
             arrived();
         })
         .Play();

@@ -118,7 +118,7 @@ std::vector<TableLine> TableOf(const League& league) {
 }
 
 // A side that can still reach as many points counts as a rival, because goals may decide.
-std::string_view CertaintyOf(const std::vector<TableLine>& table) {
+std::string_view SecuredPlaceOf(const std::vector<TableLine>& table) {
     auto own = std::ranges::find(table, true, &TableLine::own);
     if (own == table.end() || own->played == 0) return {};
     int rounds = 2 * (int(table.size()) - 1);
@@ -253,7 +253,7 @@ FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated) {
 std::vector<FixtureLine> FixturesOf(const std::vector<const BattleMiniData*>& fixtures) {
     std::vector<FixtureLine> lines;
     for (const BattleMiniData* fixture : fixtures) lines.push_back(FixtureOf(*fixture, true));
-    for (FixtureLine& line : lines) line.marked = false;
+    for (FixtureLine& line : lines) line.highlightsOwn = false;
     return lines;
 }
 

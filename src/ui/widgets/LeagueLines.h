@@ -37,7 +37,7 @@ std::vector<TableLine> TableOf(const GroupBase& group);
 
 // What the player's side has certainly reached, however the rest of the league season ends: "title", "up", "cup", or
 // empty.
-std::string_view CertaintyOf(const std::vector<TableLine>& table);
+std::string_view SecuredPlaceOf(const std::vector<TableLine>& table);
 
 // All groups of a cup, for List<HeadRow, LeagueRow>. `own` is the row where the group of the player's side begins.
 struct GroupTables {

@@ -180,7 +180,7 @@ MatchReport ReportOf(const BattleBase& battle) {
                        .tale = TaleOf(battle),
                        .figures = FiguresIn(battle)};
     for (bool isOver : {false, true})
-        (isOver ? report.marks : report.lineups) =
+        (isOver ? report.ratedSquads : report.lineups) =
             PairUp(SquadOf(battle.Home(), report.tale.home, isOver), SquadOf(battle.Away(), report.tale.away, isOver));
     if (GameManager::DebugModel) report.strengths = {battle.Home().ToString(), battle.Away().ToString()};
     TellHalf(battle, report.tale);

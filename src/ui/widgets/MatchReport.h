@@ -17,7 +17,7 @@ struct MatchReport {
     std::string_view competition = "league"; // the backdrop
     bool isFinal = false;                    // the match is the final of a cup
     MatchTale tale;
-    std::vector<SheetLine> lineups, marks;             // squads before the match, and with ratings after it
+    std::vector<SheetLine> lineups, ratedSquads;       // squads before the match, and with ratings after it
     std::optional<std::array<SideFigures, 2>> figures; // home and away; empty where they are not counted
     std::optional<Shootout> shootout;
     std::array<std::string, 2> strengths; // of both sides, for developers

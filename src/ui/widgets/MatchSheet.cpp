@@ -15,7 +15,7 @@ MatchSheet::MatchSheet(const Layout& page)
     : _page(page), titleText(page, "titleText"), noteText(page, "noteText"), flyScoreText(page, "flyScoreText"),
       homeInfo(page, "homeInfo"), awayInfo(page, "awayInfo"), skipBtn(page, "skipBtn"), testBtn(page, "testBtn"),
       testData(page, "testData"), story(page, "story"), squads(page, "squads"), shootoutPanel(page, "shootoutPanel") {
-    skipBtn.OnClick([this] { GoOn(); });
+    skipBtn.OnClick([this] { SkipAhead(); });
     testBtn.OnClick([this] { testData.SetActive(!testData.IsActive()); });
 }
 
@@ -50,43 +50,43 @@ void MatchSheet::KickOff(double after) {
 
 void MatchSheet::Leave() {
     story.Stop();
-    _looking.Kill();
+    _pressPause.Kill();
     _state = State::Empty;
     AchievementManager::Instance().ResumeAnnouncements();
 }
 
 void MatchSheet::FullTime() {
-    if (!_report.shootout) return ShowMarks();
+    if (!_report.shootout) return ShowRatings();
     shootoutPanel.SetActive(true);
     shootoutPanel.SetData(*_report.shootout);
     shootoutPanel.Play();
 }
 
-void MatchSheet::ShowMarks() {
+void MatchSheet::ShowRatings() {
     _state = State::Over;
     skipBtn.SetActive(false);
-    std::vector<decltype(squads)::Item> lines(_report.marks.begin(), _report.marks.end());
+    std::vector<decltype(squads)::Item> lines(_report.ratedSquads.begin(), _report.ratedSquads.end());
     if (_report.figures) lines.insert(lines.begin(), *_report.figures);
     squads.UpdateData(std::move(lines));
-    LetHimLook();
+    IgnorePressesBriefly();
     if (onWhistle) onWhistle(); // may change the height of the list, so it comes before Reveal
     auto isOwn = [](const SheetLine& line) { return line.home.own || line.away.own; };
-    auto his = std::ranges::find_if(_report.marks, isOwn);
-    squads.Reveal(his == _report.marks.end() ? 0 : int(his - _report.marks.begin())); // the player's footballer
+    auto own = std::ranges::find_if(_report.ratedSquads, isOwn); // the player's footballer; a coach has none
+    squads.Reveal(own != _report.ratedSquads.end() ? int(own - _report.ratedSquads.begin()) : 0);
 }
 
 // Ignores presses for a moment after the final whistle, because they were meant to skip the match, not its result.
-void MatchSheet::LetHimLook() {
+void MatchSheet::IgnorePressesBriefly() {
     constexpr double Glance = 0.7;
-    _looking = Motion(_page).Pause(Glance).Play();
+    _pressPause = Motion(_page).Pause(Glance).Play();
 }
 
-bool MatchSheet::GoOn() {
-    if (_looking.IsRunning()) return true;
+bool MatchSheet::SkipAhead() {
+    if (_pressPause.IsRunning()) return true;
     KickOff(); // pressed before the match began
     if (story.IsPlaying()) {
         story.Finish();
-        _looking.Kill(); // a press that skips the match needs no pause after it
+        _pressPause.Kill(); // a press that skips the match needs no pause after it
     } else if (!shootoutPanel.IsActive()) return false;
     else if (shootoutPanel.CanClose()) CloseShootout();
     else shootoutPanel.Finish();
@@ -101,7 +101,7 @@ void MatchSheet::CloseShootout() {
     flyScoreText.SetAlpha(1);
     flyScoreText.MoveTo(shootoutPanel.shootoutScore.Center());
     Point way{0, story.homeScoreText.Center().y - flyScoreText.Center().y + flyScoreText.Offset().y};
-    ShowMarks();
+    ShowRatings();
     shootoutPanel.SetActive(false);
     Move(flyScoreText, way, Time)
         .Join(Fade(flyScoreText, 0, 0.15).After(0.25))

@@ -37,12 +37,12 @@ public:
 
     // Ends what is running now: the match, the shoot-out, or the first moment of its result. False once there is
     // nothing left to end.
-    bool GoOn();
+    bool SkipAhead();
 
 private:
     void FullTime();
-    void ShowMarks();
-    void LetHimLook();
+    void ShowRatings();
+    void IgnorePressesBriefly();
     void CloseShootout();
 
     const engine::View _page;
@@ -53,7 +53,7 @@ private:
     engine::List<FiguresRow, SheetRow> squads;
     ShootoutPanel shootoutPanel;
     MatchReport _report;
-    engine::Tween _looking;
+    engine::Tween _pressPause;
     enum class State { Empty, Waiting, Told, Over } _state = State::Empty;
 };
 

@@ -2,7 +2,6 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Clock.h"
 #include "framework/EventManager.h"
 
 #include <cmath>
@@ -12,8 +11,6 @@ namespace Kickvale {
 namespace {
 
 constexpr size_t Axes = 6;
-constexpr int Taps = 21;
-constexpr double Patience = 10; // most seconds between two touches in a row
 
 } // namespace
 
@@ -33,11 +30,8 @@ void PropertyGraph::SetPropertyNames(std::span<const std::string> propertyNames)
 }
 
 void PropertyGraph::OnDebug() {
-    double now = engine::Clock::Time();
-    debugBtnClickCnt = debugBtnLastClickTime + Patience < now ? 1 : debugBtnClickCnt + 1;
-    debugBtnLastClickTime = now;
-    if (debugBtnClickCnt < Taps) return;
-    debugBtnClickCnt = 0;
+    if (_debugTouches.Count() < HiddenTouches::Needed) return;
+    _debugTouches.Reset();
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::DebugUI);
 }
 

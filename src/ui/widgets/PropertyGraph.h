@@ -2,12 +2,13 @@
 
 #include "engine/screen/Controls.h"
 #include "engine/screen/Layout.h"
+#include "ui/widgets/HiddenTouches.h"
 
 #include <span>
 
 namespace Kickvale {
 
-// A radar of six abilities. Touching it 21 times in a row opens the diagnostics.
+// A radar of six abilities. Enough touches in a row open the diagnostics.
 class PropertyGraph : public engine::Layout {
 public:
     PropertyGraph(const engine::Layout& owner, std::string_view id);
@@ -23,8 +24,7 @@ private:
     View polygon{*this, "polygon"};
     engine::Button debugBtn{*this, "debugBtn"};
     std::vector<engine::Text> PropertyNameTexts;
-    int debugBtnClickCnt = 0;
-    double debugBtnLastClickTime = 0;
+    HiddenTouches _debugTouches;
 };
 
 } // namespace Kickvale

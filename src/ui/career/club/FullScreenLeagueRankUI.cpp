@@ -56,7 +56,7 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     if (own != lines.end()) ShowOwn(*own);
     // the final place says it
     bool isOver = own != lines.end() && own->played == 2 * (std::ssize(lines) - 1);
-    if (std::string_view certain = isOver ? "" : CertaintyOf(lines); !certain.empty())
+    if (std::string_view certain = isOver ? "" : SecuredPlaceOf(lines); !certain.empty())
         noteText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain
                                    : certain == "up"  ? LangID::PromotionIsCertain
                                                       : LangID::CupIsCertain));

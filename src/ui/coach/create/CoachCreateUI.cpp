@@ -48,7 +48,7 @@ void CoachCreateUI::OnPropertiesSet() {
     int picture = std::atoi(_coach.icon.c_str()) - FirstPortrait;
     if (!former) {
         AudioManager::Instance().PlaySound(SoundId::DICE_ROLL); // new coaches are drawn by lot
-        _form.ShowAnybody(picture);
+        _form.ShowRandom(picture);
     } else {
         _form.Show(isHeir ? CreationForm::NameOfHeir(_coach.sourceName, _coach.reincarnationCount - 1) : _coach.name,
                    picture, _coach.country);

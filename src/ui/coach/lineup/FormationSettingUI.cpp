@@ -115,8 +115,8 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
     if (IsKickOff()) { // both halves are to come
-        card.today = card.score * double{man.GetMatchRatio()};
-        if (man.TiresInMatch()) card.wear = "tiring";
+        card.scoreToday = card.score * double{man.GetMatchRatio()};
+        if (man.TiresInMatch()) card.tiredness = "tiring";
         return card;
     }
     if (inMatch->state != BattlePlayerState::FIRST) return card;
@@ -198,7 +198,7 @@ void FormationSettingUI::OnPlayOn() {
 
 void FormationSettingUI::FocusNext() {
     if (Is("isHalf")) return;
-    if (editor.Is("hasRest")) Button(editor, "restBtn").Focus(); // so that Enter replaces tired footballers first
+    if (editor.Is("restsNext")) Button(editor, "restBtn").Focus(); // so that Enter replaces tired footballers first
     else nextBtn.Focus();
 }
 
@@ -227,7 +227,7 @@ engine::Routine<> FormationSettingUI::TellScorers() {
 void FormationSettingUI::OnNext() {
     editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
-    if (refusal != LineUpRefusal::None) return LineUpEditor::Refuse(refusal);
+    if (refusal != LineUpRefusal::None) return ShowRefusal(refusal);
     for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(false); // against a second click
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});

@@ -20,7 +20,7 @@ Overlay {
     LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalf }
     LineUpEditor {
         id: editor
-        isBusy: root.isHalf
+        isBenchCovered: root.isHalf
         restsFirst: true // Enter replaces tired footballers first
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
@@ -40,8 +40,8 @@ Overlay {
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"
-        note: !root.hasTrainer && editor.weary > 1 ? qsTr("With a stamina trainer tired men recover sooner. Hire one on the page Profile.") : ""
-        enterKey: !root.isHalf && !editor.hasRest
+        note: !root.hasTrainer && editor.menToTakeOff > 1 ? qsTr("With a stamina trainer tired men recover sooner. Hire one on the page Profile.") : ""
+        enterKey: !root.isHalf && !editor.restsNext
         leads: true
         sound: "scene_cut"
     }

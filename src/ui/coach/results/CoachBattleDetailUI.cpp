@@ -21,7 +21,7 @@ const ScreenEntry<CoachBattleDetailUI> entry{
 
 CoachBattleDetailUI::CoachBattleDetailUI() {
     nextBtn.OnClick([this] {
-        if (sheet.GoOn()) return;
+        if (sheet.SkipAhead()) return;
         TutorialManager::Instance().IsTutored(TutorialId::BattleEnd) ? Finish() : OpenGuide();
     });
     sheet.onWhistle = [this] { OnWhistle(); };

@@ -55,7 +55,7 @@ Card {
         Caption { id: scoreText; width: parent.width; height: 66; rank: "huge"; font.pixelSize: 50; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
         Caption { y: 58; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
     }
-    MarksLater { visible: !experienceGo.visible && !benchText.visible; match: root.week; x: 136; y: 54; width: parent.width - x - 16; height: 40 }
+    RatingsPending { visible: !experienceGo.visible && !benchText.visible; match: root.week; x: 136; y: 54; width: parent.width - x - 16; height: 40 }
     Touchable {
         id: experienceGo
         x: 136; y: 12; width: parent.width - x - 190; height: Theme.touch

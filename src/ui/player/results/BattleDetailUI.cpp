@@ -165,7 +165,7 @@ void BattleDetailUI::ShowExperience() {
 }
 
 void BattleDetailUI::OnNext() {
-    if (sheet.GoOn()) return;
+    if (sheet.SkipAhead()) return;
     if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) Finish();
     else CheckTutorial();
 }

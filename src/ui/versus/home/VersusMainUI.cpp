@@ -179,7 +179,7 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
     if (last.empty()) return;
     const VersusBattleMiniData& battle = *last.front();
     FixtureLine line = FixtureOf(season, battle);
-    line.marked = false;
+    line.highlightsOwn = false;
     line.note = "+" + StringUtil::MoneyToString(battle.GetReward(Me().ClubId()));
     lastMatch.Show(line, 0);
     lastMatchBtn.OnClick([&season, &battle] {
@@ -191,7 +191,7 @@ void VersusMainUI::SetLastMatch(const VersusSeason& season) {
 void VersusMainUI::SetRank(const VersusSeason* season) {
     Set("hasSeason", season != nullptr);
     std::vector<TableLine> table = season ? TableOf(*season) : std::vector<TableLine>();
-    std::string_view certain = Me().IsInGameStatus() ? CertaintyOf(table) : "";
+    std::string_view certain = Me().IsInGameStatus() ? SecuredPlaceOf(table) : "";
     Set("isCertain", !certain.empty());
     if (!certain.empty())
         gradeText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain : LangID::PromotionIsCertain));

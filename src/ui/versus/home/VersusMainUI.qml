@@ -107,7 +107,7 @@ TabPage {
 
             Card {
                 anchors.fill: parent
-                MatchLine { id: lastMatch; x: 4; y: 4; width: parent.width - 8; height: 80; marked: false }
+                MatchLine { id: lastMatch; x: 4; y: 4; width: parent.width - 8; height: 80; highlightsOwn: false }
             }
         }
         Card {

@@ -24,7 +24,7 @@ std::function<void()> WayTo(const VersusMatchLine& match, const FixtureLine& lin
 
 void VersusMatchRow::Show(const VersusMatchLine& match, int index) {
     FixtureLine line = FixtureOf(*match.season, *match.battle);
-    line.marked = !match.isOneClubs;
+    line.highlightsOwn = !match.isOneClubs;
     if (line.played) line.note = match.when;
     line.open = WayTo(match, line);
     bool isSettled = line.played && !line.own.empty();

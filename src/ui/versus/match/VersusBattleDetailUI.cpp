@@ -33,7 +33,7 @@ const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [
 
 VersusBattleDetailUI::VersusBattleDetailUI() {
     nextBtn.OnClick([this] {
-        if (!sheet.GoOn()) Hide();
+        if (!sheet.SkipAhead()) Hide();
     });
     sheet.onWhistle = [this] { OnWhistle(); };
 }

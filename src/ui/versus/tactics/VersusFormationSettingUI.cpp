@@ -141,7 +141,7 @@ void VersusFormationSettingUI::SetSide() {
                           [this](const LineUp& side) {
                               return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
                           },
-                      .reserve = [this](int player) { return StandInOf(player); },
+                      .standInFor = [this](int player) { return StandInFor(player); },
                       .tacticsId = record.TacticId,
                       .recentTactics = TheirTactics()};
     sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
@@ -163,7 +163,7 @@ void VersusFormationSettingUI::SaveAndRefill() {
     ShowSides();
 }
 
-int VersusFormationSettingUI::StandInOf(int player) const {
+int VersusFormationSettingUI::StandInFor(int player) const {
     const LineUp& side = editor.Sheet().lineUp;
     if (!Me().MyClubBase || Me().MyClubBase->FormationId != side.GetFormationId()) return 0;
     for (auto [slot, id] : Me().MyClubBase->FormationPosition)

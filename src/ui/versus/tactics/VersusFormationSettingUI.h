@@ -35,7 +35,7 @@ private:
     bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
-    int StandInOf(int player) const; // who plays for him until he is back
+    int StandInFor(int player) const; // who plays for him until he is back
 
     engine::Routine<> SaveRegularly();
     engine::RoutineId _saving = 0;

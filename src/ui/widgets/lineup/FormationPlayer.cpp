@@ -17,12 +17,12 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
             .position = row ? row->abbreviation() : std::string(),
             .score = score,
             .ownScore = man.GetPositionAbilityScore(0),
-            .habit = position != 0 ? LineUp::FamiliarityOf(man, position) : LineUp::MostFamiliarity,
-            .today = score * double{man.GetPropertyRatio()},
+            .familiarity = position != 0 ? LineUp::FamiliarityOf(man, position) : LineUp::MostFamiliarity,
+            .scoreToday = score * double{man.GetPropertyRatio()},
             .hp = double(stamina) / CoachConst::NPC_FULL_HP,
-            .wear = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
-                    : stamina <= PlayerHPStatus::TIRED   ? "tired"
-                                                         : "",
+            .tiredness = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
+                         : stamina <= PlayerHPStatus::TIRED   ? "tired"
+                                                              : "",
             .trouble = isBanned                                   ? "banned"
                        : injuredType == InjuryType::NORMAL        ? ""
                        : injuredType == InjuryType::SLIGHT_INJURY ? "hurt"
@@ -34,7 +34,7 @@ std::string_view FootballerCard::Suits() const {
     return score * 10 >= ownScore * 9 ? "well" : score * 10 >= ownScore * 7 ? "badly" : "never";
 }
 
-bool FootballerCard::IsAtHome() const { return habit == LineUp::MostFamiliarity; }
+bool FootballerCard::IsAtHome() const { return familiarity == LineUp::MostFamiliarity; }
 
 void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("face", man.face);
@@ -44,8 +44,8 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("suits", man.Suits());
     Set("status", man.status);
     Set("hp", man.hp);
-    Set("share", man.score > 0 ? static_cast<int>(std::lround(man.today * 100 / man.score)) : 100);
-    Set("wear", man.wear);
+    Set("share", man.score > 0 ? static_cast<int>(std::lround(man.scoreToday * 100 / man.score)) : 100);
+    Set("tiredness", man.tiredness);
     Set("trouble", man.trouble);
     Set("fitAgain", man.fitAgain);
     Set("missed", man.missed);

@@ -14,7 +14,7 @@ Item {
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
     property int share: 100          // his strength today, in percent
-    property string wear             // "tiring": before the match ends; "tired", "exhausted"
+    property string tiredness        // "tiring": before the match ends; "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
     property string fitAgain         // when he can play again
     property int missed              // matches that he misses
@@ -26,10 +26,10 @@ Item {
     property int cards: 0
 
     property string edge             // the colour of the card's edge
-    property bool isOut: false       // a strip covers part of the card: who plays for whom, or how long he is out
+    property bool hasStrip: false    // a strip covers part of the card: who plays for whom, or how long he is out
 
     readonly property bool isLow: height < 106 // hides the position, which his place on the pitch names too
-    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tiring: qsTr("Tired by half-time"), tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || wear] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tiring: qsTr("Tired by half-time"), tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })
@@ -55,7 +55,7 @@ Item {
     // His strength at this position, and his rating in this match. Only the strength says what a change would bring.
     Plate { x: 3; y: 3; width: today.visible ? today.width + 4 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
     Text {
-        x: 3; y: !root.isLow ? 2 : root.isOut ? -6 : 8; width: 48; height: 38
+        x: 3; y: !root.isLow ? 2 : root.hasStrip ? -6 : 8; width: 48; height: 38
         text: (root.isLow && root.rating) || root.score || ""
         color: root.letters[root.isLow && root.rating ? root.rank : root.suits] || Theme.text
         font { family: Theme.titles; pixelSize: root.isLow && root.rating ? Theme.body : Theme.strong; bold: true }
@@ -63,7 +63,7 @@ Item {
         verticalAlignment: Text.AlignVCenter
     }
     Text {
-        visible: !root.isLow && !(root.isOut && root.height < 136)
+        visible: !root.isLow && !(root.hasStrip && root.height < 136)
         x: 3; y: 35; width: 48; height: 30
         text: root.rating || root.position
         color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
@@ -74,7 +74,7 @@ Item {
 
     Text { // his strength today in percent: why another man may be the better choice
         id: today
-        visible: root.height >= 124 && root.share !== 100 && !root.rating && !root.trouble && !root.isOut
+        visible: root.height >= 124 && root.share !== 100 && !root.rating && !root.trouble && !root.hasStrip
         x: 5; y: 58; width: root.share < 100 ? 52 : 62; height: 26
         text: root.share + "%"
         color: root.share < 100 ? Theme.fair : Theme.good
@@ -88,14 +88,14 @@ Item {
     Plate {
         x: 2; y: parent.height - 38; width: parent.width - 4; height: 36
         radius: 14
-        color: root.grounds[root.wear] || Theme.sunken
+        color: root.grounds[root.tiredness] || Theme.sunken
     }
-    CloseName { x: 8; y: parent.height - 39; room: root.width - 16; text: root.name; color: root.wear === "tired" ? Theme.ink : Theme.text }
-    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.wear] ? Theme.sunken : Theme.edge }
+    CloseName { x: 8; y: parent.height - 39; room: root.width - 16; text: root.name; color: root.tiredness === "tired" ? Theme.ink : Theme.text }
+    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.tiredness] ? Theme.sunken : Theme.edge }
     Plate {
         x: 10; y: parent.height - 11; height: 6; radius: 3
         width: Math.max((parent.width - 20) * Math.min(root.hp, 1), height)
-        color: root.wear === "exhausted" ? Theme.poor : root.wear ? Theme.fair : Theme.good
+        color: root.tiredness === "exhausted" ? Theme.poor : root.tiredness ? Theme.fair : Theme.good
     }
 
     // An injury, a ban, or his form.

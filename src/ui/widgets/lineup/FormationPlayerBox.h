@@ -5,11 +5,11 @@
 
 namespace Kickvale {
 
-class LineUpEditor;
+class LineUpBoard;
 
 // A seat on the bench: a row of the bench's list.
 struct BenchSeat {
-    LineUpEditor* editor;
+    LineUpBoard* board;
     int player;
 };
 

@@ -55,18 +55,18 @@ Liftable {
             id: card
             visible: !root.isEmpty
             height: root.tall
-            isOut: root.standIn || root.absent || root.isOut
+            hasStrip: root.standIn || root.absent || root.isOut
             opacity: root.isHeld ? 0 : root.light === "no" ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
         }
         Loader {
-            active: card.isOut && !root.isHeld
+            active: card.hasStrip && !root.isHeld
             y: root.tall - 70
             sourceComponent: Plate {
                 width: 122; height: 32
                 radius: 12
                 color: root.isOut ? Theme.alarm : Theme.gold
-                CloseName { x: 4; y: 2; room: parent.width - 8; text: !root.isOut ? root.playsFor || root.playsForHim : card.missed ? qsTr("Out %n match|Out %n matches", "", card.missed) : qsTr("Back %1").arg(card.fitAgain); color: root.isOut ? Theme.text : Theme.ink }
+                CloseName { x: 4; y: 2; room: parent.width - 8; text: !root.isOut ? root.playsFor || root.playsForHim : card.missed ? qsTr("Out %n match|Out %n matches", "", card.missed) : card.fitAgain ? qsTr("Back %1").arg(card.fitAgain) : card.worry; color: root.isOut ? Theme.text : Theme.ink }
             }
         }
         Loader {

@@ -28,7 +28,7 @@ bool Beats(int tacticsId, int opponentTacticsId) {
            !CoachBattlePropertyLogic::CheckRestictTacticsForTactics(opponentTacticsId, tacticsId);
 }
 
-std::string PreyOf(int tacticsId) {
+std::string TacticsBeatenBy(int tacticsId) {
     std::vector<std::string> names;
     for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
         if (Beats(tacticsId, row.id)) names.push_back(row.name());
@@ -72,7 +72,7 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .defence = DotsOf(row, &CoachTacticsConfig::def),
                            .remark = Remark(row.id, formationId, opponentTacticsId),
                            .beats = Beats(row.id, opponentTacticsId),
-                           .prey = opponentTacticsId == 0 ? PreyOf(row.id) : std::string(),
+                           .beatenTactics = opponentTacticsId == 0 ? TacticsBeatenBy(row.id) : std::string(),
                            .isChosen = row.id == tacticsId});
     return choices;
 }
@@ -97,7 +97,7 @@ void LineUpChoiceItem::Show(const LineUpChoice& choice, int) {
     Set("defence", choice.defence);
     Set("remark", choice.remark);
     Set("beats", choice.beats);
-    Set("prey", choice.prey);
+    Set("beatenTactics", choice.beatenTactics);
     Set("chosen", choice.isChosen);
     engine::Button(Item()).OnClick([choose = choice.choose, id = choice.id] { choose(id); });
 }

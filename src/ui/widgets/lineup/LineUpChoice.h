@@ -17,7 +17,7 @@ struct LineUpChoice {
     int attack = 0, defence = 0;               // of a tactic, from 0 to 3
     std::string_view remark = {}; // "clash": tactic and formation do not fit; "beats", "beaten": against the opponent's
     bool beats = false;           // beats the opponent's tactic, even where it clashes
-    std::string prey = {};        // the tactics that it beats, one a line, while the opponent's is unknown
+    std::string beatenTactics = {}; // the tactics that it beats, one a line, while the opponent's is unknown
     bool isChosen = false;
     std::function<void(int id)> choose = {};
 };

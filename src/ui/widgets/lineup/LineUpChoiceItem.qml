@@ -12,7 +12,7 @@ Touchable {
     property int defence: 0
     property string remark   // "clash", "beats", "beaten"
     property bool beats: false // beats the opponent's tactic, whatever the remark
-    property string prey       // the tactics that it beats, one a line, while the opponent's is unknown
+    property string beatenTactics // the tactics that it beats, one a line, while the opponent's is unknown
     property bool chosen: false
 
     readonly property bool isTactic: !picture
@@ -34,7 +34,7 @@ Touchable {
     Picture { visible: !root.isTactic; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 72; height: 72; picture: root.picture }
     ClubName {
         x: 8; width: parent.width - 16
-        y: root.prey ? 4 : root.isTactic ? 6 : 80; height: root.isTactic && !root.prey ? 56 : 32
+        y: root.beatenTactics ? 4 : root.isTactic ? 6 : 80; height: root.isTactic && !root.beatenTactics ? 56 : 32
         rank: "small"
         font.bold: true
         text: root.name
@@ -60,16 +60,16 @@ Touchable {
     Row {
         visible: root.isTactic && !(root.beats && root.remark === "clash")
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.prey ? 36 : 68
+        y: root.beatenTactics ? 36 : 68
         spacing: 20
         TacticDots { icon: "sports_soccer"; count: root.attack; color: root.letters }
         TacticDots { icon: "shield"; count: root.defence; color: root.letters }
     }
     Column {
-        visible: root.prey && root.remark !== "clash"
+        visible: root.beatenTactics && root.remark !== "clash"
         x: 6; y: 60; width: parent.width - 2 * x
-        Caption { width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; text: root.prey ? qsTr("Beats") : "" }
-        Caption { width: parent.width; height: 50; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; font.bold: true; fontSizeMode: Text.FixedSize; elide: Text.ElideNone; lineHeight: 0.85; text: root.prey }
+        Caption { width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; text: root.beatenTactics ? qsTr("Beats") : "" }
+        Caption { width: parent.width; height: 50; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; font.bold: true; fontSizeMode: Text.FixedSize; elide: Text.ElideNone; lineHeight: 0.85; text: root.beatenTactics }
     }
     Caption {
         x: root.isTactic ? 12 : 6; width: parent.width - 2 * x; height: 26

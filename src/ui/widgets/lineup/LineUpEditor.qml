@@ -13,8 +13,8 @@ Item {
     property int changes: -1 // substitutions left; -1 before the match
 
     // How many men should be taken off, and what the side would gain by it.
-    property int weary: 0
-    property bool isWorse: false // one of them is not tired, but injured or out of position
+    property int menToTakeOff: 0
+    property bool areAllTired: true // else one of them is injured or out of position
     property int gain: 0
 
     property bool isTiring: false // a man on the pitch will be tired before the match ends
@@ -25,12 +25,12 @@ Item {
     property int bestGain: 0
 
     property bool restsFirst: false // Enter takes tired men off before it starts the half
-    readonly property bool hasRest: restsFirst && restBtn.visible
+    readonly property bool restsNext: restsFirst && restBtn.visible
 
     property bool hasLevels: false // formations have levels
-    property bool isAsked: false   // Enter opens a footballer's page, and Space picks him up
+    property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
     property bool isHolding: false // a man is held
-    property bool isBusy: false    // something else covers the bench
+    property bool isBenchCovered: false // something else covers the bench
     property string news           // what a button has just done
     property bool isAway: false    // a man is absent and another one plays for him; shown once
     property bool comesBack: false // absent men come back to their places by themselves
@@ -58,7 +58,7 @@ Item {
     Signs {
         id: signs
 
-        readonly property int tab: root.isBusy ? 0 : tabs.selected
+        readonly property int tab: root.isBenchCovered ? 0 : tabs.selected
         readonly property string words: root.isHolding ? qsTr("+ and − are added up over all eleven men. Strength is the average.")
                                         : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : qsTr("A beaten tactic adds nothing"))
                                         : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
@@ -98,13 +98,13 @@ Item {
     Item { id: actions; anchors { left: parent.left; right: parent.right; bottom: tabs.top; bottomMargin: 6 } height: 84 }
     ActionButton {
         id: restBtn
-        visible: root.gain > 0 && !root.isHolding && !root.isBusy
+        visible: root.gain > 0 && !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; top: actions.top }
         width: (actions.width - 12) / 2
         kind: "plain"
         enterKey: root.restsFirst
         rank: "small"
-        text: root.isWorse ? qsTr("Take %n man off|Take %n men off", "", root.weary) : qsTr("Rest %n tired man|Rest %n tired men", "", root.weary)
+        text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
         note: qsTr("Strength +%1").arg(root.gain)
     }
     Plate {
@@ -120,9 +120,9 @@ Item {
     Chip {
         readonly property Item there: Window.activeFocusItem
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
-        visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBusy
+        visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; bottom: restBtn.visible ? pitch.bottom : actions.bottom; bottomMargin: restBtn.visible ? 8 : 18 }
-        text: hasKeys ? (root.isAsked ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : signs.tab === 0 || root.isTiring ? qsTr("Drag to swap men") : qsTr("Green bars will last")
+        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : signs.tab === 0 || root.isTiring ? qsTr("Drag to swap men") : qsTr("Green bars will last")
         color: Theme.sunken
     }
     Chip {
@@ -135,7 +135,7 @@ Item {
     }
     ActionButton {
         id: bestBtn
-        visible: root.changes < 0 && !root.isHolding && !root.isBusy
+        visible: root.changes < 0 && !root.isHolding && !root.isBenchCovered
         interactable: !root.isBest
         anchors { right: actions.right; top: actions.top }
         width: restBtn.width
@@ -146,7 +146,7 @@ Item {
     }
     Tabs {
         id: tabs
-        visible: !root.isBusy
+        visible: !root.isBenchCovered
         anchors { bottom: strips.top; bottomMargin: 8 }
         Tab { icon: "groups"; text: "Bench"; on: true }
         Tab { id: formationTab; icon: "grid_on" }
@@ -160,7 +160,7 @@ Item {
     }
     Item {
         id: strips
-        visible: !root.isBusy
+        visible: !root.isBenchCovered
         anchors.bottom: parent.bottom
         width: parent.width; height: 140
 

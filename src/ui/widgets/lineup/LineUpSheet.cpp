@@ -20,7 +20,7 @@ std::vector<FootballerCard> LineUpSheet::CardsOf(const LineUp& side) const {
 
 double LineUpSheet::SumOf(const LineUp& side) const {
     double sum = 0;
-    for (const FootballerCard& man : CardsOf(side)) sum += man.today;
+    for (const FootballerCard& man : CardsOf(side)) sum += man.scoreToday;
     return sum;
 }
 
@@ -45,30 +45,31 @@ int LineUpSheet::GetStandIn(int slot) const {
     return man == playing.end() || man->second == lineUp.GetPlayer(slot) ? 0 : man->second;
 }
 
-int LineUpSheet::GetAbsent(int player) const {
+int LineUpSheet::GetManReplacedBy(int player) const {
     std::vector<int> bench = lineUp.GetBench();
-    auto absent = std::ranges::find(bench, player, reserve);
+    auto absent = std::ranges::find(bench, player, standInFor);
     return absent == bench.end() ? 0 : *absent;
 }
 
 // Before a match, injured and banned men are left as they are: stand-ins play, and they come back to their places. At
 // half time injured men are replaced, too, and men in a position that does not suit them at all.
-LineUp LineUpSheet::Rested(LineUp side) const {
+LineUp LineUpSheet::WithoutTiredMen(LineUp side) const {
     FormationSlots playing = Playing(side);
     auto plays = [&](int player) {
         return std::ranges::any_of(playing, [=](const auto& slot) { return slot.second == player; });
     };
-    std::vector<int> weary;
+    std::vector<int> excluded;
     for (auto [slot, player] : side.GetSlots()) {
         FootballerCard man = card(player, side.GetPosition(slot));
         bool isLost = !IsKickOff(side) && (!man.trouble.empty() || man.Suits() == "never");
-        if (plays(player) && (!man.wear.empty() || isLost)) weary.push_back(player);
+        if (plays(player) && (!man.tiredness.empty() || isLost)) excluded.push_back(player);
     }
     for (int player : side.GetBench()) // men who play already or cannot play are no help
-        if (plays(player) || !card(player, 0).trouble.empty()) weary.push_back(player);
-    side.ReplaceByBetter(weary, [&](int player, int position) {
+        if (plays(player) || !card(player, 0).trouble.empty()) excluded.push_back(player);
+    side.ReplaceByBetter(excluded, [&](int player, int position) {
         FootballerCard man = card(player, position); // a man from the bench counts less where he is not at home
-        return LineUp::WorthInGap(man.today, side.GetSlot(player) != 0 ? LineUp::MostFamiliarity : man.habit);
+        return LineUp::WorthInGap(man.scoreToday,
+                                  side.GetSlot(player) != 0 ? LineUp::MostFamiliarity : man.familiarity);
     });
     return side;
 }
@@ -77,21 +78,21 @@ LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
     best.SetBest([&](int player, int position) {
         FootballerCard man = card(player, position);
-        return LineUp::WorthInEleven(man.today, man.habit, man.trouble.empty());
+        return LineUp::WorthInEleven(man.scoreToday, man.familiarity, man.trouble.empty());
     });
     return best;
 }
 
 LineUp LineUpSheet::BestToday() const {
     LineUp best = Best();
-    auto habits = [this](const LineUp& side) {
+    auto familiarity = [this](const LineUp& side) {
         int sum = 0;
-        for (const FootballerCard& man : CardsOf(side)) sum += man.habit;
+        for (const FootballerCard& man : CardsOf(side)) sum += man.familiarity;
         return sum;
     };
     constexpr double Nothing = 1e-6; // rounding: sums of the same men differ in their last digits
     double gain = SumOf(best) - SumOf(lineUp);
-    return gain > Nothing || (gain > -Nothing && habits(best) > habits(lineUp)) ? best : lineUp;
+    return gain > Nothing || (gain > -Nothing && familiarity(best) > familiarity(lineUp)) ? best : lineUp;
 }
 
 } // namespace Kickvale
