@@ -15,7 +15,7 @@ namespace {
 
 struct Career {
     std::string_view card, creation, sign, home;
-    int mostPresses;                           // in a season; a coach's first one took 229, and 150 are wanted
+    int mostPresses;                           // in a season; a coach's first one took 163, and 150 are wanted
     std::vector<std::string_view> isAskedHere; // screens that must ask for a decision all the same
 };
 const Career careers[] = {
@@ -24,7 +24,7 @@ const Career careers[] = {
      ScreenIds::CoachCreateUI,
      "Take the whistle",
      ScreenIds::CoachMainUI,
-     240,
+     185,
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
 // Buttons that are pressed before the player goes on, and for how many days they are not pressed again.
@@ -92,8 +92,9 @@ private:
         std::string front;
         for (const auto* entry : engine::ScreenEntryBase::All()) {
             const engine::ScreenBase* screen = UIController::Instance().GetScreenById(entry->id);
-            if (screen && screen->IsVisible() && screen->Item()->isEnabled() && screen->GetLayer() < engine::Layer::Toasts &&
-                screen->GetLayer() != engine::Layer::Bars && screen->GetLayer() != engine::Layer::Notices)
+            if (screen && screen->IsVisible() && screen->Item()->isEnabled() &&
+                screen->GetLayer() < engine::Layer::Toasts && screen->GetLayer() != engine::Layer::Bars &&
+                screen->GetLayer() != engine::Layer::Notices)
                 front = entry->id;
         }
         return front;

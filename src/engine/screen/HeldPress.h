@@ -15,7 +15,8 @@ public:
     static void BeginByKey() { Begin(nullptr); }
     static void End() { _since = Nothing; }
 
-    static bool IsOn();                   // held for at least half a second
+    static bool IsOn(); // held for at least half a second
+    static double Since() { return _since; }
     static ButtonItem* TakeMouseButton(); // the button where a mouse press began; null after the first call
 
 private:

@@ -171,7 +171,7 @@ void ScreenFrame::RepeatHeldPress() {
     if (!HeldPress::IsOn() || !_front) return;
     ButtonItem *first = HeldPress::TakeMouseButton(), *next = first;
     if (!first) {
-        if (Clock::Time() < _seenSince + _front->glance) return;
+        if (Clock::Time() < std::max(_seenSince, HeldPress::Since()) + _front->glance) return;
         next = FindButton(ItemsThatGetKeys(), Qt::Key_Return);
         if (!next || !next->CanBeClicked() || !(next->Repeats() || _front->onlyReports)) return;
     }

@@ -10,6 +10,7 @@ Overlay {
     property bool hasTrainer: true // the coach has hired a stamina trainer
 
     Accessible.name: qsTr("Line-up")
+    glance: 1.2 // time to read who was taken off, before a button that is held down starts the half
 
     entry: FadeInTransition { duration: 0.2 }
     exit: FadeOutTransition { duration: 0.2 }
@@ -43,6 +44,7 @@ Overlay {
         note: !root.hasTrainer && editor.menToTakeOff > 1 ? qsTr("With a stamina trainer tired men recover sooner. Hire one on the page Profile.") : ""
         enterKey: !root.isHalf && !editor.restsNext
         leads: true
+        repeats: editor.hasRested // holding down "Rest tired men" also starts the half
         sound: "scene_cut"
     }
 

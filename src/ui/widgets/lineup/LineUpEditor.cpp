@@ -30,7 +30,10 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     rightBtn.OnClick([this] { ScrollPages(1); });
     letGoBtn.OnClick([this] { ResetPlayer(); });
     bestBtn.OnClick([this] { ApplyProposal(_sheet.BestToday()); });
-    restBtn.OnClick([this] { ApplyProposal(_sheet.WithoutTiredMen(_sheet.lineUp)); });
+    restBtn.OnClick([this] {
+        ApplyProposal(_sheet.WithoutTiredMen(_sheet.lineUp));
+        Set("hasRested", true);
+    });
     tabs.OnSelect([this](int) {
         ResetPlayer(); // else the held card would lie over the new page
         _choices.Show();
@@ -58,6 +61,7 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     if (isOpened) _choices.ScrollToChosen();
     Refresh();
     ShowAbsenceNotice();
+    Set("hasRested", false);
     if (focused.player != 0) _board.FocusMan(focused.player, seat);
 }
 

@@ -25,6 +25,7 @@ Item {
     property int bestGain: 0
 
     property bool restsFirst: false // Enter takes tired men off before it starts the half
+    property bool hasRested: false  // the button for this was pressed since the line-up was opened
     readonly property bool restsNext: restsFirst && restBtn.visible
 
     property bool hasLevels: false // formations have levels
@@ -103,6 +104,7 @@ Item {
         width: (actions.width - 12) / 2
         kind: "plain"
         enterKey: root.restsFirst
+        leads: root.restsFirst
         rank: "small"
         text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
         note: qsTr("Strength +%1").arg(root.gain)
