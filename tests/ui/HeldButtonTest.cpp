@@ -15,7 +15,7 @@ namespace {
 
 struct Career {
     std::string_view card, creation, sign, home;
-    int mostPresses;                           // in a season; a coach's first one took 163, and 150 are wanted
+    int mostPresses;                           // in a season; a coach's first one took 151
     std::vector<std::string_view> isAskedHere; // screens that must ask for a decision all the same
 };
 const Career careers[] = {
@@ -24,7 +24,7 @@ const Career careers[] = {
      ScreenIds::CoachCreateUI,
      "Take the whistle",
      ScreenIds::CoachMainUI,
-     185,
+     170,
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
 // Buttons that are pressed before the player goes on, and for how many days they are not pressed again.
@@ -61,12 +61,17 @@ private:
         ++_presses[front];
         std::vector<std::string> buttons = reader.Buttons();
         if (GetsWhatHeWants(wishes, buttons, GameTime::NowTime / GameConst::DAY)) {
-        } else if (front == ScreenIds::UserRandomEventUI) PressThis(buttons[choice() % buttons.size()]);
+        } else if (front == ScreenIds::UserRandomEventUI) return HoldAnAnswer(buttons.size());
         else if (hasMoved) return HoldEnter();
         else if (!HasClub() && testing::Value(buttons, testing::Contains("Open"))) PressThis("Open"); // a club's offer
         else if (!reader.Press("Today")) PressKey(Qt::Key_Return);
         _hasMoved = true; // next time the key is tried again, even if this press has changed nothing
         for (int moment = 0; moment < 3; ++moment) PassAMoment();
+    }
+
+    void HoldAnAnswer(size_t answers) {
+        for (size_t steps = 1 + choice() % answers; steps > 0; --steps) PressKey(Qt::Key_Down);
+        HoldEnter();
     }
 
     void HoldEnter() {

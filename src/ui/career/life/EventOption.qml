@@ -18,4 +18,5 @@ ActionButton {
     kind: "plain"
     wraps: true
     binding: true // Enter alone must not choose an answer
+    leads: true // a press that is held down chooses this answer and goes on
 }
