@@ -34,7 +34,7 @@ TEST(TeamFormationsTest, TheStrongestComesFirstAndNobodyPlaysTwice) {
     EXPECT_EQ(engine::ReadFile(run.directory / "cfg_club_formation.csv"), "id,formations,strength,name\n"
                                                                           "1,2|1|5,110,\"Rovers, Harbour\"\n"
                                                                           "2,99,0,Northgate\n");
-    EXPECT_THAT(run.problems, testing::ElementsAre("no suitable formation 2 Two"));
+    EXPECT_THAT(run.problems, testing::ElementsAre("no suitable formation 2 Northgate"));
 }
 
 } // namespace

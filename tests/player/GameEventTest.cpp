@@ -227,16 +227,16 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     auto priceOf = [](int choice) {
         return FindConfig<GameEventUserChooseConfigTable>(choice)->GetCostList().front()->GetPriceText();
     };
-    EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "−1,500");
-    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "−1%") << "more he has not";
+    EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "\u00a0−1,500");
+    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−1%") << "more he has not";
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
     constexpr int PhoneLight = 1011; // costs more stamina than the footballer has
-    EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "−"), 0u) << "he reads why he cannot choose it";
+    EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "\u00a0−"), 0u) << "he reads why he cannot choose it";
     EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "his inbox tells it, and no notice says it again";
     const std::string& story = user.MessageManager->MessageList.front().Message;
-    for (const std::string& change : {Lang::Get(LangID::ThingFans) + "+25, ", Lang::Get(LangID::ThingHP) + "−1%."})
+    for (const std::string& change : {Lang::Get(LangID::ThingFans) + "\u00a0+25, ", Lang::Get(LangID::ThingHP) + "\u00a0−1%."})
         EXPECT_NE(story.find(change), std::string::npos) << story << " can be read later";
 }
 

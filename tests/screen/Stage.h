@@ -2,8 +2,10 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
+#include "engine/core/Settings.h"
 #include "engine/screen/Display.h"
 #include "engine/screen/ScreenFrame.h"
+#include "framework/Globalizer.h"
 #include "framework/Services.h"
 
 #include <filesystem>
@@ -37,6 +39,7 @@ protected:
         std::filesystem::create_directories(_folder);
         engine::Layout::AddFolder(_folder);
         display.Open(720, 1280);
+        engine::Settings::Delete(Tavo::Globalizer::LanguageSetting); // an earlier test may have chosen a language
         Tavo::StartServices();
         engine::Clock::SetByHand(0);
         Mouse(QEvent::MouseMove, {}); // endless motions rest while the player does nothing

@@ -11,7 +11,7 @@ namespace Kickvale {
 std::string RankString(int rank) {
     if (rank < 1) return "–";
     if (Tavo::Globalizer::GetCurLanguageType() != Tavo::LanguageType::English)
-        return Lang::Get(LangID::RankText, {{"Rank", std::to_string(rank)}});
+        return Lang::Count(LangID::RankText, rank, {{"Rank", std::to_string(rank)}});
     constexpr const char* endings[] = {"th", "st", "nd", "rd"};
     bool isTeen = rank / 10 % 10 == 1;
     return fmt::format("{}{}", rank, isTeen || rank % 10 > 3 ? "th" : endings[rank % 10]);

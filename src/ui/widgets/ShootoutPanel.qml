@@ -29,7 +29,7 @@ Item {
         Side { id: shootoutHomeClubName; x: 8 }
         Picture { id: shootoutHomeClubIcon; x: 69; y: 30; width: 112; height: 112 }
         Plate { anchors.horizontalCenter: parent.horizontalCenter; y: 62; width: 226; height: 122; radius: 22; color: Theme.sunken; edge: 3; edgeColor: Theme.gold }
-        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 12; height: 44; rank: "title"; color: Theme.gold; text: "Penalties" }
+        Caption { anchors.horizontalCenter: parent.horizontalCenter; y: 12; height: 44; rank: "title"; color: Theme.gold; text: "Penalty shoot-out" }
         Caption { id: shootoutScore; anchors.horizontalCenter: parent.horizontalCenter; y: 74; height: 96; rank: "huge" }
         Side { id: shootoutAwayClubName; x: parent.width - width - 8 }
         Picture { id: shootoutAwayClubIcon; x: parent.width - 181; y: 30; width: 112; height: 112 }
