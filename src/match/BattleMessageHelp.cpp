@@ -62,7 +62,7 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
     if (p.mvp) Post(Trigger::MVP, resultType, 1, clubName);
     else if (p.score >= GreatRating || p.score <= PoorRating)
         Post(Trigger::SCORE, resultType, engine::ToInt(p.score), clubName,
-             {{"score", fmt::format("{:.1f}", std::nearbyint(p.score * 10) / 10)}});
+             {{"score", StringUtil::Decimal(std::nearbyint(p.score * 10) / 10)}});
     if (p.yellowCard >= 1) Post(Trigger::YELLOWCARD, resultType, p.yellowCard, clubName);
 }
 

@@ -1,5 +1,6 @@
 #include "match/BattlePlayer.h"
 
+#include "data/common/StringUtil.h"
 #include "data/common/XShake.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -167,7 +168,7 @@ double BattlePlayer::CalculateSocre(int result, int rank) {
 
 std::string BattlePlayer::GetScoreString() const {
     if (score == 0) return "0";
-    return score == 10 ? "10" : fmt::format("{:.1f}", score);
+    return score == 10 ? "10" : StringUtil::Decimal(score);
 }
 
 double BattlePlayer::GetParticipation() const {

@@ -128,6 +128,11 @@ std::string StringUtil::Grouped(int64_t number) {
     return digits;
 }
 
+std::string StringUtil::Decimal(double number) {
+    std::string text = fmt::format("{:.1f}", number);
+    return text.replace(text.find('.'), 1, Signs().point);
+}
+
 std::optional<int64_t> StringUtil::ReadGrouped(std::string text) {
     std::string_view group = Signs().group;
     for (size_t at = text.find(group); at != text.npos; at = text.find(group, at)) text.erase(at, group.size());
@@ -161,13 +166,10 @@ int64_t Rounded(int64_t money) {
 
 std::string BigMoneyLogic::Show(int64_t money) {
     if (!CountsInTenThousands()) return InShort(Rounded(money));
-    if (money < million) return std::to_string(money);
+    if (money < hundredThousand) return StringUtil::Grouped(money);
     const NumberSigns& signs = Signs();
     if (money < hundredMillion) return fmt::format("{}{}", money / tenThousand, signs.tenThousand);
-    std::string text = fmt::format("{}{}", money / hundredMillion, signs.hundredMillion);
-    if (int64_t rest = money % hundredMillion; rest >= million)
-        text += fmt::format("{}{}", rest / tenThousand, signs.tenThousand);
-    return text;
+    return fmt::format("{:g}{}", static_cast<double>(money / million) / 100, signs.hundredMillion); // "1.25亿"
 }
 
 namespace {

@@ -29,6 +29,9 @@ public:
     // To the last digit: "1,825,000".
     static std::string Grouped(int64_t number);
 
+    // With one digit behind the language's decimal sign: "7.5".
+    static std::string Decimal(double number);
+
     // The number that Grouped has written; nothing for any other text.
     static std::optional<int64_t> ReadGrouped(std::string text);
 

@@ -55,11 +55,11 @@ Plate {
             color: Theme.textFaint
         }
     }
-    Caption { // the amount with commas
+    Caption { // the amount in groups of three digits
         id: grouped
         visible: root.isSum && input.text.length > 3 && !input.activeFocus
         anchors.fill: input
         rank: "strong"; font.bold: false
-        text: input.text.replace(/\B(?=(\d{3})+$)/g, Qt.locale().groupSeparator)
+        text: Number(input.text).toLocaleString(Qt.locale(), "f", 0)
     }
 }

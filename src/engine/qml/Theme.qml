@@ -73,6 +73,7 @@ QtObject {
     readonly property int inner: 24  // within a card
     readonly property int round: 20  // corners
     readonly property int touch: 88  // nothing that is touched is lower
+    readonly property int sumWidth: Qt.locale().name.startsWith("en") ? 84 : 112 // "78.7M", elsewhere "78,7 Mio."
 
     // The height of a row in its list, at least `least`. Rows are higher when a few of them leave the list half empty,
     // or so that a long list ends with a whole row.
@@ -84,6 +85,9 @@ QtObject {
 
     // One of several wordings for a text that is read often; `turn` chooses it.
     function oneOf(wordings, turn) { return wordings ? qsTr(wordings[turn % wordings.length]) : "" }
+
+    // A name that stands inside sentences elsewhere, as a heading: "Small potion".
+    function heading(name) { return name.charAt(0).toLocaleUpperCase() + name.slice(1) }
 
     // The visible items in a row, without its Repeaters.
     function cells(row) {

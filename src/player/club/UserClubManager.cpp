@@ -6,6 +6,7 @@
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -235,7 +236,7 @@ int UserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
 }
 
 std::string UserClubManager::GetPerformanceText() const {
-    return Lang::Get(LangID::RiseNeedsAverage, {{"Score", fmt::format("{:.1f}", ApplySalaryAdjustmentPerformance())}});
+    return Lang::Get(LangID::RiseNeedsAverage, {{"Score", StringUtil::Decimal(ApplySalaryAdjustmentPerformance())}});
 }
 
 int UserClubManager::GetApplySalaryAdjustmentSalary() const {

@@ -4,11 +4,22 @@
 #include "data/tables/LangConfig.h"
 #include "engine/screen/Globalization.h"
 #include "framework/Globalizer.h"
+#include "framework/StringUtils.h"
 
 #include <QLocale>
 #include <unordered_map>
 
 namespace Kickvale {
+
+namespace {
+
+// Tables write a line break as a backslash and an n, layouts have real ones.
+std::string WithLineBreaks(std::string text) {
+    Tavo::StringUtils::ReplaceAll(text, "\\n", "\n");
+    return text;
+}
+
+} // namespace
 
 void LayoutTexts::Use() {
     std::string_view code = Tavo::Globalizer::GetCurLanguageCode();
@@ -16,7 +27,8 @@ void LayoutTexts::Use() {
     if (Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::English) return;
     std::unordered_map<std::string, std::string> texts;
     for (const LangConfig& row : ConfigList<LangConfigTable>())
-        if (row.id >= LangConfigTable::FirstLayoutText) texts.emplace(row.Name, row.Lang());
+        if (row.id >= LangConfigTable::FirstLayoutText)
+            texts.emplace(WithLineBreaks(row.Name), WithLineBreaks(row.Lang()));
     engine::GlobalizationTextFiller::Translate = [texts = std::move(texts)](const std::string& english) {
         auto found = texts.find(english);
         return found == texts.end() ? std::string() : found->second;

@@ -14,14 +14,14 @@ Splash {
 
     component Bottle: Card {
         property alias picture: image.picture
-        property alias name: nameText.text
+        property string name
         property alias gain: gainText.text
         property int price: 0
 
         height: 200
 
         Picture { id: image; anchors.horizontalCenter: parent.horizontalCenter; y: 8; width: 72; height: 72 }
-        Caption { id: nameText; x: 6; y: 80; width: parent.width - 12; height: 34; rank: "small"; color: Theme.text; font.capitalization: Font.Capitalize; horizontalAlignment: Text.AlignHCenter }
+        Caption { text: Theme.heading(parent.name); x: 6; y: 80; width: parent.width - 12; height: 34; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
         Caption { id: gainText; y: 110; width: parent.width; height: 40; rank: "strong"; color: Theme.good; horizontalAlignment: Text.AlignHCenter }
         Row {
             visible: parent.price > 0

@@ -11,7 +11,7 @@ void ShopItemMedicine::Show(const PotionOffer& offer, int) {
     Set("active", offer.active);
     Set("better", offer.deal == "Upgrade");
     icon.SetPicture(medicine.icon);
-    nameText.SetText(Lang::Get(medicine.name));
+    Set("name", Lang::Get(medicine.name));
     buffText.SetText(Lang::Get(LangID::EXP, {{"Gain", fmt::format("+{}%", std::lround(medicine.expAddition * 100))}}));
     battleText.SetText(Lang::Count(LangID::MedicineDes, offer.matches));
     Set("remaining", offer.deal == "Buy" ? 0 : offer.matches);

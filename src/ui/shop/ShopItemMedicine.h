@@ -25,7 +25,7 @@ public:
 
 private:
     Image icon{*this, "icon"};
-    Text nameText{*this, "nameText"}, buffText{*this, "buffText"}, battleText{*this, "battleText"};
+    Text buffText{*this, "buffText"}, battleText{*this, "battleText"};
     PriceButton buyBtn{*this, "buyBtn"};
 };
 

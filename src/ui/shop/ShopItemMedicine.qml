@@ -5,6 +5,7 @@ import Look
 Card {
     id: root
 
+    property string name
     property bool active: false // it is being taken
     property bool better: false // stronger than the one that is being taken; the price is the difference
     property int remaining      // matches that are left of the present potion
@@ -26,7 +27,7 @@ Card {
     Column {
         anchors { left: icon.right; leftMargin: 18; right: buyBtn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 4
-        Caption { id: nameText; width: parent.width; rank: "strong"; font.capitalization: Font.Capitalize }
+        Caption { width: parent.width; rank: "strong"; text: Theme.heading(root.name) }
         Caption { id: buffText; width: parent.width; font.bold: true; color: Theme.good }
         Caption { id: battleText; visible: !root.remaining; width: parent.width; rank: "small" }
         Caption { visible: root.remaining; width: parent.width; rank: "small"; text: qsTr("Matches left: %1").arg(root.remaining) }
@@ -37,6 +38,6 @@ Card {
         width: 192
         picture: "Sprites/Mark/diamond"
         note: root.active ? qsTr("%1 more").arg(root.more) : root.better ? qsTr("Upgrade") : qsTr("Buy")
-        label: (root.active ? qsTr("More %1: %2") : root.better ? qsTr("Upgrade %1: %2") : qsTr("Buy %1: %2")).arg(nameText.text).arg(text)
+        label: (root.active ? qsTr("More %1: %2") : root.better ? qsTr("Upgrade %1: %2") : qsTr("Buy %1: %2")).arg(root.name).arg(text)
     }
 }

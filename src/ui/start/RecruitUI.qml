@@ -8,6 +8,7 @@ Dialog {
 
     Paragraph { id: desText }
     Paragraph { id: emailText; color: Theme.textSoft }
+    Paragraph { color: Theme.textSoft; text: "The file docs/languages.md explains how to translate the game." }
 
     buttons: [ ActionButton { id: confirmBtn; icon: "mail"; text: "Write to us"; enterKey: true } ]
 }

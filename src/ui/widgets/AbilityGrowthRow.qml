@@ -19,7 +19,7 @@ TableRow {
         maximumLineCount: 2
     }
     Cell { id: levelText; title: "Last year"; width: 112; rank: "small" }
-    Cell { id: nowText; title: "Now"; width: 72; font.bold: !root.heading }
+    Cell { id: nowText; title: "Now"; width: 88; font.bold: !root.heading }
     Cell { id: addLevelText; title: "Gain"; width: 56; font.bold: !root.heading; color: root.heading ? Theme.textSoft : root.hasGrown ? Theme.good : Theme.textFaint }
     FillBar { id: progress; visible: !root.heading; width: 112; anchors.verticalCenter: parent.verticalCenter }
     Cell { visible: root.heading; title: "Practised"; width: 112 }

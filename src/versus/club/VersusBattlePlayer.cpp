@@ -1,5 +1,6 @@
 #include "versus/club/VersusBattlePlayer.h"
 
+#include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
 #include "data/world/IPlayer.h"
 #include "versus/club/VersusDefaultPlayer.h"
@@ -11,7 +12,7 @@ namespace Kickvale {
 std::string VersusBattlePlayer::GetName() const { return VersusDefaultPlayer::NameOf(Id, name_cn, name_en); }
 
 std::string VersusBattlePlayer::GetScoreString() const {
-    return score == 0 || score == 10 ? fmt::format("{:.0f}", score) : fmt::format("{:.1f}", score);
+    return score == 0 || score == 10 ? fmt::format("{:.0f}", score) : StringUtil::Decimal(score);
 }
 
 int VersusBattlePlayer::GetPositionType() const {

@@ -1,5 +1,6 @@
 #include "ui/career/profile/RetireUI.h"
 
+#include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -25,7 +26,7 @@ void ClubYearsItem::Show(const ClubYears& stay, int) {
     clubIcon.SetPicture(club ? BadgePath(club->icon) : std::string());
     clubName.SetText(club ? club->name() : std::string());
     Set("isDated", !stay.seasons.empty());
-    yearsText.SetText(stay.seasons.empty() ? fmt::format("{:.1f}", stay.years) : stay.seasons);
+    yearsText.SetText(stay.seasons.empty() ? StringUtil::Decimal(stay.years) : stay.seasons);
 }
 
 RetireUI::RetireUI() {

@@ -81,7 +81,7 @@ ResultSheet {
             Number { id: loseGoal; label: "Conceded" }
             Number { id: assists; label: "Assists" }
             Number { id: stealsStls; label: "Tackles" }
-            Number { id: yellowCard; label: "Yellow cards" }
+            Number { id: yellowCard; label: "Bookings" }
         }
         Column {
             visible: root.hasPlayed

@@ -3,6 +3,7 @@
 #include "career/person/Person.h"
 #include "coach/match/CoachBattleClub.h"
 #include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/world/BattleMiniData.h"
 #include "match/MatchReason.h"
@@ -39,7 +40,7 @@ void CoachMatchCard::ShowRating(const BattleCoach& coach) {
     constexpr double Worst = 1, Fair = 6, Good = 7.5, Best = 10;
     if (!coach.Playing) return;
     constexpr std::string_view Verdicts[] = {"lost", "drawn", "won"};
-    scoreText.SetText(fmt::format("{:.1f}", std::clamp(coach.Score, Worst, Best)));
+    scoreText.SetText(StringUtil::Decimal(std::clamp(coach.Score, Worst, Best)));
     Set("grade", coach.Score >= Good ? "good" : coach.Score >= Fair ? "fair" : "poor");
     Set("verdict", Verdicts[coach.Club.ResultType + 1]);
     Scale(scoreText, From(1.6), 0.3).Play();
