@@ -10,7 +10,7 @@ TrottingHorseLamp::TrottingHorseLamp(const View& mask, Text content)
           else sequence.Kill();
       }) {}
 
-// Measures the text before every pass, as it may have changed.
+// Measures the text again after every pass, as it may have changed.
 void TrottingHorseLamp::Show() {
     sequence.Kill();
     show = true;
@@ -19,10 +19,12 @@ void TrottingHorseLamp::Show() {
     sequence = Motion()
                    .Pause(waitTime)
                    .Append(Move(content, {-width, 0}, width / speed).With(Ease::Linear))
-                   .Call([this] {
+                   .Call([this, width] {
                        content.SetOffset({});
-                       if (show) Show();
+                       if (!show) sequence.Kill();
+                       else if (content.PreferredWidth() != width) Show();
                    })
+                   .Loop()
                    .Play();
 }
 
