@@ -10,7 +10,7 @@ TableRow {
 
     Picture { id: portrait; width: 84; height: root.heading ? 1 : 84; anchors.verticalCenter: parent.verticalCenter }
     NameCell { id: nameText; title: "Footballer" }
-    Cell { id: fansText; title: "Fans"; width: 82; rank: "small" }
+    Cell { id: fansText; title: "Fans"; width: Theme.sumWidth; rank: "small" }
     Cell { id: moneyText; title: "Money"; width: Theme.sumWidth; rank: "small" }
     Cell { id: honorText; title: "Honours"; width: 92; rank: "small" }
 
