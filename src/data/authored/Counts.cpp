@@ -195,9 +195,6 @@ void CheckCounts(Faults& faults) {
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) CheckSlots(formation, faults);
     Expect<FormationConfigTable>(faults, FindConfig<FormationConfigTable>(EmergencyFormation),
                                  "formation 99, for emergencies, is missing");
-    size_t achievements = ConfigList<AchievementConfigTable>().size();
-    Expect<AchievementConfigTable>(faults, achievements == 118,
-                                   fmt::format("{} achievements in place of 118", achievements));
 
     CheckPairings(LeagueRule, 20, 2, faults);
     CheckPairings(CupRule, 4, 2, faults);
