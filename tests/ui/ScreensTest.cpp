@@ -9,6 +9,7 @@
 #include "data/tables/NameConfig.h"
 #include "data/tables/VersusConfig.h"
 #include "data/tables/WorldCupConfig.h"
+#include "data/world/CareerPort.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
@@ -199,7 +200,8 @@ protected:
         Tavo::DataTable english = Tavo::CSVService::LoadTableFromFile("config/cfg_globalization_en");
         std::string table = "id,text\n";
         for (int i = 0; i < english.getRowCount(); ++i)
-            table += fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), tongue.change));
+            table +=
+                fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), tongue.change));
         Replace("config/cfg_globalization_xx", table);
         Replace("config/cfg_support_lang",
                 fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(tongue.type)));
@@ -280,15 +282,16 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
     EXPECT_TRUE(screens.IsPanelShow(ScreenIds::SecondaryConfirmationUI)) << "the game has to close";
 }
 
-INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest, testing::Values(longTongue, thaiTongue),
-                         [](const auto& tongue) { return tongue.param.name; });
+INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest,
+                         testing::Values(longTongue, thaiTongue), [](const auto& tongue) { return tongue.param.name; });
 
 // People, clubs and this game are called the same in every language.
 class NamesOfTheWorld {
 public:
     NamesOfTheWorld() {
         using namespace Kickvale;
-        Add("Kickvale KICKVALE Sam Calloway Hal Lindqvist Cobblestone");
+        Add("Kickvale KICKVALE English Cobblestone delete"); // the last one is typed in every language
+        Add(CareerPort::Current().Name() + " II");
         AddAll<PlayerConfigTable>(&PlayerConfig::name_en);
         AddAll<CoachConfigTable>(&CoachConfig::name_en);
         AddAll<ClubConfigTable>(&ClubConfig::name_en);
@@ -309,8 +312,8 @@ public:
 
 private:
     static QStringList WordsOf(QString text) {
-        static const QRegularExpression tag("<[^>]*>|&nbsp;"), noLetter("[^\\p{Latin}]+");
-        QStringList words = text.replace(tag, " ").split(noLetter);
+        static const QRegularExpression kept("<[^>]*>|&\\w+;|\\S*/\\S*|[0-9a-f-]{32,}"), noLetter("[^\\p{Latin}]+"); // tags, paths and ids
+        QStringList words = text.replace(kept, " ").split(noLetter);
         words.removeIf([](const QString& word) { return word.size() < 2; }); // "A" is a group, "2.5M" a sum
         return words;
     }
@@ -333,43 +336,34 @@ protected:
         if (!item->isVisible()) return;
         bool isSymbol = item->property("font").value<QFont>().family() == "Material Icons";
         if (item->inherits("QQuickText") && !isSymbol) english.merge(names.OthersIn(item->property("text").toString()));
+        if (item->inherits("engine::ButtonItem")) english.merge(names.OthersIn(item->property("label").toString()));
         for (QQuickItem* child : item->childItems()) Read(child, names, english);
     }
 };
 
 // In a language without Latin letters they show what nobody can translate.
 TEST_P(EnglishTest, IsLeftOnNoScreen) {
-    // Their samples bring English texts or names of their own, or they are for developers.
-    const std::set<std::string_view> quoting = {"ClubTargetResultUI",
-                                                "Coach/CoachTemplateUI",
-                                                "DebugUI",
-                                                "DeleteAccountConfirmationUI",
-                                                "DevUI",
-                                                "GalleryUI",
-                                                "RankingListUI",
-                                                "LanguageUI",
-                                                "RecruitUI",
-                                                "SecondaryConfirmationUI",
-                                                "TipsUI",
-                                                "UserSetCnUI",
-                                                "Versus/VersusDevUI",
-                                                "Versus/VersusRankListUI",
-                                                "Versus/VersusScrollTextTipUI",
-                                                "WorldHonorNoticeUI"};
+    // Their samples bring English sentences or other players' names with them.
+    const std::set<std::string_view> quoting = {
+        "GalleryUI",     "TipsUI",           "SecondaryConfirmationUI", "ClubTargetUI",
+        "RecruitUI",     "ClubTargetResultUI", "WorldHonorNoticeUI",    "Coach/CoachTemplateUI",
+        "RankingListUI", "Versus/VersusRankListUI", "Versus/VersusScrollTextTipUI"};
     SampleCareer career(SampleCareer::Stage::MidSeason, GetParam());
     NamesOfTheWorld names;
     ScreenFrame frame;
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
-        if (!career.CanShow(*entry) || quoting.contains(entry->id)) continue;
-        std::optional<std::any> properties = entry->samples.front()();
-        if (!properties) continue;
-        frame.ShowScreen(entry->id, *properties);
-        Pass(1);
-        std::set<std::string> english;
-        Read(frame.GetScreenById(entry->id)->Item(), names, english);
-        EXPECT_THAT(english, testing::IsEmpty()) << entry->id;
-        frame.HideScreen(entry->id);
-        Pass(0.5);
+        if (!career.CanShow(*entry) || entry->LiesIn("ui/makers") || quoting.contains(entry->id)) continue;
+        for (const auto& sample : entry->samples) {
+            std::optional<std::any> properties = sample();
+            if (!properties) continue;
+            frame.ShowScreen(entry->id, *properties);
+            Pass(1);
+            std::set<std::string> english;
+            Read(frame.GetScreenById(entry->id)->Item(), names, english);
+            EXPECT_THAT(english, testing::IsEmpty()) << entry->id;
+            frame.HideScreen(entry->id);
+            Pass(0.5);
+        }
     }
 }
 

@@ -13,7 +13,7 @@ namespace Kickvale {
 
 namespace {
 
-// Tables write a line break as a backslash and an n, layouts have real ones.
+// Tables write a line break as two characters, layouts have a real one.
 std::string WithLineBreaks(std::string text) {
     Tavo::StringUtils::ReplaceAll(text, "\\n", "\n");
     return text;
@@ -27,8 +27,7 @@ void LayoutTexts::Use() {
     if (Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::English) return;
     std::unordered_map<std::string, std::string> texts;
     for (const LangConfig& row : ConfigList<LangConfigTable>())
-        if (row.id >= LangConfigTable::FirstLayoutText)
-            texts.emplace(WithLineBreaks(row.Name), WithLineBreaks(row.Lang()));
+        if (row.id >= LangConfigTable::FirstLayoutText) texts.emplace(WithLineBreaks(row.Name), WithLineBreaks(row.Lang()));
     engine::GlobalizationTextFiller::Translate = [texts = std::move(texts)](const std::string& english) {
         auto found = texts.find(english);
         return found == texts.end() ? std::string() : found->second;

@@ -37,7 +37,7 @@ Item {
             width: parent.width - levelText.width - 24; height: 50
             rank: "small"; font.bold: true
             color: Theme.text
-            wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap // a long word gets smaller letters
+            wrapMode: Text.WordWrap; fontSizeMode: Text.Fit // long words get smaller letters
             lineHeight: 0.85
         }
         Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }

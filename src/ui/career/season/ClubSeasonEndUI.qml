@@ -72,6 +72,7 @@ ResultSheet {
             Fact { id: habitText; icon: "content_paste"; label: "Played most" }
             Fact { id: resultText; icon: "scoreboard"; label: "Matches" }
             Fact { id: winRatioText; icon: "percent"; label: "Won" }
+            Fact { id: yellowCard; icon: "style"; label: "Yellow cards" }
         }
         EvenRow {
             visible: root.hasPlayed
@@ -81,7 +82,6 @@ ResultSheet {
             Number { id: loseGoal; label: "Conceded" }
             Number { id: assists; label: "Assists" }
             Number { id: stealsStls; label: "Tackles" }
-            Number { id: yellowCard; label: "Bookings" }
         }
         Column {
             visible: root.hasPlayed
