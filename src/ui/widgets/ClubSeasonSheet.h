@@ -9,6 +9,7 @@ namespace Kickvale {
 
 // A club's season, in any mode.
 struct ClubSeason {
+    static constexpr int GoodRank = 6; // the last place of a league that counts as good
     std::string title;
     std::string_view competition = "league"; // the backdrop
     std::string name, icon;                  // the icon is a path

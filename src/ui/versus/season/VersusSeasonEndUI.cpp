@@ -93,6 +93,7 @@ void VersusClubSeasonEndUI::OnPropertiesSet() {
                  .icon = BadgePath(club->Icon),
                  .place = VersusFunctionHelper::GetLeagueGradeInShow(season->LeagueGrade, true),
                  .rank = PlaceOf(*club),
+                 .isGood = club->Rank <= ClubSeason::GoodRank,
                  .habit = HabitOf(season->LeagueId),
                  .won = club->WinCount,
                  .drawn = club->DrawCount,
