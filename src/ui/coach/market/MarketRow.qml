@@ -61,7 +61,7 @@ TableRow {
     }
     Cell {
         id: priceText
-        title: "Price"; sort: "price"; width: Theme.sumWidth
+        title: "Price"; sort: "price"; width: Theme.sumWidth()
         font.bold: !isHead
         color: isHead ? Theme.textSoft : root.isShort ? Theme.lackingOnBlue : Theme.text
     }
