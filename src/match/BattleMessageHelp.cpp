@@ -13,6 +13,7 @@
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
 #include "match/BattleClub.h"
+#include "match/LineUp.h"
 
 #include <cmath>
 
@@ -83,10 +84,15 @@ std::string BattleMessageHelp::WhyLeftOut(const BattlePlayer& userPlayer) {
 }
 
 const BattlePlayer* BattleMessageHelp::FindRival(const BattlePlayer& userPlayer) {
+    // The user could have played wherever he knows the position. Of these places counts the one that he knows best.
     const BattlePlayer* rival = nullptr;
+    int best = 0;
     for (const BattlePlayer* man : userPlayer.Club->PlayingList) {
-        bool hadHisPlace = man->state == BattlePlayerState::FIRST && man->GetPositionId() == userPlayer.GetPositionId();
-        if (hadHisPlace && (!rival || man->GetAtkAndDef() < rival->GetAtkAndDef())) rival = man;
+        if (man->state != BattlePlayerState::FIRST) continue;
+        int familiarity = LineUp::FamiliarityOf(userPlayer.GetPlayer(), man->GetPositionId());
+        if (familiarity == 0 || familiarity < best) continue;
+        if (familiarity > best || man->GetAtkAndDef() < rival->GetAtkAndDef()) rival = man;
+        best = familiarity;
     }
     return rival;
 }

@@ -21,7 +21,7 @@ Card {
     property string rebirth
     property string absence // on the button when the coach is too tired and his assistant leads the match
     property bool isHoldNew: false // the player has never held the button down
-    readonly property string holdHint: isHoldNew ? qsTr("Hold it down, and reports close by themselves") : ""
+    readonly property string holdHint: isHoldNew ? qsTr("Hold this button to skip the reports") : ""
     // Takes the focus away, so that Enter cannot send the assistant by mistake.
     onAbsenceChanged: if (absence) nextMatchBtn.focus = false
 

@@ -41,7 +41,7 @@ Overlay {
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
         icon: "sports_soccer"
-        note: !root.hasTrainer && editor.menToTakeOff > 1 ? qsTr("With a stamina trainer tired men recover sooner. Hire one on the page Profile.") : ""
+        note: !root.hasTrainer && editor.menToTakeOff > 1 ? qsTr("Tired men? Hire a stamina trainer on the page Profile.") : ""
         enterKey: !root.isHalf && !editor.restsNext
         leads: true
         repeats: editor.hasRested // holding down "Rest tired men" also starts the half

@@ -78,7 +78,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
-        text: root.remark === "clash" ? (root.isTactic ? qsTr("No use in %1").arg(root.note) : qsTr("Wrong tactic"))
+        text: root.remark === "clash" ? (root.isTactic ? qsTr("Adds nothing in %1").arg(root.note) : qsTr("Wrong tactic"))
             : root.remark === "beats" ? qsTr("Beats theirs") : root.remark === "beaten" ? qsTr("Loses to theirs") : ""
     }
 }

@@ -156,7 +156,7 @@ Item {
             id: tacticTab
             icon: "route"
             warns: root.fault
-            note: root.fault === "clash" ? qsTr("No use in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
+            note: root.fault === "clash" ? qsTr("Adds nothing in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
                 : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : ""
         }
     }
