@@ -14,6 +14,7 @@
 #include <unistd.h>
 
 #include <QCoreApplication>
+#include <QLocale>
 #include <QMouseEvent>
 #include <QQuickItem>
 #include <QQuickWindow>
@@ -40,6 +41,7 @@ protected:
         engine::Layout::AddFolder(_folder);
         display.Open(720, 1280);
         engine::Settings::Delete(Tavo::Globalizer::LanguageSetting); // an earlier test may have chosen a language
+        QLocale::setDefault(QLocale(QLocale::English));
         Tavo::StartServices();
         engine::Clock::SetByHand(0);
         Mouse(QEvent::MouseMove, {}); // endless motions rest while the player does nothing

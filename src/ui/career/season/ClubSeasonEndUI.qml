@@ -35,7 +35,7 @@ ResultSheet {
         width: parent.width
         anchors { top: parent.top; bottom: figures.top; bottomMargin: Theme.gap }
 
-        Picture { anchors.centerIn: clubIcon; width: clubIcon.width * 1.7; height: width; picture: root.isGood ? "Sprites/Light/gold" : "" }
+        Picture { anchors.centerIn: clubIcon; width: clubIcon.width * (hero.isHigh ? 1.7 : 1.3); height: width; picture: root.isGood ? "Sprites/Light/gold" : "" }
         Picture {
             id: clubIcon
             x: hero.isHigh ? (parent.width - width) / 2 : Theme.gap
