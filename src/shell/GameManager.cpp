@@ -29,8 +29,8 @@
 #include "player/person/UserModel.h"
 #include "player/results/BattleResultUIManager.h"
 #include "versus/VersusSession.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 #include <nlohmann/json.hpp>
 

@@ -27,10 +27,10 @@
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusScheduleHelper.h"
 #include "versus/season/VersusSeasonEnd.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusPurchases.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

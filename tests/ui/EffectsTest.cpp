@@ -4,7 +4,7 @@
 #include "engine/screen/Display.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/UIController.h"
-#include "ui/hub/DiamondAnimUI.h"
+#include "ui/guide/DiamondAnimUI.h"
 #include "ui/widgets/AbilityAnimation.h"
 #include "ui/widgets/BreathFX.h"
 #include "ui/widgets/Countdown.h"

@@ -24,7 +24,7 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "versus/VersusSession.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <thread>
 

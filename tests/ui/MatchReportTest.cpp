@@ -5,7 +5,7 @@
 #include "ui/common/SampleCareer.h"
 #include "ui/versus/match/VersusReport.h"
 #include "ui/widgets/PlayerItem.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 using namespace Kickvale;
 

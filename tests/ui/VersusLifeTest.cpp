@@ -8,8 +8,8 @@
 #include "ui/widgets/Amount.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 using namespace Kickvale;
 using testing::PrintToString;

@@ -16,8 +16,8 @@
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 #include <gmock/gmock.h>
 

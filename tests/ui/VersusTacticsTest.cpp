@@ -12,7 +12,7 @@
 #include "versus/club/VersusClubManager.h"
 #include "versus/match/VersusMatchClub.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <gmock/gmock.h>
 

@@ -13,8 +13,8 @@
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 #include <QKeyEvent>
 #include <set>

@@ -9,7 +9,7 @@
 #include "persistence/RecordManager.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <thread>
 

@@ -1,6 +1,6 @@
 #include "tests/persistence/CheckRecord.h"
 #include "versus/market/VersusMarketPlayer.h"
-#include "versus/season/VersusUserSave.h"
+#include "versus/user/VersusUserSave.h"
 
 #include "versus/club/VersusClubLegendStat.h"
 

@@ -1,4 +1,4 @@
-#include "versus/season/VersusUserSave.h"
+#include "versus/user/VersusUserSave.h"
 
 #include <gtest/gtest.h>
 

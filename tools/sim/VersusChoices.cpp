@@ -1,6 +1,6 @@
-#include "VersusChoices.h"
 #include "Figures.h"
 #include "Terminal.h"
+#include "VersusChoices.h"
 #include "VersusOwner.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
@@ -8,7 +8,7 @@
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/match/VersusMatch.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <algorithm>
 

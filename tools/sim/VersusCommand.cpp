@@ -7,7 +7,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "versus/club/VersusFunctionHelper.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <algorithm>
 #include <map>

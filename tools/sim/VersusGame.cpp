@@ -1,5 +1,5 @@
-#include "VersusGame.h"
 #include "Game.h"
+#include "VersusGame.h"
 #include "data/common/Names.h"
 #include "data/common/PlayModel.h"
 #include "data/constants/VersusConst.h"
@@ -18,7 +18,7 @@
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusScheduleHelper.h"
 #include "versus/season/VersusSeasonEnd.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <fmt/ranges.h>
 

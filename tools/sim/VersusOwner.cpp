@@ -1,6 +1,6 @@
-#include "VersusOwner.h"
 #include "Tactics.h"
 #include "VersusGame.h"
+#include "VersusOwner.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
@@ -13,9 +13,9 @@
 #include "versus/market/VersusScouts.h"
 #include "versus/match/VersusMatchClub.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/user/VersusCare.h"
 #include "versus/user/VersusSponsors.h"
+#include "versus/user/VersusUser.h"
 
 #include <algorithm>
 #include <set>

@@ -10,7 +10,7 @@
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/results/VersusBattleResultUIManager.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

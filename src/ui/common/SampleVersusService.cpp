@@ -2,7 +2,7 @@
 
 #include "data/constants/VersusConst.h"
 #include "engine/core/Clock.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <fmt/ranges.h>
 

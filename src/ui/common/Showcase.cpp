@@ -57,7 +57,7 @@ public:
         const PlayMode::Screens& mode = PlayMode::Current().screens;
         std::optional<std::any> properties = entry.samples.at(sample)();
         if (!properties) throw std::runtime_error(entry.id + " has nothing to show in this career");
-        bool isBeforeHub = entry.LiesIn("ui/hub") || entry.id == ScreenIds::AchievementPopUI;
+        bool isBeforeHub = entry.LiesIn("ui/guide") || entry.id == ScreenIds::AchievementPopUI;
         if (isBeforeHub) screens.OpenPanel(mode.home);
         if (isBeforeHub) screens.OpenPanel(mode.bar);
         if (!screens.OpenPanel(entry.id, *properties)) throw std::runtime_error(entry.id + " cannot be shown");

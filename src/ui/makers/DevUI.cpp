@@ -26,7 +26,7 @@
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
 #include "ui/common/UIController.h"
-#include "ui/hub/DiamondAnimUI.h"
+#include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
 
 namespace Kickvale {

@@ -12,8 +12,8 @@
 #include "versus/market/VersusMarketPlayer.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -8,7 +8,7 @@
 #include "framework/TimeUtils.h"
 #include "ui/modes/PlayMode.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -6,7 +6,7 @@
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
-#include "ui/hub/DiamondAnimUI.h"
+#include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
 
 namespace Kickvale {

@@ -27,8 +27,8 @@
 #include "ui/modes/SaveSlots.h"
 #include "ui/start/StartDialogs.h"
 #include "ui/versus/VersusLines.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

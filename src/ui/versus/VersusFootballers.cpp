@@ -8,7 +8,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "ui/widgets/Faces.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <algorithm>
 #include <ranges>

@@ -13,7 +13,7 @@
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <fmt/ranges.h>
 

@@ -7,8 +7,8 @@
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/VersusSession.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

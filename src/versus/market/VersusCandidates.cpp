@@ -4,7 +4,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Random.h"
 #include "versus/market/VersusMarket.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <limits>
 

@@ -12,8 +12,8 @@
 #include "versus/market/VersusScouts.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRivals.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

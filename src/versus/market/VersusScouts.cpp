@@ -7,10 +7,10 @@
 #include "framework/TimeUtils.h"
 #include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusMarket.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusPurchases.h"
 #include "versus/user/VersusSponsors.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

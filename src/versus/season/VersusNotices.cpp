@@ -11,7 +11,7 @@
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusScheduleHelper.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -8,9 +8,9 @@
 #include "engine/core/Log.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -14,9 +14,9 @@
 #include "versus/match/VersusMatch.h"
 #include "versus/season/VersusFixtures.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -6,8 +6,8 @@
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"
 #include "versus/results/VersusBattleResultUIManager.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

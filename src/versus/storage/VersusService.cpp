@@ -10,7 +10,7 @@
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "framework/tasks/InBackground.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <charconv>
 

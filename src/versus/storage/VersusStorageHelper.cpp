@@ -11,8 +11,8 @@
 #include "persistence/RecordLogic.h"
 #include "persistence/SaveFolder.h"
 #include "versus/market/VersusMarketPlayer.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusBlob.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -3,9 +3,9 @@
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "versus/club/VersusClubLegendStat.h"
-#include "versus/season/VersusUserSave.h"
 #include "versus/storage/VersusService.h"
 #include "versus/storage/VersusUploadSave.h"
+#include "versus/user/VersusUserSave.h"
 
 #include <functional>
 

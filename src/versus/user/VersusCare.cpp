@@ -6,8 +6,8 @@
 #include "framework/EventManager.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/season/VersusRoundProcedure.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

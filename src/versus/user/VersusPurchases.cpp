@@ -1,8 +1,8 @@
 #include "versus/user/VersusPurchases.h"
 
 #include "framework/Codecs.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

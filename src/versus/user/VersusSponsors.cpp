@@ -7,10 +7,10 @@
 #include "engine/core/TrueWhile.h"
 #include "framework/TimeUtils.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusPurchases.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

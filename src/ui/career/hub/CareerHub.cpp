@@ -19,7 +19,7 @@
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
-#include "ui/hub/DiamondAnimUI.h"
+#include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/ScreenUtil.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/hub/NavigationBar.h"
+#include "ui/guide/NavigationBar.h"
 #include "ui/widgets/RedPointTrigger.h"
 
 namespace Kickvale {

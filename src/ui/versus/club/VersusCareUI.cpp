@@ -7,8 +7,8 @@
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Countdown.h"
-#include "versus/season/VersusUser.h"
 #include "versus/user/VersusCare.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -3,7 +3,7 @@
 #include "persistence/records/GameData.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Faces.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

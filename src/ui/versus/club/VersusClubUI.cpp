@@ -15,8 +15,8 @@
 #include "ui/widgets/Shirt.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

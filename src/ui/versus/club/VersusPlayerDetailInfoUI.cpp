@@ -14,8 +14,8 @@
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusUser.h"
 #include "versus/user/VersusCare.h"
+#include "versus/user/VersusUser.h"
 
 #include <cmath>
 

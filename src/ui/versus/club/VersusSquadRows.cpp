@@ -5,7 +5,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/PlayerItem.h"
 #include "versus/club/VersusScreenProperties.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

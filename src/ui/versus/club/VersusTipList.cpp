@@ -2,7 +2,7 @@
 
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <numeric>
 

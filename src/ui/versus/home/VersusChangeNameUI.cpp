@@ -6,7 +6,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/start/CreationForm.h"
 #include "versus/VersusSession.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

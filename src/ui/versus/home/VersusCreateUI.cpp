@@ -4,8 +4,8 @@
 #include "framework/Waiting.h"
 #include "shell/GameManager.h"
 #include "ui/versus/VersusLines.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

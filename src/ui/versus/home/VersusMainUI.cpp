@@ -19,8 +19,8 @@
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #include "ui/versus/home/VersusNavigationUI.h"
 
 #include "ui/common/UIController.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

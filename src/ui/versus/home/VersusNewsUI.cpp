@@ -7,7 +7,7 @@
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

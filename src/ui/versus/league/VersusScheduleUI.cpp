@@ -5,7 +5,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

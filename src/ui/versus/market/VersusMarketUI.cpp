@@ -8,7 +8,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/market/VersusMarket.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -4,7 +4,7 @@
 #include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -4,7 +4,7 @@
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/Countdown.h"
 #include "versus/market/VersusMarket.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

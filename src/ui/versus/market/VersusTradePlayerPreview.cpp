@@ -9,7 +9,7 @@
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/Faces.h"
 #include "versus/market/VersusMarket.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include <ranges>
 

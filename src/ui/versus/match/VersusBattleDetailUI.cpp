@@ -4,7 +4,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/versus/match/VersusReport.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -9,7 +9,7 @@
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Faces.h"
 #include "versus/club/VersusFunctionHelper.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

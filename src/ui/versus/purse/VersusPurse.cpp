@@ -2,8 +2,8 @@
 
 #include "data/common/StringUtil.h"
 #include "platform/wallet/DiamondServiceManager.h"
-#include "ui/hub/DiamondAnimUI.h"
-#include "versus/season/VersusUser.h"
+#include "ui/guide/DiamondAnimUI.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

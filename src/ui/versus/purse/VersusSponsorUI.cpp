@@ -5,8 +5,8 @@
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Countdown.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusUser.h"
 #include "versus/user/VersusSponsors.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

@@ -14,9 +14,9 @@
 #include "versus/season/VersusMatchProperties.h"
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusCare.h"
+#include "versus/user/VersusUser.h"
 
 #include <cmath>
 #include <map>

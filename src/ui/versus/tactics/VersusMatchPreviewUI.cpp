@@ -9,7 +9,7 @@
 #include "versus/club/VersusClubManager.h"
 #include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 namespace Kickvale {
 

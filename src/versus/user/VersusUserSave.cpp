@@ -1,4 +1,4 @@
-#include "versus/season/VersusUserSave.h"
+#include "versus/user/VersusUserSave.h"
 
 #include "engine/core/Log.h"
 #include "framework/TimeUtils.h"

@@ -1,5 +1,5 @@
 #include "data/constants/LangID.h"
-#include "ui/hub/TutorialUI.h"
+#include "ui/guide/TutorialUI.h"
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"

@@ -1,4 +1,4 @@
-#include "ui/hub/NavigationBar.h"
+#include "ui/guide/NavigationBar.h"
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"

@@ -1,4 +1,4 @@
-#include "ui/hub/SeasonBeginUI.h"
+#include "ui/guide/SeasonBeginUI.h"
 
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"

@@ -1,4 +1,4 @@
-#include "ui/hub/TutorialUI.h"
+#include "ui/guide/TutorialUI.h"
 
 #include "data/common/PlayModel.h"
 #include "data/tables/ConfigManger.h"

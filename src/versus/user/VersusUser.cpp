@@ -1,4 +1,4 @@
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 #include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"

@@ -1,7 +1,7 @@
 #include "ui/common/UIController.h"
-#include "ui/hub/TutorialUI.h"
+#include "ui/guide/TutorialUI.h"
 #include "versus/club/VersusTutorialManager.h"
-#include "versus/season/VersusUser.h"
+#include "versus/user/VersusUser.h"
 
 // Steps of the versus mode in which the player presses something.
 namespace Kickvale {

@@ -6,7 +6,7 @@
 #include "versus/club/VersusUserPort.h"
 #include "versus/season/VersusScheduleHelper.h"
 #include "versus/season/VersusSeasonConfig.h"
-#include "versus/season/VersusUserSave.h"
+#include "versus/user/VersusUserSave.h"
 
 #include <functional>
 #include <string_view>

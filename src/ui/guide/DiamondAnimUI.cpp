@@ -1,4 +1,4 @@
-#include "ui/hub/DiamondAnimUI.h"
+#include "ui/guide/DiamondAnimUI.h"
 
 #include "data/common/StringUtil.h"
 #include "engine/screen/Display.h"

@@ -1,4 +1,4 @@
-#include "ui/hub/HonorGetUI.h"
+#include "ui/guide/HonorGetUI.h"
 
 #include "data/constants/HonorId.h"
 #include "engine/screen/Clips.h"
