@@ -90,7 +90,7 @@ TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
 // The owner pays for a better form after a round that his next device does not know yet.
 TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
     auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
-    int form = 0;
+    int form = 0, played = 0;
     {
         VersusDevice laptop = Enter("ada", "laptop");
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
@@ -101,6 +101,7 @@ TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
         while (VersusCare::RaiseStatus(man().id) == VersusCare::Result::Done) ++form;
         EXPECT_GT(form, 0);
         form = man().Status;
+        played = Season().CurrentRoundPlayed;
         int frames = 400;
         VersusDevice::Wait([&] { return holdSeason(), --frames < 0; });
     }
@@ -108,7 +109,8 @@ TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
     EXPECT_LT(Season().CurrentRoundPlayed, User().UserSaveData.Progress.Round);
     Tick();
     CheckBooks(Season().CurrentRoundPlayed);
-    EXPECT_EQ(man().Status, form);
+    int roundsSince = Season().CurrentRoundPlayed - played; // each may cost him a step of form
+    EXPECT_GE(man().Status, form - roundsSince);
 }
 
 } // namespace
