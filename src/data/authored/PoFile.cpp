@@ -2,6 +2,7 @@
 
 #include "data/authored/Faults.h"
 #include "data/authored/Texts.h"
+#include "framework/StringUtils.h"
 
 #include <algorithm>
 #include <regex>
@@ -36,13 +37,14 @@ constexpr po_xerror_handler handler = {
     }};
 
 // Tables write a line break as two letters, translators' tools as a real one.
-std::string Replaced(std::string text, std::string_view from, std::string_view to) {
-    for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
-        text.replace(at, from.size(), to);
+std::string ForTranslators(std::string text) {
+    Tavo::StringUtils::ReplaceAll(text, "\\n", "\n");
     return text;
 }
-std::string ForTranslators(const std::string& text) { return Replaced(text, "\\n", "\n"); }
-std::string ForTables(const std::string& text) { return Replaced(text, "\n", "\\n"); }
+std::string ForTables(std::string text) {
+    Tavo::StringUtils::ReplaceAll(text, "\n", "\\n");
+    return text;
+}
 
 // "{Name}", "%1", "%n" and "<b>".
 std::set<std::string> MarksOf(const std::string& text) {

@@ -42,10 +42,12 @@ const GameText& Texts::Of(std::string_view key) const {
 }
 
 void Texts::AddLayouts(const fs::path& folder) {
-    // The values of these properties, the texts in qsTr(), and all other strings that are written like a sentence.
+    // The values of these properties, the texts in qsTr(), and all other strings that are written like a sentence. The
+    // last line passes over what no player reads: fonts and comments.
     static const std::regex text(R"re(\b(?:text|title|label|placeholder|buttonText): "((?:[^"\\]|\\.)+)")re"
                                  R"re(|\bqsTr\("((?:[^"\\]|\\.)+)"(?:, "([^"]*)"(?:, [^)]*)?)?\))re"
-                                 R"re(|(?:family: )"[^"]*"|"([A-Z0-9+“★][^"\\/]*[a-z][^"\\/]*)")re");
+                                 R"re(|"([A-Z0-9+“★][^"\\/]*[a-z][^"\\/]*)")re"
+                                 R"re(|family: "[^"]*"|\s//[^\n]*)re");
     std::vector<fs::path> files;
     for (const auto& file : fs::recursive_directory_iterator(folder))
         if (file.path().extension() == ".qml" && !file.path().stem().string().starts_with("Gallery"))

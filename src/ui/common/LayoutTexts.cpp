@@ -1,5 +1,6 @@
 #include "ui/common/LayoutTexts.h"
 
+#include "data/common/Lang.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "engine/screen/Globalization.h"
@@ -11,23 +12,17 @@
 
 namespace Kickvale {
 
-namespace {
-
-// Tables write a line break as two characters, layouts have a real one.
-std::string WithLineBreaks(std::string text) {
-    Tavo::StringUtils::ReplaceAll(text, "\\n", "\n");
-    return text;
-}
-
-} // namespace
-
 void LayoutTexts::Use() {
     std::string_view code = Tavo::Globalizer::GetCurLanguageCode();
     QLocale::setDefault(QLocale(QString::fromUtf8(code.data(), qsizetype(code.size()))));
     if (Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::English) return;
     std::unordered_map<std::string, std::string> texts;
-    for (const LangConfig& row : ConfigList<LangConfigTable>())
-        if (row.id >= LangConfigTable::FirstLayoutText) texts.emplace(WithLineBreaks(row.Name), WithLineBreaks(row.Lang()));
+    for (const LangConfig& row : ConfigList<LangConfigTable>()) {
+        if (row.id < LangConfigTable::FirstLayoutText) continue;
+        std::string english = row.Name;
+        Tavo::StringUtils::ReplaceAll(english, "\\n", "\n"); // layouts have real line breaks
+        texts.emplace(std::move(english), Lang::Get(row.id));
+    }
     engine::GlobalizationTextFiller::Translate = [texts = std::move(texts)](const std::string& english) {
         auto found = texts.find(english);
         return found == texts.end() ? std::string() : found->second;
