@@ -1,10 +1,10 @@
-# The few build rules that every folder shares. Folders are found by themselves: a new file or a new tool
-# needs no line here.
+# The few build rules that every folder shares. New source files, and new folders of tools, tests and
+# benchmarks, are found automatically.
 
 find_program(CCACHE ccache)
 if(CCACHE)
-    # ccache keeps working with a precompiled header when it may overlook the header's time stamp.
-    # It reads that header, 90 MB and more, for each source anew, unless it may know files by their inodes.
+    # With a precompiled header ccache only works if it ignores time stamps. CCACHE_INODECACHE keeps it from reading
+    # that header (over 90 MB) again for each source file.
     set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_INODECACHE=true
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
@@ -15,8 +15,8 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-# Members that are not named keep their defaults; g++ 12 sees strings of endless length where there are none. A damaged
-# career may hold any number: its sums wrap around, and nothing worse happens.
+# Initialisers may leave out members. The two warnings about strings are false alarms of g++ 12. -fwrapv: sums of the
+# absurd numbers in a damaged save overflow without undefined behaviour.
 add_compile_options(-fwrapv -Wall -Wextra -Wno-missing-field-initializers -Wno-stringop-overflow -Wno-restrict -fno-math-errno -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
 add_compile_definitions(MSGPACK_NO_BOOST KICKVALE_VERSION="${PROJECT_VERSION}")
 if(CCACHE)
@@ -29,7 +29,7 @@ if(KICKVALE_SANITIZE)
     add_link_options(-fsanitize=address,undefined)
 endif()
 
-# The first that asks compiles the header, and all others take it from there.
+# Compiles the header for the first target that uses it; later targets reuse the result.
 function(house_precompiled target header)
     get_property(first GLOBAL PROPERTY HOUSE_${header})
     if(first)
@@ -42,7 +42,7 @@ endfunction()
 
 # house_floor(name FOLDERS ... NEEDS ... [QT modules] [LAYOUTS module folder] [WHOLE]): one library from all sources of
 # its folders. Layout files lie side by side in the program, whatever folder they come from, so their names are unique.
-# Programs take a WHOLE floor with everything in it: its classes make themselves known, nobody names them.
+# WHOLE links all object files of the floor, also those that no other code refers to: screens register themselves.
 function(house_floor name)
     cmake_parse_arguments(FLOOR "WHOLE" "" "FOLDERS;NEEDS;QT;LAYOUTS" ${ARGN})
     set(sources)
@@ -74,7 +74,7 @@ function(house_floor name)
         find_package(Qt6 REQUIRED COMPONENTS ${FLOOR_QT})
         list(TRANSFORM FLOOR_QT PREPEND Qt6::)
         target_link_libraries(${name} PUBLIC ${FLOOR_QT})
-        target_compile_definitions(${name} PUBLIC QT_NO_KEYWORDS) # here a slot is a place for a save or a footballer
+        target_compile_definitions(${name} PUBLIC QT_NO_KEYWORDS) # "slots" is an ordinary name in this code
         set_target_properties(${name} PROPERTIES AUTOMOC ON)
         list(TRANSFORM FLOOR_FOLDERS APPEND /*.h OUTPUT_VARIABLE headers) # classes with signals may have no source file
         file(GLOB_RECURSE headers CONFIGURE_DEPENDS ${headers})
@@ -101,7 +101,7 @@ function(house_layouts name module folder)
     qt_add_qml_module(${name} URI ${module} VERSION 1.0 RESOURCE_PREFIX / NO_PLUGIN QML_FILES ${layouts}
         OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/layouts/${module})
 
-    # Each layout becomes a source file that needs a moment, after Qt's headers have taken seconds: many share them.
+    # Each layout becomes a small source file. Twelve are compiled together, because Qt's headers take most of the time.
     get_target_property(made ${name} SOURCES)
     list(FILTER made INCLUDE REGEX "/qmlcache/.*_qml\\.cpp$")
     set(count 0)
