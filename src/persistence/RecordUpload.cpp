@@ -1,5 +1,6 @@
 #include "persistence/RecordUpload.h"
 
+#include "data/common/StringUtil.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/AccountCareers.h"
@@ -73,7 +74,7 @@ void RecordUpload::AddLocalRecordNum() {
     ++curLocalRecordIndex;
     if (allLocalRecordCount < 1 || curLocalRecordIndex > allLocalRecordCount) return;
     int percent = curLocalRecordIndex * 100 / allLocalRecordCount;
-    Tavo::EventManager::Dispatch(ProgressEvent, std::to_string(percent) + "%");
+    Tavo::EventManager::Dispatch(ProgressEvent, StringUtil::Percent(percent));
 }
 
 } // namespace Kickvale

@@ -82,24 +82,28 @@ TEST_F(RowsTest, NamesFollowTheLanguage) {
 }
 
 TEST_F(RowsTest, NumbersFollowTheLanguage) {
-    run.AddTable("config/cfg_support_lang", "id,suffix,desc,default,ready\n"
-                                            "1,_en,,1,1\n2,_cn,,0,1\n4,_kr,,0,1\n11,_fr,,0,1\n13,_de,,0,1\n");
+    run.AddTable("config/cfg_support_lang",
+                 "id,suffix,desc,default,ready\n"
+                 "1,_en,,1,1\n2,_cn,,0,1\n4,_kr,,0,1\n9,_tr,,0,1\n11,_fr,,0,1\n13,_de,,0,1\n");
     run.Start();
     using enum Tavo::LanguageType;
     struct Case {
         Tavo::LanguageType language;
-        const char *salary, *price, *none, *one, *three;
+        const char *salary, *price, *share, *result, *none, *one, *three;
     };
-    const Case cases[] = {{English, "1,825,000", "2.5M", "men", "man", "men"},
-                          {Germany, "1.825.000", "2,5\u00A0Mio.", "men", "man", "men"},
-                          {France, "1\u202F825\u202F000", "2,5\u00A0M", "man", "man", "men"},
-                          {Korean, "1,825,000", "250만", "men", "man", "men"}};
+    const Case cases[] = {{English, "1,825,000", "2.5M", "84%", "2:1", "men", "man", "men"},
+                          {Germany, "1.825.000", "2,5\u00A0Mio.", "84\u00A0%", "2:1", "men", "man", "men"},
+                          {France, "1\u202F825\u202F000", "2,5\u00A0M", "84\u00A0%", "2-1", "man", "man", "men"},
+                          {Turkish, "1.825.000", "2,5\u00A0Mn", "%84", "2-1", "men", "man", "men"},
+                          {Korean, "1,825,000", "250만", "84%", "2-1", "men", "man", "men"}};
     for (const Case& c : cases) {
         Tavo::Globalizer::Instance()->SetLanguage(c.language);
         EXPECT_EQ(StringUtil::Grouped(1'825'000), c.salary);
         EXPECT_EQ(StringUtil::ReadGrouped(c.salary), 1'825'000);
         EXPECT_EQ(StringUtil::ReadGrouped(c.price), std::nullopt) << "it was made shorter";
         EXPECT_EQ(BigMoneyLogic::Show(2'500'000), c.price);
+        EXPECT_EQ(StringUtil::Percent(84), c.share);
+        EXPECT_EQ(StringUtil::Result(2, 1), c.result);
         for (auto [count, form] : {std::pair(0, c.none), {1, c.one}, {3, c.three}})
             EXPECT_EQ(Tavo::Globalizer::FormFor("man|men", count), form) << c.salary << ' ' << count;
         EXPECT_EQ(Tavo::Globalizer::FormFor("人", 1), "人");

@@ -30,11 +30,11 @@ int ByScore(Person& user, int num) { return user.CalateExp(static_cast<float>(nu
 
 // --- How it is written, where a plain number says little -------------------------------------------------------
 
-std::string OfHP(const Person& user, int amount) { return fmt::format("{}%", user.GetPercentOfHP(amount)); }
+std::string OfHP(const Person& user, int amount) { return StringUtil::Percent(user.GetPercentOfHP(amount)); }
 std::string OfPlayersHP(const Person&, int amount) {
-    return fmt::format("{}%", 100 * amount / CoachConst::NPC_FULL_HP);
+    return StringUtil::Percent(100 * amount / CoachConst::NPC_FULL_HP);
 }
-std::string Percent(const Person&, int amount) { return fmt::format("{}%", amount); }
+std::string Percent(const Person&, int amount) { return StringUtil::Percent(amount); }
 std::string Plain(const Person&, int amount) { return StringUtil::Grouped(amount); }
 
 // --- What it does ----------------------------------------------------------------------------------------------

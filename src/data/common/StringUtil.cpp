@@ -63,13 +63,15 @@ std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace
 
 namespace {
 
-// How a language writes large numbers. Some of Asia's count in ten thousands and their ten thousands.
+// How a language writes numbers. Some of Asia's count in ten thousands and their ten thousands.
 struct NumberSigns {
-    std::string_view group = ",", point = ".", thousand = "K", million = "M", tenThousand = {}, hundredMillion = {};
+    std::string_view group = ",", point = ".", thousand = "K", million = "M";
+    std::string_view percent = "{}%", result = "{}-{}";
+    std::string_view tenThousand = {}, hundredMillion = {};
 };
 
 const NumberSigns& Signs() {
-    static constexpr NumberSigns english;
+    static constexpr NumberSigns english{.result = "{}:{}"};
     static constexpr std::pair<LanguageType, NumberSigns> others[] = {
         {LanguageType::Chinese, {.tenThousand = "万", .hundredMillion = "亿"}},
         {LanguageType::TraditionalChinese, {.tenThousand = "萬", .hundredMillion = "億"}},
@@ -78,13 +80,15 @@ const NumberSigns& Signs() {
         {LanguageType::Spanish, {".", ",", "\u00A0mil", "\u00A0M"}},
         {LanguageType::Portuguese_Br, {".", ",", "\u00A0mil", "\u00A0mi"}},
         {LanguageType::Portuguese, {"\u00A0", ",", "\u00A0mil", "\u00A0M"}},
-        {LanguageType::France, {"\u202F", ",", "\u00A0k", "\u00A0M"}},
-        {LanguageType::Germany, {".", ",", "\u00A0Tsd.", "\u00A0Mio."}},
+        {LanguageType::France, {"\u202F", ",", "\u00A0k", "\u00A0M", "{}\u00A0%"}},
+        {LanguageType::Germany, {".", ",", "\u00A0Tsd.", "\u00A0Mio.", "{}\u00A0%", "{}:{}"}},
         {LanguageType::Italy, {".", ",", "\u00A0mila", "\u00A0Mln"}},
-        {LanguageType::Turkish, {".", ",", "\u00A0B", "\u00A0Mn"}},
+        {LanguageType::Turkish, {".", ",", "\u00A0B", "\u00A0Mn", "%{}"}},
         {LanguageType::Indonesian, {".", ",", "\u00A0rb", "\u00A0jt"}},
+        {LanguageType::Thailand, {}},
     };
-    auto other = std::ranges::find(others, Globalizer::GetCurLanguageType(), &std::pair<LanguageType, NumberSigns>::first);
+    auto other =
+        std::ranges::find(others, Globalizer::GetCurLanguageType(), &std::pair<LanguageType, NumberSigns>::first);
     return other == std::end(others) ? english : other->second;
 }
 
@@ -132,6 +136,10 @@ std::string StringUtil::Decimal(double number) {
     std::string text = fmt::format("{:.1f}", number);
     return text.replace(text.find('.'), 1, Signs().point);
 }
+
+std::string StringUtil::Percent(int64_t number) { return fmt::format(fmt::runtime(Signs().percent), number); }
+
+std::string StringUtil::Result(int home, int away) { return fmt::format(fmt::runtime(Signs().result), home, away); }
 
 std::optional<int64_t> StringUtil::ReadGrouped(std::string text) {
     std::string_view group = Signs().group;

@@ -32,6 +32,9 @@ public:
     // With one digit behind the language's decimal sign: "7.5".
     static std::string Decimal(double number);
 
+    static std::string Percent(int64_t number);    // "84%"
+    static std::string Result(int home, int away); // of a match, in a list: "2:1"
+
     // The number that Grouped has written; nothing for any other text.
     static std::optional<int64_t> ReadGrouped(std::string text);
 

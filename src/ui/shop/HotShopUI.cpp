@@ -1,6 +1,7 @@
 #include "ui/shop/HotShopUI.h"
 
 #include "career/person/Person.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
 
 #include <cmath>
@@ -28,7 +29,7 @@ void HotShopUI::OnPropertiesSet() {
         View bottle(*this, fmt::format("bottle{}", medicine.id));
         bottle.Set("picture", medicine.icon);
         bottle.Set("name", Lang::Get(medicine.name));
-        bottle.Set("gain", fmt::format("+{}%", std::lround(medicine.expAddition * 100)));
+        bottle.Set("gain", "+" + StringUtil::Percent(std::lround(medicine.expAddition * 100)));
         bottle.Set("price", isFirst ? medicine.cost : 0);
     }
 }

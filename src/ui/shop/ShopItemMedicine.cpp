@@ -1,5 +1,6 @@
 #include "ui/shop/ShopItemMedicine.h"
 
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 
 #include <cmath>
@@ -12,7 +13,8 @@ void ShopItemMedicine::Show(const PotionOffer& offer, int) {
     Set("better", offer.deal == "Upgrade");
     icon.SetPicture(medicine.icon);
     Set("name", Lang::Get(medicine.name));
-    buffText.SetText(Lang::Get(LangID::EXP, {{"Gain", fmt::format("+{}%", std::lround(medicine.expAddition * 100))}}));
+    buffText.SetText(
+        Lang::Get(LangID::EXP, {{"Gain", "+" + StringUtil::Percent(std::lround(medicine.expAddition * 100))}}));
     battleText.SetText(Lang::Count(LangID::MedicineDes, offer.matches));
     Set("remaining", offer.deal == "Buy" ? 0 : offer.matches);
     Set("more", medicine.count);

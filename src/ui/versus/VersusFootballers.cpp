@@ -1,6 +1,7 @@
 #include "ui/versus/VersusFootballers.h"
 
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/VersusConst.h"
@@ -45,7 +46,7 @@ std::string PositionName(int position) {
 }
 
 std::string StaminaOf(const VersusPlayer& player) {
-    return fmt::format("{}%", 100 * static_cast<int>(player._hp) / VersusConst::INIT_HP);
+    return StringUtil::Percent(100 * static_cast<int>(player._hp) / VersusConst::INIT_HP);
 }
 
 std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most) {

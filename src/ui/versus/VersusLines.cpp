@@ -2,6 +2,7 @@
 
 #include "data/common/GlobalizationResource.h"
 #include "data/common/RankString.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
@@ -122,7 +123,7 @@ FixtureLine FixtureOf(const VersusSeason& season, const VersusBattleMiniData& fi
     };
     show(fixture.HomeId, line.homeName, line.homeIcon);
     show(fixture.AwayId, line.awayName, line.awayIcon);
-    line.score = line.played ? fmt::format("{}:{}", fixture.HomeGoal, fixture.AwayGoal) : MomentOf(fixture.Time);
+    line.score = line.played ? StringUtil::Result(fixture.HomeGoal, fixture.AwayGoal) : MomentOf(fixture.Time);
     if (line.played && fixture.HomeGoal != fixture.AwayGoal)
         line.winner = fixture.HomeGoal > fixture.AwayGoal ? "home" : "away";
     return line;

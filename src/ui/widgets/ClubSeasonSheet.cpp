@@ -2,6 +2,7 @@
 
 #include "data/common/Lang.h"
 #include "data/common/RankString.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 
 #include <cmath>
@@ -25,7 +26,7 @@ void ClubSeasonSheet::Show(const ClubSeason& season) {
 
     int all = season.won + season.drawn + season.lost;
     _screen.Set("hasPlayed", all > 0);
-    winRatioText.SetText(fmt::format("{}%", all ? std::lround(100.0 * season.won / all) : 0));
+    winRatioText.SetText(StringUtil::Percent(all ? std::lround(100.0 * season.won / all) : 0));
     resultText.SetText(WinsDrawsLosses(season.won, season.drawn, season.lost));
     goal.SetData(season.goals);
     loseGoal.SetData(season.conceded);

@@ -243,7 +243,7 @@ FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated) {
     line.played = fixture.IsPlayed();
     line.shootout = fixture.InShootoutTime;
     line.isCup = fixture.LeagueType == BattleType::CHAMPIONS_LEAGUE;
-    line.score = line.played ? fmt::format("{}:{}", fixture.HomeGoal, fixture.AwayGoal) : date;
+    line.score = line.played ? StringUtil::Result(fixture.HomeGoal, fixture.AwayGoal) : date;
     if (!line.played) return line;
     if (isDated) line.note = date;
     if (fixture.HomeGoal != fixture.AwayGoal) line.winner = fixture.HomeGoal > fixture.AwayGoal ? "home" : "away";

@@ -51,7 +51,7 @@ private:
         Set("fitAgain", man.injured ? GlobalizationResource::GetDateString(man.fitAgain) : std::string());
         Set("worth", BigMoneyLogic::Show(man.worth));
         abilityText.SetText(man.ability);
-        powerText.SetText(fmt::format("{}%", 100 * man.stamina / CoachConst::NPC_FULL_HP));
+        powerText.SetText(StringUtil::Percent(100 * man.stamina / CoachConst::NPC_FULL_HP));
         arrow.SetPicture(fmt::format("Sprites/PlayerStatus/{}", man.status));
     }
 

@@ -25,7 +25,7 @@ void TrainerSlot::Refresh() {
     const CareerMode& career = CareerMode::Current();
     TrainerLine trainer = career.FindTrainer(isPower ? career.Trainers().PowerPT : career.Trainers().SkillPT);
     bool isHired = trainer.id != 0;
-    rateText.SetText(fmt::format("+{}%", trainer.ratio));
+    rateText.SetText("+" + StringUtil::Percent(trainer.ratio));
     costText.SetActive(isHired);
     costText.SetText(isHired ? WeekCostText(trainer.weekCost) : std::string());
     if (isHired) {

@@ -1,6 +1,7 @@
 #include "ui/career/life/PowerRecoveryUI.h"
 
 #include "career/person/Person.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "platform/events/AppEventManager.h"
@@ -14,7 +15,7 @@ namespace {
 const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI}, coach{ScreenIds::CoachPowerRecoveryUI};
 
 Person& Me() { return *Person::Current(); }
-std::string Gain() { return fmt::format("+{}%", Me().GetPercentOfHP(Me().GetRestHP())); }
+std::string Gain() { return "+" + StringUtil::Percent(Me().GetPercentOfHP(Me().GetRestHP())); }
 
 } // namespace
 
@@ -38,7 +39,7 @@ void PowerRecoveryUI::OnPropertiesSet() {
 }
 
 void PowerRecoveryUI::ShowStamina() {
-    stamina.Set("text", fmt::format("{}%", Me().GetPercentOfHP(Me().GetHP())));
+    stamina.Set("text", StringUtil::Percent(Me().GetPercentOfHP(Me().GetHP())));
     Set("isPlenty", Me().GetHP() + Me().GetRestHP() > Me().GetMaxHP());
     stamina.Set("fill", Me().GetHP() / Me().GetMaxHP());
 }

@@ -1,6 +1,7 @@
 #include "ui/career/life/SalaryAskUI.h"
 
 #include "career/results/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -38,7 +39,8 @@ void SalaryAskUI::OnPropertiesSet() {
                                     : percentage >= 80 ? LangID::High
                                     : percentage <= 0  ? LangID::None
                                                        : LangID::Secondary);
-    successRatioText.SetText(percentage > 0 ? fmt::format("{} ({}%)", chances, std::min(percentage, 100)) : chances);
+    successRatioText.SetText(
+        percentage > 0 ? fmt::format("{} ({})", chances, StringUtil::Percent(std::min(percentage, 100))) : chances);
     Set("trust", clubs.ClubGoodFeeling);
     Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
     Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);

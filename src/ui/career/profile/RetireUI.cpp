@@ -78,7 +78,7 @@ void RetireUI::ShowSummary() {
     mostLastingClubText.SetText(_end.mostLastingClub);
     honorsText.SetText(fmt::format("{}/{}", _end.honors, _end.allHonors));
     for (const Text& text : {heritageText, moneyText}) text.SetActive(_end.heritage > 0);
-    heritageText.SetText(fmt::format("{}%", _end.heritage));
+    heritageText.SetText(StringUtil::Percent(_end.heritage));
     moneyText.SetText(Amount(int64_t(_end.money)));
     Set("coach", _end.isCoach);
 

@@ -3,6 +3,7 @@
 #include "career/person/Person.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -47,15 +48,13 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);
     iconBack.SetPicture(ResPath::TRAINER_BACKGROUND, trainer.iconBack);
     nameText.SetText(trainer.name);
-    rateText.SetText(fmt::format("+{}%", trainer.ratio));
+    rateText.SetText("+" + StringUtil::Percent(trainer.ratio));
     descText.SetText(trainer.desc);
     costText.SetText(WeekCostText(trainer.weekCost));
     costText.Set("lacking", !canPay);
     hireBtn.SetInteractable(!isHired && canPay);
     hireBtn.OnClick([trainer] { AskToHire(trainer); });
 }
-
-PersonalTrainerUI::PersonalTrainerUI() {}
 
 void PersonalTrainerUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);

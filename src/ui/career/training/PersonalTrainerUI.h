@@ -21,9 +21,6 @@ private:
 
 // Personal trainers of one kind, to hire one; in either career.
 class PersonalTrainerUI : public Panel<PersonalTrainProperties> {
-public:
-    PersonalTrainerUI();
-
 private:
     void OnPropertiesSet() override;
 

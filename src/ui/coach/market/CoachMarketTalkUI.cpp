@@ -63,8 +63,10 @@ void CoachMarketTalkUI::ShowChance() {
     std::string refusal = RefusalOf(price.Price());
     Set("refusal", refusal);
     Set("offer", price.Price() ? BigMoneyLogic::Show(*price.Price()) : std::string());
-    if (refusal.empty())
-        Set("chance", std::clamp(Clubs().Transfers.GetMarketTalkSuccessP(_player, *price.Price()), 0, 100));
+    if (!refusal.empty()) return;
+    int chance = std::clamp(Clubs().Transfers.GetMarketTalkSuccessP(_player, *price.Price()), 0, 100);
+    Set("chance", chance);
+    Set("chanceText", StringUtil::Percent(chance));
 }
 
 void CoachMarketTalkUI::OnClickBuy() {

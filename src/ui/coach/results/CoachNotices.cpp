@@ -1,6 +1,7 @@
 #include "ui/coach/results/CoachNotices.h"
 
 #include "data/common/RankString.h"
+#include "data/common/StringUtil.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
 
@@ -30,7 +31,7 @@ void CoachSalaryAdjustmentUI::OnPropertiesSet() {
     const CoachSalaryAdjustmentProperties& told = Properties();
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     auto show = [this](const char* id, const std::string& text) { View(*this, id).Set("text", text); };
-    show("winRatio", fmt::format("{}%", std::lround(100 * told.winCount / Rounds)));
+    show("winRatio", StringUtil::Percent(std::lround(100 * told.winCount / Rounds)));
     show("clubRank", RankString(told.clubRank));
     show("oldSalary", Amount(told.oldSalary));
     show("newSalary", Amount(told.newSalary));

@@ -34,7 +34,7 @@ ComparisonLine Compare(int home, int away) {
 ComparisonLine Shares(int home, int away) {
     ComparisonLine line = Compare(home, away);
     int share = static_cast<int>(std::lround(100 * line.part));
-    std::tie(line.home, line.away) = std::pair(fmt::format("{}%", share), fmt::format("{}%", 100 - share));
+    std::tie(line.home, line.away) = std::pair(StringUtil::Percent(share), StringUtil::Percent(100 - share));
     return line;
 }
 

@@ -1,5 +1,6 @@
 #include "ui/widgets/lineup/FormationPlayer.h"
 
+#include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -44,7 +45,9 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("suits", man.Suits());
     Set("status", man.status);
     Set("hp", man.hp);
-    Set("share", man.score > 0 ? static_cast<int>(std::lround(man.scoreToday * 100 / man.score)) : 100);
+    int share = man.score > 0 ? static_cast<int>(std::lround(man.scoreToday * 100 / man.score)) : 100;
+    Set("share", share);
+    Set("shareText", StringUtil::Percent(share));
     Set("tiredness", man.tiredness);
     Set("trouble", man.trouble);
     Set("fitAgain", man.fitAgain);

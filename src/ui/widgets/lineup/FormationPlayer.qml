@@ -14,6 +14,7 @@ Item {
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
     property int share: 100          // his strength today, in percent
+    property string shareText
     property string tiredness        // "tiring": before the match ends; "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
     property string fitAgain         // when he can play again
@@ -76,7 +77,7 @@ Item {
         id: today
         visible: root.height >= 124 && root.share !== 100 && !root.rating && !root.trouble && !root.hasStrip
         x: 5; y: 58; width: root.share < 100 ? 52 : 62; height: 26
-        text: root.share + "%"
+        text: root.shareText
         color: root.share < 100 ? Theme.fair : Theme.good
         font { family: Theme.letters; pixelSize: Theme.tiny; bold: true }
         fontSizeMode: Text.HorizontalFit
