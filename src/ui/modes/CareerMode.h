@@ -43,7 +43,7 @@ public:
         std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
         std::string_view summary;                     // the screen of his whole record
         std::array<std::string, 6> (*axes)();         // of his radar
-        int helps;                                    // id of the help text on stamina; those on his abilities follow
+        int firstHelp;                                // id of the help text on stamina; those on his abilities follow
         bool isJudged = false;                        // his club may dismiss him for its results
     };
     const Words words;

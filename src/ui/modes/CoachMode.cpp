@@ -62,7 +62,7 @@ public:
                       .restList = {},
                       .summary = {},
                       .axes = Axes,
-                      .helps = 3000,
+                      .firstHelp = 3000,
                       .isJudged = true}) {}
 
     std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<CoachHonorConfigTable>(id)); }

@@ -64,7 +64,7 @@ public:
                       .restList = ScreenIds::SeasonCdListUI,
                       .summary = ScreenIds::PersonalSummaryUI,
                       .axes = PropertyNamesLogic::GetPlayerPropertyNames,
-                      .helps = 2000}) {}
+                      .firstHelp = 2000}) {}
 
     std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<HonorConfigTable>(id)); }
 

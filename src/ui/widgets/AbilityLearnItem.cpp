@@ -18,7 +18,7 @@ namespace {
 
 constexpr double progressTime = 0.35; // for the whole run, however many levels it covers
 
-int HelpId(int ability) { return CareerMode::Current().words.helps + ability; }
+int HelpId(int ability) { return CareerMode::Current().words.firstHelp + ability; }
 
 } // namespace
 

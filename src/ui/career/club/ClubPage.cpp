@@ -44,16 +44,16 @@ ClubLine LineOf(const ClubBase& club) {
 
 } // namespace
 
-ClubPage::ClubPage(std::string_view id, const Ways& ways) : Panel(id), _ways(ways) {
+ClubPage::ClubPage(std::string_view id, const Pages& pages) : Panel(id), _pages(pages) {
     auto open = [](std::string_view screen) {
         return [=] { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); };
     };
-    Button(*this, "listBtn").OnClick(open(ways.squad));
-    Button(*this, "matchBtn").OnClick(open(ways.schedule));
+    Button(*this, "listBtn").OnClick(open(pages.squad));
+    Button(*this, "matchBtn").OnClick(open(pages.schedule));
 }
 
 void ClubPage::OpenTable(int leagueId) const {
-    EventManager::Dispatch(EventConfig::UIOpenPanel, _ways.table, ClubLeagueRankProperties{leagueId});
+    EventManager::Dispatch(EventConfig::UIOpenPanel, _pages.table, ClubLeagueRankProperties{leagueId});
 }
 
 void ClubPage::LinkCup(const Button& button, int id) const {

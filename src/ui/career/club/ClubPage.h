@@ -13,10 +13,10 @@ class CupBase;
 // own way.
 class ClubPage : public Panel<> {
 protected:
-    struct Ways {
-        std::string_view table, squad, schedule; // screens
+    struct Pages {
+        std::string_view table, squad, schedule;
     };
-    ClubPage(std::string_view id, const Ways& ways);
+    ClubPage(std::string_view id, const Pages& pages); // its buttons open these
 
     void OnPropertiesSet() override;
     virtual void ShowSquad(const ClubBase& club) = 0;
@@ -26,7 +26,7 @@ protected:
 private:
     void OpenTable(int leagueId) const;
 
-    const Ways _ways;
+    const Pages _pages;
     ClubCard clubCard{*this, "clubCard"};
     Image captainFace{*this, "captainFace"};
     Text captainText{*this, "captainText"};

@@ -13,8 +13,8 @@ struct ClubLeagueRankProperties {
     int LeagueId = 0;
 };
 
-// How a competition stands: the table of a league, the groups or the knockout rounds of a cup, and its best footballers.
-// Leagues can be leafed through.
+// How a competition stands: the table of a league, or the groups or knockout rounds of a cup, and its best footballers.
+// Arrows lead to the other leagues.
 class LeagueRankUI : public Panel<ClubLeagueRankProperties> {
 public:
     explicit LeagueRankUI(std::string_view id);

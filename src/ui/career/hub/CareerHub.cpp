@@ -10,6 +10,7 @@
 #include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Settings.h"
@@ -28,7 +29,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double RestHeld = 0.6;                         // seconds between two turns of a button that is held down
+constexpr double HeldPause = 0.6;                        // seconds between two turns of a button that is held down
 constexpr std::string_view HoldKey = "hasHeldTheButton"; // set once the player has held the button down
 
 const CareerMode& Mode() { return CareerMode::Current(); }
@@ -114,7 +115,7 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
         OnReborn();
     });
-    staminaBtn.OnClick([] { HelpTips::Show(Mode().words.helps); });
+    staminaBtn.OnClick([] { HelpTips::Show(Mode().words.firstHelp); });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
     achievementBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI,
@@ -154,7 +155,9 @@ void CareerHub::SetUser() {
 void CareerHub::SetDate() {
     dateText.SetText(GlobalizationResource::GetDayString(GameTime::NowTime));
     internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney()));
-    ageText.SetText(Me().GetAge());
+    // A footballer's position stands before his age, and leaves room only for the number.
+    ageText.SetText(roleText.GetText().empty() ? Lang::Count(LangID::YearOld, Me().GetAge())
+                                               : std::to_string(Me().GetAge()));
     turn.Set("week", GameTime::NowTime / GameConst::WEEK);
     turn.Set("isHoldNew", !engine::Settings::Has(HoldKey));
     SetNextMatchInfo();
@@ -176,8 +179,8 @@ void CareerHub::SetClub() {
 void CareerHub::SetHPProgress() {
     double part = Me().GetHP() / Me().GetMaxHP();
     progress.SetFill(part);
-    powerText.SetText(
-        fmt::format("{}%", std::min(Me().GetPercentOfHP(Me().GetHP()), 100))); // stamina may exceed the maximum
+    int percent = std::min(Me().GetPercentOfHP(Me().GetHP()), 100); // stamina may exceed the maximum
+    powerText.SetText(StringUtil::Percent(percent));
     bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
     powerBtn.SetInteractable(isTired);
     PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);
@@ -192,7 +195,7 @@ void CareerHub::SetNews() {
 void CareerHub::SetMessages() {
     feed.SetData(Mode().Mail());
     emptyText.SetActive(feed.Count() == 0);
-    turn.Set("canWait", feed.IsUrgent());
+    turn.Set("isMailUrgent", feed.IsUrgent());
 }
 
 void CareerHub::SetNextMatchInfo() {
@@ -231,11 +234,11 @@ void CareerHub::ShowTutorialArrow() {
 bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     constexpr double Seconds = 2;
     bool isHeld = button.Is("held");
-    if (isHeld && (IsBusy() || IsAsked())) return false;
+    if (isHeld && (IsBusy() || HasNewQuestion())) return false;
     if (!MayPlayOn()) return false;
     if (isHeld) engine::Settings::SetInt(HoldKey, 1);
     _turnTime = GameTime::NowTime;
-    turn.Rest(isHeld ? RestHeld : Seconds);
+    turn.BlockButtons(isHeld ? HeldPause : Seconds);
     arrowTween.Kill();
     arrow.SetActive(false);
     AudioManager::Instance().PlaySound(cue);
@@ -245,7 +248,7 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
 }
 
 // Whether the last turn has brought a message that waits for an answer. A held button stops there.
-bool CareerHub::IsAsked() const {
+bool CareerHub::HasNewQuestion() const {
     const Inbox& mail = Mode().Mail();
     return std::ranges::any_of(mail.MessageList, [&](const UserMessage& message) {
         return message.Ctime > _turnTime && message.GetShowType() == MessageShowType::FUNCTION &&
@@ -262,7 +265,7 @@ void CareerHub::MaskFlash() {
     _flash = Fade(mask, 0, Seconds)
                  .Call([this] {
                      mask.SetActive(false);
-                     OnAwake();
+                     AfterResults();
                  })
                  .Play();
 }
@@ -278,7 +281,7 @@ void CareerHub::CrownReveal() {
 }
 
 void CareerHub::OnUpdate() {
-    if (engine::HeldPress::IsOn()) turn.CutRest(RestHeld);
+    if (engine::HeldPress::IsOn()) turn.BlockAtMost(HeldPause);
 }
 
 void CareerHub::OnHidden() { _flash.Kill(); }

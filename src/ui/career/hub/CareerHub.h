@@ -43,7 +43,7 @@ protected:
     // What its buttons do.
     virtual bool MayPlayOn() const { return true; } // tells the player why not
     virtual void OnMatch() {}                       // a turn with a match has begun
-    virtual void OnAwake() {}                       // after the results of a turn
+    virtual void AfterResults() {}                  // the player has seen what the last turn has brought
     virtual void OnRetire() = 0;
     virtual void OnReborn() = 0;
     static void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
@@ -57,7 +57,7 @@ protected:
 
 private:
     bool BeginTurn(std::string_view cue, const Button& button);
-    bool IsAsked() const;
+    bool HasNewQuestion() const;
     void MaskFlash();
     void CrownReveal();
 

@@ -35,7 +35,6 @@ TabPage {
                 Caption { id: roleText; rank: "small" }
                 Caption { visible: roleText.text; rank: "small"; text: "·" }
                 Caption { id: ageText; rank: "small" }
-                Caption { visible: !roleText.text; rank: "small"; text: "years old" }
             }
             Row {
                 width: parent.width

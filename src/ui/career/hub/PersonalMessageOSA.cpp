@@ -43,10 +43,7 @@ void Open(Inbox& inbox, const UserMessage& message) {
                                [&](const Answer& answer) { return answer.type == message.Type; });
     if (answer == std::end(answers)) return;
     if (answer->isHandled) Handle(inbox, message);
-    if (answer->screen == ScreenIds::ShopUI)
-        EventManager::Dispatch(EventConfig::UIOpenPanel, answer->screen,
-                               ShopProperties{ShopProperties::Page::Medicine});
-    else EventManager::Dispatch(EventConfig::UIOpenPanel, answer->screen);
+    EventManager::Dispatch(EventConfig::UIOpenPanel, answer->screen);
     EventManager::Dispatch(EventConfig::RefreshMessage);
 }
 

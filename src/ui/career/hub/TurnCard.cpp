@@ -21,22 +21,20 @@ void TurnCard::ShowOnly(const View* part) {
     for (const View* each : {&nextMatch, &nextWeek, &retirement, &rebirth}) each->SetActive(each == part);
 }
 
-void TurnCard::Rest(double seconds) {
-    auto allow = [this](bool allowed) {
-        nextMatchBtn.SetInteractable(allowed);
-        nextWeekBtn.SetInteractable(allowed);
+void TurnCard::BlockButtons(double seconds) {
+    auto setBlocked = [this](bool isBlocked) {
+        Set("isBlocked", isBlocked);
+        nextMatchBtn.SetInteractable(!isBlocked);
+        nextWeekBtn.SetInteractable(!isBlocked);
     };
-    allow(false);
-    _restEnds = engine::Clock::Time() + seconds;
-    _rest.Kill();
-    _rest = Count(*this, 0, 1, seconds, [this](double part) { Set("rested", part); })
-                .With(Ease::Linear)
-                .Call([allow] { allow(true); })
-                .Play();
+    setBlocked(true);
+    _blockEnd = engine::Clock::Time() + seconds;
+    _block.Kill();
+    _block = Motion(*this).Pause(seconds).Call([setBlocked] { setBlocked(false); }).Play();
 }
 
-void TurnCard::CutRest(double seconds) {
-    if (_rest.IsRunning() && _restEnds > engine::Clock::Time() + seconds) Rest(seconds);
+void TurnCard::BlockAtMost(double seconds) {
+    if (_block.IsRunning() && _blockEnd > engine::Clock::Time() + seconds) BlockButtons(seconds);
 }
 
 void TurnCard::ShowWeek(const WeekLine& week) {

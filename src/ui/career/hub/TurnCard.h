@@ -24,9 +24,9 @@ public:
     void ShowRebirth() { ShowOnly(&rebirth); }
     void ShowNothing() { ShowOnly(nullptr); }
 
-    // Blocks the buttons for so many seconds. `CutRest` shortens a longer pause that is running.
-    void Rest(double seconds);
-    void CutRest(double seconds);
+    // Blocks the buttons that begin a turn. `BlockAtMost` shortens a block that would last longer.
+    void BlockButtons(double seconds);
+    void BlockAtMost(double seconds);
 
     Button nextMatchBtn{*this, "nextMatchBtn"}, nextWeekBtn{*this, "nextWeekBtn"}, retireBtn{*this, "retireBtn"},
         rebornBtn{*this, "rebornBtn"};
@@ -39,8 +39,8 @@ private:
     View nextMatch{*this, "nextMatch"}, nextWeek{*this, "nextWeek"}, retirement{*this, "retirement"},
         rebirth{*this, "nextLife"};
     MatchSides _sides{*this};
-    Tween _rest;
-    double _restEnds = 0;
+    Tween _block;
+    double _blockEnd = 0;
     Image competitionIcon{*this, "competitionIcon"};
     Text competitionName{*this, "competitionName"}, matchDate{*this, "matchDate"};
 };

@@ -7,10 +7,10 @@ Card {
 
     property string kind // the competition: "league", "continental", "worldCup"
     property bool isFinal: false // a cup's last match
-    property real rested: 1 // how much of the pause after a turn is over, 0 to 1
+    property bool isBlocked: false // for a moment after a press
     property int week: 0 // chooses between the wordings
     property bool isTall: true // in a high window
-    property bool canWait: false // an urgent message comes first
+    property bool isMailUrgent: false // a message should be answered before the next turn
     property bool isToday: false // it is match day: the coach has left the line-up before the kick-off
 
     // Texts for weeks without a match, and for the end of the career.
@@ -42,10 +42,10 @@ Card {
         anchors.bottom: parent.bottom
         width: parent.width; height: root.play
         rank: "title"
-        kind: root.canWait ? "plain" : "main"
-        enterKey: !root.canWait
+        kind: root.isMailUrgent ? "plain" : "main"
+        enterKey: !root.isMailUrgent
         label: text // screen readers leave out the hint
-        resting: root.rested < 1
+        resting: root.isBlocked
         sound: ""
     }
 

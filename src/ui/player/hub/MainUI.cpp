@@ -113,7 +113,7 @@ void MainUI::TutorialCheck() {
     }
 }
 
-void MainUI::OnAwake() {
+void MainUI::AfterResults() {
     if (TutorialManager::Instance().Check(TutorialId::Train)) OpenTutorial(TutorialId::Train);
 }
 

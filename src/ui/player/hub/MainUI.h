@@ -20,7 +20,7 @@ private:
 
     bool MayPlayOn() const override;
     void OnMatch() override;
-    void OnAwake() override;
+    void AfterResults() override;
     void OnRetire() override;
     void OnReborn() override;
 
