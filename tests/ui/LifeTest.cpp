@@ -12,6 +12,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
+#include "engine/screen/HeldPress.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
 #include "player/club/UserClubManager.h"
@@ -295,7 +296,23 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.PauseAnnouncements();
     Pass(1);
     EXPECT_TRUE(book.PopList.empty() && !IsOpen(ScreenIds::AchievementPopUI)) << "what he has read is not told again";
+    book.PopList = {AchievementId::MVP};
+    for (size_t left : {1u, 0u}) { // he goes on at once, in two weeks
+        book.ResumeAnnouncements();
+        Pass(0.5);
+        book.PauseAnnouncements();
+        Pass(1);
+        EXPECT_EQ(book.PopList.size(), left) << "it comes once more, but not every week";
+    }
+    book.PopList = {AchievementId::MVP};
+    engine::HeldPress::BeginByKey();
+    Pass(0.6);
     book.ResumeAnnouncements();
+    Pass(1);
+    EXPECT_EQ(book.PopList.size(), 1u) << "while he holds the button he only passes the hub";
+    engine::HeldPress::End();
+    Pass(1);
+    EXPECT_TRUE(book.PopList.empty());
 
     Open(ScreenIds::AchievementUI);
     book.PopList = {AchievementId::MVP};
@@ -306,7 +323,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     std::string first = book.AchievementDic.begin()->second.Cfg->Name();
     EXPECT_THAT(reader.Texts(), Contains(first));
     std::vector<std::string> texts = reader.Texts();
-    auto head = std::ranges::find_if(texts, [](const auto& text) { return text.starts_with("Experience ("); });
+    auto head = std::ranges::find_if(texts, [](const auto& text) { return text.starts_with("Highlights ("); });
     ASSERT_NE(head, texts.end());
     Press(*head);
     EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";

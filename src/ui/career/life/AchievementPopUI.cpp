@@ -4,6 +4,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Clock.h"
+#include "engine/screen/HeldPress.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/PlayMode.h"
@@ -19,16 +20,16 @@ const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               return engine::NoProperties();
                                           }};
 
-// Only on the hub: on the other pages it would hide the title and the first buttons.
+// Only on the hub: on the other pages it would hide the title and the first buttons. And not while the player holds a
+// button down, because he only passes the hub then.
 bool HasRoom() {
+    if (engine::HeldPress::IsOn()) return false;
     const UIController& screens = UIController::Instance();
     const engine::ScreenBase* home = screens.GetScreenById(PlayMode::Current().screens.home);
     return !screens.IsHubCovered() && (!home || home->IsVisible());
 }
 
 } // namespace
-
-AchievementPopUI::AchievementPopUI() {}
 
 void AchievementPopUI::OnShown() {
     Stop(_run);
@@ -39,7 +40,7 @@ void AchievementPopUI::OnShown() {
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
 // Also announces achievements that come meanwhile. When a match begins it stops, and the rest waits for its end. While
-// another page covers the hub it pauses.
+// another page covers the hub it pauses. An achievement that could not be read comes once more, but not every week.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
     while (!book.PopList.empty() && !book.AreAnnouncementsPaused()) {
@@ -53,7 +54,8 @@ engine::Routine<> AchievementPopUI::Announce() {
         Show(achievement);
         double begin = engine::Clock::Time(), end = begin + stayTime + fadeoutTime;
         while (engine::Clock::Time() < end && !book.AreAnnouncementsPaused() && HasRoom()) co_await engine::NextFrame();
-        if (engine::Clock::Time() < begin + readTime) book.PopList.push_front(achievement);
+        bool isRead = engine::Clock::Time() >= begin + readTime;
+        if (!isRead && std::exchange(_cutShort, achievement) != achievement) book.PopList.push_front(achievement);
     }
     Hide();
 }

@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // Announces achievements one after another, as soon as nothing lies over the hub. It lets every touch through.
 class AchievementPopUI : public Window<> {
-public:
-    AchievementPopUI();
-
 private:
     void OnShown() override;
     void OnHide() override;
@@ -20,6 +17,7 @@ private:
     Image icon{*this, "icon"};
     Text nameText{*this, "nameText"}, desText{*this, "desText"};
     engine::RoutineId _run = 0;
+    int _cutShort = 0; // the last achievement that the player had no time to read
 };
 
 } // namespace Kickvale
