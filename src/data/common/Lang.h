@@ -25,7 +25,7 @@ public:
     static std::string Count(LangID id, int64_t count, TextMap replace = {});
 
     static std::string GetSystemError();
-    static std::string GetNoticeTitle(); // of a question that has none of its own
+    static std::string GetNoticeTitle(); // of a notice that has none of its own
 };
 
 // Colours and weights inside a text, as the text views understand them.

@@ -22,7 +22,7 @@ struct TipProperties {
 struct SecondaryConfirmationProperties {
     enum class Type { Normal, NoCancel };
 
-    std::string title = Lang::GetNoticeTitle();
+    std::string title = {}; // a notice without one is called "Notice"
     std::string description = {};
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};
@@ -55,8 +55,9 @@ struct SeasonBeginProperties {
     SeasonBeginType type = SeasonBeginType::Normal;
 };
 
+// The shop has one page.
 struct ShopProperties {
-    enum class Page { Diamond, Medicine };
+    enum class Page { Medicine = 1 };
 
     Page shopPage = Page::Medicine;
 };

@@ -5,9 +5,7 @@
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Application.h"
-#include "framework/Environment.h"
 #include "framework/EventManager.h"
-#include "framework/Globalizer.h"
 
 namespace Kickvale {
 
@@ -26,14 +24,7 @@ void ErrorTips::RequireNetworkError() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);
 }
 
-void ErrorTips::DiamondNotEnoughError() {
-    bool areSold = Tavo::Environment::GetValue<bool>("sells_diamonds", false); // not by the game's own service
-    if (!areSold || !Tavo::InternationalLogic::IsInternationalVersion()) return Show(LangID::ErrorDiamondNotEnough2);
-    SecondaryConfirmationProperties properties;
-    properties.description = Lang::Get(LangID::ErrorDiamondNotEnough);
-    properties.confirmAction = [] { EventManager::Dispatch(EventConfig::OpenDiamondShop); };
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);
-}
+void ErrorTips::DiamondNotEnoughError() { Show(LangID::ErrorDiamondNotEnough); }
 
 void HelpTips::Show(int id) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HelpTipsUI, HelpTipProperties{id});

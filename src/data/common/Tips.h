@@ -15,7 +15,7 @@ public:
     // Shows a notice whose only button ends the game, as it cannot go on without the service.
     static void RequireNetworkError();
 
-    // Offers the shop where diamonds are sold.
+    // Says how to get more diamonds: by playing, because nobody sells them.
     static void DiamondNotEnoughError();
 
     // The step that failed last at the start or on the network ("107", "110").

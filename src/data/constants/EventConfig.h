@@ -7,7 +7,6 @@ namespace Kickvale {
 // The names of the events that the game raises and hears.
 struct EventConfig {
     static constexpr std::string_view UIOpenPanel = "UIOpenPanel";
-    static constexpr std::string_view OpenDiamondShop = "OpenDiamondShop"; // of the mode that is played
     static constexpr std::string_view UIClosePanel = "UIClosePanel";
     static constexpr std::string_view UICloseAll = "UICloseAll";
     static constexpr std::string_view UIOpenFailed = "UIOpenFailed"; // there is no such screen, or it is broken

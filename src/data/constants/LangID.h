@@ -89,7 +89,7 @@ enum class LangID : int {
     Diamond = 3280, NationTeamRank,
 
     ChineseIp = 4003, AdvocateSucceed1, AdvocateSucceed2, AdvocateSucceed3, ErrorDiamondNotEnough,
-    ErrorMoreThanOne, ErrorCantAdvocate, ErrorShowAd, ErrorDiamondNotEnough2, ErrorDiamondReachMax,
+    ErrorMoreThanOne, ErrorCantAdvocate, ErrorShowAd, ErrorDiamondReachMax = 4012,
 
     DIamondBelowZeroError = 4500,
 
@@ -129,14 +129,15 @@ enum class LangID : int {
     // More wordings of messages to coaches, whose careers last forty years. The last ones stand in threes: won, drawn,
     // lost.
     CoachSentOffMessage2 = 5340, CoachSentOffMessage3, CoachSentOffMessage4,
-    CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5, ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
-    ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3, BattleTacticsRestrainedWinMessage2 =
-    5370, BattleTacticsRestrainedDrawMessage2, BattleTacticsRestrainedLoseMessage2, BattleTacticsRestraintWinMessage2,
-    BattleTacticsRestraintDrawMessage2, BattleTacticsRestraintLoseMessage2, BattleTacticsRestraintWinMessage3,
-    BattleTacticsRestraintDrawMessage3, BattleTacticsRestraintLoseMessage3, BattleTacticsRestraintWinMessage4,
-    BattleTacticsRestraintDrawMessage4, BattleTacticsRestraintLoseMessage4, BattleTacticsRestraintWinMessage5,
-    BattleTacticsRestraintDrawMessage5, BattleTacticsRestraintLoseMessage5, BattleTacticsRestraintWinMessage6,
-    BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
+    CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5,
+    ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
+    ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3,
+    BattleTacticsRestrainedWinMessage2 = 5370, BattleTacticsRestrainedDrawMessage2, BattleTacticsRestrainedLoseMessage2,
+    BattleTacticsRestraintWinMessage2, BattleTacticsRestraintDrawMessage2, BattleTacticsRestraintLoseMessage2,
+    BattleTacticsRestraintWinMessage3, BattleTacticsRestraintDrawMessage3, BattleTacticsRestraintLoseMessage3,
+    BattleTacticsRestraintWinMessage4, BattleTacticsRestraintDrawMessage4, BattleTacticsRestraintLoseMessage4,
+    BattleTacticsRestraintWinMessage5, BattleTacticsRestraintDrawMessage5, BattleTacticsRestraintLoseMessage5,
+    BattleTacticsRestraintWinMessage6, BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
     RivalCount = 5449, TargetMissed, ContractEndsOn,

@@ -1,6 +1,5 @@
 #include "ui/common/SecondaryConfirmationUI.h"
 
-#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -65,8 +64,7 @@ void SecondaryConfirmationUI::ShowQuestion() {
     ConfirmState = None;
     const SecondaryConfirmationProperties& question = _questions.front();
     bool isNormal = question.type == SecondaryConfirmationProperties::Type::Normal;
-    bool isItsOwnTitle = isNormal && question.title == Lang::Get(LangID::LangTips); // a question has no title "Notice"
-    titleText.SetText(isItsOwnTitle ? "" : question.title);
+    titleText.SetText(question.title.empty() && !isNormal ? Lang::GetNoticeTitle() : question.title);
     desText.SetText(question.description);
     confirmBtn.SetActive(isNormal);
     cancelBtn.SetActive(isNormal);

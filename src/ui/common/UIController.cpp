@@ -39,7 +39,6 @@ void UIController::OnCreate() {
         if (interrupts && *interrupts) screen.Interrupt();
         if (onlyReports) screen.Set("onlyReports", *onlyReports);
     });
-    _events.On(EventConfig::OpenDiamondShop, [] { PlayMode::Current().OpenDiamondShop(); });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
     _events.On(EventConfig::TablesLoaded, PictureFacts::LoadFromTables); // before new screens load their pictures

@@ -1,15 +1,11 @@
-#include "data/common/GlobalizationResource.h"
 #include "ui/modes/CareerMode.h"
 
 #include "career/turn/Calendar.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/PlayModel.h"
-#include "data/common/ScreenProperties.h"
-#include "data/constants/EventConfig.h"
-#include "data/constants/ScreenIds.h"
 #include "data/world/CareerPort.h"
-#include "framework/EventManager.h"
 
 #include <fmt/format.h>
 
@@ -30,11 +26,6 @@ const PlayMode& PlayMode::Current() {
     const PlayMode* mode = modes.at(size_t(PlayModel::Type));
     if (!mode) throw std::logic_error(fmt::format("Nobody has said how mode {} looks", PlayModel::Type));
     return *mode;
-}
-
-void PlayMode::OpenDiamondShop() const {
-    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI,
-                                 ShopProperties{ShopProperties::Page::Diamond});
 }
 
 // --- Careers -----------------------------------------------------------------------------------------------------

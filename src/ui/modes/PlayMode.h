@@ -33,8 +33,6 @@ public:
     const Screens screens;
     virtual bool HasBegun() const { return false; } // it was played on this device already
 
-    virtual void OpenDiamondShop() const;
-
     // Engraving is the text on honours: "Sam Calloway · 2026". SeasonDates says from when to when the season is played;
     // empty when there is none.
     virtual std::string Engraving() const = 0;

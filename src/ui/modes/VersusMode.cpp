@@ -1,10 +1,8 @@
-#include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
-#include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "ui/modes/PlayMode.h"
 #include "versus/clock/VersusTimeManager.h"
@@ -24,10 +22,6 @@ public:
         : PlayMode(PlayModelType::Versus,
                    {ScreenIds::VersusCreateUI, ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI,
                     ScreenIds::LoadingUI, LangID::VersusQuitGame}) {}
-
-    void OpenDiamondShop() const override {
-        Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI);
-    }
 
     std::string Engraving() const override {
         return fmt::format("{} · {}", VersusUser::Instance().ClubName(), TimeUtils::ToTimeStr(Now(), "yyyy"));

@@ -80,7 +80,7 @@ void ShopUI::Pay(IAPOperation operation, int cost, std::function<void()> give) {
 
 void ShopUI::Buy(const ExpMedicine& medicine) {
     UnlessHeRetires([this, &medicine] {
-        Ask(LangID::LangTips, LangID::MedicineBuyDes, medicine, medicine.operatoinId, medicine.cost,
+        Ask(LangID::Null, LangID::MedicineBuyDes, medicine, medicine.operatoinId, medicine.cost,
             [&medicine] { Me().AddExpBuff(medicine); });
     });
 }
