@@ -59,7 +59,8 @@ std::string ReadNomination(const std::any& properties) {
 
 std::string ReadCallUp(const std::any& properties) {
     const auto& news = As<WorldCupCallUpProperties>(properties);
-    return news.des + (news.des.empty() ? "" : " ") + news.callUp;
+    std::string what = Lang::Get(news.des);
+    return what + (what.empty() ? "" : " ") + Lang::Get(news.callUp);
 }
 
 // Screens that can be told in one sentence.

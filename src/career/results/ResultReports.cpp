@@ -46,7 +46,8 @@ void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<s
 }
 
 void ResultReports::AddWorldHonorReward(int configID, bool userIn, int playerId) {
-    _worldHonors.push_back({ScreenIds::WorldHonorRewardUI, WorldHonorRewardProperties{configID, userIn, playerId}, !userIn});
+    _worldHonors.push_back(
+        {ScreenIds::WorldHonorRewardUI, WorldHonorRewardProperties{configID, userIn, playerId}, !userIn});
 }
 
 void ResultReports::AddUserSeasonEnd(int type, int beginYear) {
@@ -100,9 +101,8 @@ void ResultReports::AddEliminationStageUI(EliminationStageBeginType type) {
         EliminationStageBeginProperties{type});
 }
 
-void ResultReports::AddWCLCallUp(std::string des, std::string callup) {
-    Put(ResultSlot::WorldCupCallUp, ScreenIds::WorldCupCallUpUI,
-        WorldCupCallUpProperties{std::move(des), std::move(callup)});
+void ResultReports::AddWCLCallUp(LangID des, LangID callup) {
+    Put(ResultSlot::WorldCupCallUp, ScreenIds::WorldCupCallUpUI, WorldCupCallUpProperties{des, callup});
 }
 
 void ResultReports::AddSkillCompleteUIItem(int skill, int oldLevel, int newLevel, int totalExp) {

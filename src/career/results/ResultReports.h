@@ -34,8 +34,8 @@ enum class ResultSlot {
 };
 // clang-format on
 
-// What a turn has brought: rules report it here while the turn runs, and the result screens are made from it afterwards.
-// A later report of the same kind replaces the earlier one; honours add up.
+// What a turn has brought. Rules report it here while the turn runs; afterwards the result screens are made from it. A
+// later report of the same kind replaces the earlier one, but honours add up.
 class ResultReports : public Tavo::Singleton<ResultReports> {
 public:
     void Clear();
@@ -69,7 +69,7 @@ public:
     void AddClubTarget(const ClubTargetConfig& cfg, std::string targetContent);
     void AddGroupStageUI(GroupStageType type);
     void AddEliminationStageUI(EliminationStageBeginType type);
-    void AddWCLCallUp(std::string des, std::string callup);
+    void AddWCLCallUp(LangID des, LangID callup);
 
     // The rest.
     void AddSkillCompleteUIItem(int skill, int oldLevel, int newLevel, int totalExp);

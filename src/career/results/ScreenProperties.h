@@ -94,7 +94,7 @@ struct EliminationStageBeginProperties {
 };
 
 struct WorldCupCallUpProperties {
-    std::string des, callUp;
+    LangID des = {}, callUp = {}; // what has happened, and what it means for the footballer
 };
 
 struct EvaluateProperties {

@@ -49,9 +49,8 @@ void OnYearLog() { User::Instance().StatisticsManager->YearLog(); }
 void OnCheckWorldCupMakeTeams() {
     engine::Log("------ World Cup Start ------");
     Leagues().StartWorldCup().NowSeason->BeginGroupStage();
-    if (WorldCup().IsUserCountryIn())
-        Reports().AddWCLCallUp(Lang::Get(LangID::WCLTeamIn), Lang::Get(LangID::WishWCLTeamCallup));
-    else Reports().AddWCLCallUp({}, Lang::Get(LangID::WCLTeamOut));
+    if (WorldCup().IsUserCountryIn()) Reports().AddWCLCallUp(LangID::WCLTeamIn, LangID::WishWCLTeamCallup);
+    else Reports().AddWCLCallUp(LangID::Null, LangID::WCLTeamOut);
 }
 
 void OnCheckWorldCupGroup() {
@@ -65,8 +64,7 @@ void OnCheckWorldCupCallUp() {
     bool called = Leagues().WorldCupCallUpPlayer();
     AppEventPort* report = AppEventPort::Find();
     if (called && report) report->EarthCupJoin(WorldCup().GetNowSeasonRound());
-    Reports().AddWCLCallUp(Lang::Get(LangID::WCLTeamBeginCallup),
-                           Lang::Get(called ? LangID::InWCLTeam : LangID::OutWCLTeam));
+    Reports().AddWCLCallUp(LangID::WCLTeamBeginCallup, called ? LangID::InWCLTeam : LangID::OutWCLTeam);
 }
 
 void OnCheckWorldCupGroupStageBegin() {

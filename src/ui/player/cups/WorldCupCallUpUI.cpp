@@ -9,44 +9,36 @@ namespace Kickvale {
 
 namespace {
 
-WorldCupCallUpProperties Say(LangID des, LangID callUp) { return {Lang::Get(des), Lang::Get(callUp)}; }
+// A sample. `shirt` is his number in the national team; 0 without a call.
+auto Say(LangID des, LangID callUp, int shirt = 0) {
+    return [=] {
+        CareerPort::Current().SetNationNum(shirt);
+        return WorldCupCallUpProperties{des, callUp};
+    };
+}
 
-const ScreenEntry<WorldCupCallUpUI> entry{ScreenIds::WorldCupCallUpUI,
-                                          [] {
-                                              CareerPort::Current().SetNationNum(9);
-                                              return Say(LangID::WCLTeamBeginCallup, LangID::InWCLTeam);
-                                          },
-                                          [] {
-                                              CareerPort::Current().SetNationNum(0);
-                                              return Say(LangID::WCLTeamBeginCallup, LangID::OutWCLTeam);
-                                          },
-                                          [] { return Say(LangID::WCLTeamIn, LangID::WishWCLTeamCallup); },
-                                          [] {
-                                              return WorldCupCallUpProperties{{}, Lang::Get(LangID::WCLTeamOut)};
-                                          }};
+const ScreenEntry<WorldCupCallUpUI> entry{
+    ScreenIds::WorldCupCallUpUI, Say(LangID::WCLTeamBeginCallup, LangID::InWCLTeam, 9),
+    Say(LangID::WCLTeamBeginCallup, LangID::OutWCLTeam), Say(LangID::WCLTeamIn, LangID::WishWCLTeamCallup),
+    Say(LangID::Null, LangID::WCLTeamOut)};
 
 } // namespace
 
-WorldCupCallUpUI::WorldCupCallUpUI() {}
-
 void WorldCupCallUpUI::OnPropertiesSet() {
     const CareerPort& career = CareerPort::Current();
-    const std::string& news = Properties().callUp;
-    bool isCalledUp = news == Lang::Get(LangID::InWCLTeam), mayHope = news == Lang::Get(LangID::WishWCLTeamCallup);
+    LangID news = Properties().callUp;
+    bool isCalledUp = news == LangID::InWCLTeam, mayHope = news == LangID::WishWCLTeamCallup,
+         wasPassedOver = news == LangID::OutWCLTeam;
     Set("isCalledUp", isCalledUp);
-    Set("scene", isCalledUp                              ? ""
-                 : mayHope                               ? "world_cup"
-                 : news == Lang::Get(LangID::OutWCLTeam) ? "no_call"
-                                                         : "not_there");
+    Set("scene", isCalledUp ? "" : mayHope ? "world_cup" : wasPassedOver ? "no_call" : "not_there");
     Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
     int team = career.NationTeamId(); // small countries have none
     if (isCalledUp) shirt.Show(fmt::format("Sprites/NationalShirt/{}", team), career.Name(), career.NationNum());
     flag.SetActive(team > 0 && !isCalledUp);
     if (team > 0) flag.SetPicture(ResPath::NATIONALTEAM_ICON, team);
-    desText.SetText(Properties().des);
-    desText.SetActive(!Properties().des.empty());
-    callUpText.SetText(Properties().callUp);
-    bool wasPassedOver = news == Lang::Get(LangID::OutWCLTeam);
+    desText.SetText(Lang::Get(Properties().des));
+    desText.SetActive(Properties().des != LangID::Null);
+    callUpText.SetText(Lang::Get(news));
     helpText.SetActive(mayHope || wasPassedOver);
     helpText.SetText(Lang::Get(LangID::CallUpNeedsLevels, {{"Need", std::to_string(WCLConst::PlayerCallUpLevel)},
                                                            {"Count", std::to_string(career.GetTotalAbilityLevel())}}));

@@ -8,9 +8,6 @@ namespace Kickvale {
 
 // Tells whether the footballer's country plays in the world cup, and later whether he is in its team.
 class WorldCupCallUpUI : public QueuePanel<WorldCupCallUpProperties> {
-public:
-    WorldCupCallUpUI();
-
 private:
     void OnPropertiesSet() override;
     void OnShown() override;
