@@ -155,10 +155,12 @@ void Save(const Showcase& showcase, Stage& stage, const std::function<void()>& o
     if (!SideBySide(pictures).save(QString::fromStdString(file))) throw std::runtime_error(file + " cannot be written");
 }
 
-// Finds "Coach/FormationSettingUI" by "FormationSettingUI", too.
+// Finds "Coach/FormationSettingUI" by "FormationSettingUI", too, and a screen with another id by its source file.
 const ScreenEntryBase* EntryOf(const std::string& name) {
     for (const ScreenEntryBase* entry : ScreenEntryBase::All())
         if (entry->id == name || entry->id.ends_with("/" + name)) return entry;
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All())
+        if (fs::path(entry->file).stem() == name) return entry;
     return nullptr;
 }
 

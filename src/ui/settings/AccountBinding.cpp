@@ -116,10 +116,10 @@ bool AccountBinding::Begin(ThirdLoginType type) {
     return true;
 }
 
-Routine<> AccountBinding::Walk(Road road) {
+Routine<> AccountBinding::Run(Attempt attempt) {
     std::string problem;
     try {
-        problem = co_await road;
+        problem = co_await attempt;
     } catch (const std::exception& error) {
         engine::LogError("Catch Exception: {}", error.what());
         problem = Lang::GetSystemError();
@@ -127,7 +127,7 @@ Routine<> AccountBinding::Walk(Road road) {
     End(problem);
 }
 
-void AccountBinding::Wait(bool canClose) {
+void AccountBinding::BlockScreen(bool canClose) {
     if (!_waiting) _waiting.emplace(NetworkDelayProperties{false, canClose});
 }
 
@@ -142,16 +142,16 @@ void AccountBinding::End(const std::string& problem) {
 void AccountBinding::OnThirdBtnImpl(ThirdLoginType type) {
     if (!Begin(type)) return;
     if (ThirdAccountManager::IsBinded(type)) return ShowUnbindConfirm(type);
-    Wait(false);
+    BlockScreen(false);
     ThirdLoginManager::Instance().Login(
-        type, [this, type](ThirdUser user) { engine::Start(Walk(OnThirdLoginSuccess(type, std::move(user)))); },
+        type, [this, type](ThirdUser user) { engine::Start(Run(OnThirdLoginSuccess(type, std::move(user)))); },
         [this](int code, const std::string& message) {
             engine::Log("The login failed: {} {}", code, message);
             End(code == ThirdLogin::ErrCode::UserCanceled ? "" : NetworkError("{", code, "}"));
         });
 }
 
-AccountBinding::Road AccountBinding::OnThirdLoginSuccess(ThirdLoginType type, ThirdUser user) {
+AccountBinding::Attempt AccountBinding::OnThirdLoginSuccess(ThirdLoginType type, ThirdUser user) {
     if (user.userId.empty()) co_return SystemError(-30004);
     if (!IsUnused()) {
         std::string problem = co_await BindNewAccount(type, user);
@@ -170,7 +170,7 @@ AccountBinding::Road AccountBinding::OnThirdLoginSuccess(ThirdLoginType type, Th
 }
 
 // The first binding uploads the saves before, because only this device has them.
-AccountBinding::Road AccountBinding::BindNewAccount(ThirdLoginType type, ThirdUser user) {
+AccountBinding::Attempt AccountBinding::BindNewAccount(ThirdLoginType type, ThirdUser user) {
     bool isFirst = ThirdAccountManager::GetLastBindThirdType() == ThirdLoginType::None;
     bool logined = co_await LoginLocal();
     if (!logined) co_return SystemError(-30003);
@@ -186,7 +186,7 @@ AccountBinding::Road AccountBinding::BindNewAccount(ThirdLoginType type, ThirdUs
     co_return "";
 }
 
-AccountBinding::Road AccountBinding::CreateNewAccount(ThirdLoginType type, ThirdUser user) {
+AccountBinding::Attempt AccountBinding::CreateNewAccount(ThirdLoginType type, ThirdUser user) {
     bool logined = co_await LoginLocal();
     if (!logined) co_return SystemError(-30001);
     std::string account = Local().AccountId();
@@ -207,13 +207,13 @@ void AccountBinding::ShowUnbindConfirm(ThirdLoginType type) {
     Ask(
         Lang::Get(question, {{"ThirdApp", NameOf(type)}}),
         [this, type] {
-            Wait(true);
-            engine::Start(Walk(UnbindImpl(type)));
+            BlockScreen(true);
+            engine::Start(Run(UnbindImpl(type)));
         },
         [this] { CurLoginType = ThirdLoginType::None; });
 }
 
-AccountBinding::Road AccountBinding::UnbindImpl(ThirdLoginType type) {
+AccountBinding::Attempt AccountBinding::UnbindImpl(ThirdLoginType type) {
     auto binding = ThirdAccountManager::GetBinding(type);
     if (!binding) co_return "";
     int state = co_await ThirdAccountManager::RemoteUnbind(type, binding->user.userId, Local().AccountId());
@@ -229,12 +229,12 @@ void AccountBinding::OnBtnLogOut() {
 }
 
 void AccountBinding::DeleteAccount() {
-    Wait(true);
-    if (!_roads.IsRunning(_deletion)) _deletion = _roads.Start(Walk(DeleteEverywhere()));
+    BlockScreen(true);
+    if (!_routines.IsRunning(_deletion)) _deletion = _routines.Start(Run(DeleteEverywhere()));
 }
 
 // Unbinds the outside accounts first: one that stays bound would keep the whole account.
-AccountBinding::Road AccountBinding::DeleteEverywhere() {
+AccountBinding::Attempt AccountBinding::DeleteEverywhere() {
     for (int number = 1; number <= static_cast<int>(ThirdLoginType::Quillo); ++number) {
         auto type = static_cast<ThirdLoginType>(number);
         auto binding = ThirdAccountManager::GetBinding(type);
@@ -252,13 +252,13 @@ AccountBinding::Road AccountBinding::DeleteEverywhere() {
     }
     std::string services = Tavo::StringUtils::CollectionToString(silent, ", ");
     Ask(Lang::Get(LangID::ClubNotDeleted, {{"Service", services}}), [this] {
-        Wait(true);
-        _deletion = _roads.Start(Walk(DeleteAtBackend()));
+        BlockScreen(true);
+        _deletion = _routines.Start(Run(DeleteAtBackend()));
     });
     co_return "";
 }
 
-AccountBinding::Road AccountBinding::DeleteAtBackend() {
+AccountBinding::Attempt AccountBinding::DeleteAtBackend() {
     int state = co_await GameAccount::DeleteAtBackend();
     if (state != State::Done) co_return Lang::Get(LangID::AccountNotDeleted);
     co_await BeginAnew();

@@ -10,9 +10,9 @@
 
 namespace Kickvale {
 
-// Binds this device's account to the player's accounts at outside platforms, unbinds it and deletes it. Each way ends
-// the waiting screen and tells the player what went wrong, even if the screen that began it has closed.
-// "BindStateChanged" is raised when something was bound or unbound.
+// Binds this device's account to the player's accounts at outside platforms, unbinds it and deletes it. If that fails,
+// the player is told why, even if the settings have been closed meanwhile. "BindStateChanged" is raised when something
+// was bound or unbound.
 class AccountBinding : public Tavo::Singleton<AccountBinding> {
 public:
     // Binds the platform, or asks whether to unbind it. A device on which nobody has played yet takes over the account
@@ -26,27 +26,27 @@ public:
     static std::string NameOf(ThirdLoginType type);
 
 private:
-    // Returns what to tell the player at the end; empty when all went well.
-    using Road = engine::Routine<std::string>;
+    // Returns what went wrong, for the player to read; empty if nothing did.
+    using Attempt = engine::Routine<std::string>;
 
     bool Begin(ThirdLoginType type);
-    engine::Routine<> Walk(Road road);
-    void Wait(bool canClose);
+    engine::Routine<> Run(Attempt attempt); // then calls End
+    void BlockScreen(bool canClose);        // until End
     void End(const std::string& problem);
 
-    Road OnThirdLoginSuccess(ThirdLoginType type, ThirdUser user);
-    Road BindNewAccount(ThirdLoginType type, ThirdUser user);
-    Road CreateNewAccount(ThirdLoginType type, ThirdUser user);
+    Attempt OnThirdLoginSuccess(ThirdLoginType type, ThirdUser user);
+    Attempt BindNewAccount(ThirdLoginType type, ThirdUser user);
+    Attempt CreateNewAccount(ThirdLoginType type, ThirdUser user);
     void ShowUnbindConfirm(ThirdLoginType type);
-    Road UnbindImpl(ThirdLoginType type);
-    Road DeleteEverywhere();
-    Road DeleteAtBackend();
+    Attempt UnbindImpl(ThirdLoginType type);
+    Attempt DeleteEverywhere();
+    Attempt DeleteAtBackend();
 
     ThirdLoginType CurLoginType = ThirdLoginType::None; // the platform whose login is under way
     int64_t LoginTimeInSec = 0;                         // when that login began, in seconds
     std::optional<Tavo::Waiting> _waiting;
     engine::RoutineId _deletion = 0;
-    engine::RoutineSet _roads;
+    engine::RoutineSet _routines;
 };
 
 } // namespace Kickvale

@@ -151,8 +151,8 @@ void LoadingUI::ShowLoginButtons(bool ready) {
     barFrame.SetActive(!ready);
     for (const View& view : {modes, View(achievementBtn), View(settingBtn)}) view.SetActive(ready);
     int last = GameManager::LastMode();
-    coachBtn.Set("isHome", last == PlayModelType::Coach);
-    versusBtn.Set("isHome", last == PlayModelType::Versus);
+    coachBtn.Set("wasLast", last == PlayModelType::Coach);
+    versusBtn.Set("wasLast", last == PlayModelType::Versus);
     hotImage.SetActive(last == PlayModelType::Player && !RecordManager::Instance().HadPlayer());
     coachBtn.Set("locked", !RecordManager::Instance().IsCoachModeOpened());
     recruitBtn.SetActive(ready && SDKConfigRecruit::Available());

@@ -8,7 +8,7 @@ Overlay {
     property string footballer // the last footballer's name and club; empty without a career
     property string coach
 
-    keysBegin: coachBtn.isHome ? coachBtn : versusBtn.isHome ? versusBtn : modes
+    keysBegin: coachBtn.wasLast ? coachBtn : versusBtn.wasLast ? versusBtn : modes
     Accessible.name: "Kickvale"
 
     entry: FadeInTransition { duration: 0.2 }
@@ -21,11 +21,11 @@ Overlay {
         property string text
         property color accent
         property bool locked: false
-        property bool isHome: false // the mode that was played last: Enter leads there
+        property bool wasLast: false // it was played last, so Enter opens it
         default property alias faces: faces.data // pictures of the mode
 
         ring: false
-        enterKey: isHome
+        enterKey: wasLast
         height: 248
         label: title
         sound: ""
@@ -54,7 +54,7 @@ Overlay {
             }
         }
         Chip {
-            visible: mode.isHome
+            visible: mode.wasLast
             anchors { right: parent.right; top: parent.top; rightMargin: 20; topMargin: -18 }
             text: "Go on here"
             color: Theme.gold
@@ -130,7 +130,7 @@ Overlay {
                     icon: "sports_soccer"
                     text: root.footballer ? qsTr("Go on") : qsTr("Play")
                     rank: "title"
-                    enterKey: !coachBtn.isHome && !versusBtn.isHome
+                    enterKey: !coachBtn.wasLast && !versusBtn.wasLast
                     sound: ""
                 }
                 Chip {
@@ -159,7 +159,7 @@ Overlay {
                 property bool isServiceOld: false
                 accent: Theme.versus
                 title: "Versus"
-                text: isServiceOld ? qsTr("This service is older than your game. Its owner must update it.") : waits ? qsTr("A short break. Wait: it opens by itself.") : isHome ? qsTr("Your club has been asking where you are.") : qsTr("Your own club, in leagues that play while you sleep.")
+                text: isServiceOld ? qsTr("This service is older than your game. Its owner must update it.") : waits ? qsTr("A short break. Wait: it opens by itself.") : wasLast ? qsTr("Your club has been asking where you are.") : qsTr("Your own club, in leagues that play while you sleep.")
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }

@@ -1,4 +1,4 @@
-#include "ui/settings/UserSetCnUI.h"
+#include "ui/settings/UserSetUI.h"
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
@@ -27,8 +27,8 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<UserSetCnUI> entry{ScreenIds::UserSetUI, [] { return UserSetProperties{.inGame = true}; },
-                                     [] { return UserSetProperties{.inGame = false}; }};
+const ScreenEntry<UserSetUI> entry{ScreenIds::UserSetUI, [] { return UserSetProperties{.inGame = true}; },
+                                   [] { return UserSetProperties{.inGame = false}; }};
 
 // The version as digits only, as support asks for it.
 std::string VersionCode() {
@@ -53,7 +53,7 @@ void ThirdLoginItem::Show(ThirdLoginType type, int) {
     btn.OnClick([type] { AccountBinding::Instance().OnThirdBtnImpl(type); });
 }
 
-UserSetCnUI::UserSetCnUI() {
+UserSetUI::UserSetUI() : Panel({}, "UserSetUI") {
     Listen(EventConfig::BindStateChanged, [this] { UpdateThirdLoginButtons(); });
     bgmOpenBtn.OnChange([](bool on) {
         if (on != AudioManager::Instance().BgmSet()) AudioManager::Instance().SetBgmSet(on);
@@ -77,7 +77,7 @@ UserSetCnUI::UserSetCnUI() {
     });
 }
 
-void UserSetCnUI::OnPropertiesSet() {
+void UserSetUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     bgmOpenBtn.SetOn(AudioManager::Instance().BgmSet());
     soundOpenBtn.SetOn(AudioManager::Instance().SoundSet());
@@ -92,7 +92,7 @@ void UserSetCnUI::OnPropertiesSet() {
 }
 
 // Shows the platforms that this device can log in with, and those that the account is bound to.
-void UserSetCnUI::UpdateThirdLoginButtons() {
+void UserSetUI::UpdateThirdLoginButtons() {
     accountIdText.SetText(AccountId());
     std::vector<ThirdLoginType> platforms;
     for (ThirdLoginType type : {ThirdLoginType::Google, ThirdLoginType::Apple, ThirdLoginType::FaceBook,
@@ -105,7 +105,7 @@ void UserSetCnUI::UpdateThirdLoginButtons() {
 }
 
 // The backend names the last version that takes codes.
-bool UserSetCnUI::IsEnableRedeem() {
+bool UserSetUI::IsEnableRedeem() {
     if (!Properties().inGame || RecordManager::Instance().GetAccountId().empty()) return false;
     bool enabled = false;
     engine::Guarded("enable_redeem", [&] {
@@ -115,24 +115,24 @@ bool UserSetCnUI::IsEnableRedeem() {
     return enabled;
 }
 
-void UserSetCnUI::OnIdPanelClick() {
+void UserSetUI::OnIdPanelClick() {
     QGuiApplication::clipboard()->setText(QString::fromStdString(accountIdText.GetText()));
     ErrorTips::Show(LangID::ClipBoardTip);
 }
 
-void UserSetCnUI::GoTo(std::string_view screen) {
+void UserSetUI::GoTo(std::string_view screen) {
     Hide();
     EventManager::Dispatch(EventConfig::UIOpenPanel, screen);
 }
 
-void UserSetCnUI::OnReturn() {
+void UserSetUI::OnReturn() {
     Hide();
     AskToReturnToSaves();
 }
 
 // Sends the log together with the saves, so that developers can look at the same career. The player may close the
 // settings meanwhile.
-engine::Routine<> UserSetCnUI::OnLog() {
+engine::Routine<> UserSetUI::OnLog() {
     constexpr double Pause = 6; // seconds in which the service takes no other log
     if (!Tavo::Url::HasOtherHost())
         co_return EventManager::Dispatch(

@@ -20,9 +20,9 @@ private:
 };
 
 // The settings: sound, language and account. In a career there is also a button that leaves it.
-class UserSetCnUI : public Panel<UserSetProperties> {
+class UserSetUI : public Panel<UserSetProperties> {
 public:
-    UserSetCnUI();
+    UserSetUI();
 
 private:
     void OnPropertiesSet() override;
