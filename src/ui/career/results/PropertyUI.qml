@@ -26,13 +26,21 @@ ResultSheet {
         Bust { id: portrait; side: root.side }
         component Point: Picture { width: 54; height: 54; picture: "Sprites/Object/ball" }
         Row {
+            id: balls
             x: purse.isHigh ? parent.width - width - 20 : portrait.width + 12
-            y: purse.isHigh ? parent.height - height - 24 : (parent.height - height) / 2
+            y: purse.isHigh ? parent.height - height - 44 : 14
             spacing: 6
             Point { id: expPoint1 }
             Point { id: expPoint2 }
             Point { id: expPoint3 }
             Point { id: expPoint4 }
+        }
+        Caption { // what a ball stands for
+            visible: root.gain > 0
+            anchors { horizontalCenter: balls.horizontalCenter; top: balls.bottom; topMargin: 2 }
+            height: 30
+            rank: "small"
+            text: root.points + " × " + root.gain
         }
         Column {
             anchors { right: parent.right; rightMargin: 20 }
