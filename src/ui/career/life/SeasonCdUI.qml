@@ -25,7 +25,7 @@ LargeDialog {
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }
 
     buttons: [
-        ActionButton { id: waitBtn; kind: "plain"; text: "Not yet" },
+        ActionButton { id: waitBtn; kind: "plain"; text: "Not now" },
         ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; binding: true; sound: "" },
         ActionButton { id: clearBtn; visible: root.free; text: "Back to work"; enterKey: true; sound: "" }
     ]

@@ -64,7 +64,7 @@ TabPage {
         id: tabs
         anchors { top: shortcuts.bottom; topMargin: 10 }
         Tab { text: "Season"; sound: "normal_btn_click" }
-        Tab { text: "Matches"; sound: "normal_btn_click" }
+        Tab { text: qsTr("Matches", "a page"); sound: "normal_btn_click" }
         Tab {
             id: honorTab
             property bool news: false

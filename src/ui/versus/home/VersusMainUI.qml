@@ -58,7 +58,7 @@ TabPage {
         width: parent.width; height: Theme.touch
         spacing: 10
 
-        Shortcut { id: moreScheduleBtn; icon: "calendar_today"; text: "Matches" }
+        Shortcut { id: moreScheduleBtn; icon: "calendar_today"; text: qsTr("Matches", "a page") }
         Shortcut { id: moreRankBtn; icon: "format_list_numbered"; text: "Table" }
         Shortcut { id: awardBtn; icon: "card_giftcard"; text: "Awards" }
         Shortcut { id: sponsorBtn; icon: "payments"; text: "Money" }

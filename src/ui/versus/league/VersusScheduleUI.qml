@@ -6,7 +6,7 @@ ListPanel {
 
     property string results // pictures of the last five, the oldest first
 
-    title: "Matches"
+    title: qsTr("Matches", "a page")
     accent: Theme.versus
 
     tabs: Tabs {

@@ -78,7 +78,7 @@ LargeDialog {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10
-            ActionButton { id: minBtn; width: 112; kind: "plain"; text: "None"; interactable: !numberStepper.least; sound: "normal_btn_click" }
+            ActionButton { id: minBtn; width: 112; kind: "plain"; text: qsTr("None", "coins"); interactable: !numberStepper.least; sound: "normal_btn_click" }
             Stepper { id: numberStepper; width: 330; text: root.number }
             ActionButton { id: maxBtn; width: 112; kind: "plain"; text: "Most"; interactable: !numberStepper.most; sound: "normal_btn_click" }
         }

@@ -4,7 +4,7 @@ RankingListItem {
     property bool hasThree: false // goals, assists and tackles behind a title
 
     who: qsTr("Club")
-    columns: [qsTr("Titles"), qsTr("Average"), qsTr("Founded")]
+    columns: [qsTr("Titles"), qsTr("Average", "of several numbers"), qsTr("Founded")]
     showsFlag: false
     widths: [58, hasThree ? 100 : 70, 138]
     spacing: hasThree ? 4 : 8
