@@ -19,8 +19,8 @@ struct HonorCheckerNpcPlayer {
     int GetWeight() const; // the chance to win
 };
 
-// One yearly honour: first its candidates are announced, then the winner. The user is among them when he deserves it; the
-// others are drawn from the table, and stay the same until the award.
+// One yearly honour: first its candidates are announced, then the winner. The user is a candidate when he deserves it.
+// The others are drawn from the table, and stay the same until the award.
 class HonorCheckerBase {
 public:
     explicit HonorCheckerBase(const WorldHonorConfig& config) : _config(config) {}

@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// What a career answers to the world and its competitions in the same way, whoever is played. It is there for as long as
-// the career.
+// Answers the world and its competitions for the career that is played, where both careers answer alike. It lives as
+// long as the career.
 class CareerPorts : public CareerPort, public CompetitionPort {
 public:
     CareerPorts();

@@ -6,7 +6,8 @@
 
 namespace Kickvale {
 
-// The personal trainers of either career, one of each PTType. Each is paid a week ahead, and leaves when there is no money.
+// The personal trainers of a footballer or coach, one of each PTType. Each is paid a week ahead, and leaves when there
+// is no money.
 class PersonalTrainers {
 public:
     explicit PersonalTrainers(Person& user) : _user(user) {}

@@ -44,7 +44,7 @@ protected:
         int64_t (*retireDay)();
         std::span<const DatedChecks::Row> checks;
 
-        // The rest after a season: what the network dialog says when it cannot begin or end, and the notice for its end.
+        // The rest after a season: what the network dialog says if it cannot begin or end, and the notice of its end.
         const char *noTimeToBegin, *noTimeToEnd, *notice;
         LangID noticeText;
     };

@@ -94,9 +94,7 @@ struct CoachRoundConfig : BaseConfig {
 
     int64_t GetTime(int64_t btime) const; // in the season that begins at this time
 
-    void Describe(auto& row) {
-        row("id", id)("RoundName", RoundName)("Date", Date)("NextYear", NextYear);
-    }
+    void Describe(auto& row) { row("id", id)("RoundName", RoundName)("Date", Date)("NextYear", NextYear); }
 };
 class CoachRoundConfigTable : public IdentityConfigTable<CoachRoundConfig> {};
 

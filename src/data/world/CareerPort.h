@@ -33,7 +33,7 @@ public:
     virtual int64_t GetWeekSalary() const { return 0; }
     virtual int TotalPlayTimes() const { return 0; }
     virtual int RedCardBanCount(int /*battleType*/) const { return 0; } // matches that he must still miss
-    virtual int InjuredType() const { return 1; }     // InjuryType
+    virtual int InjuredType() const { return 1; }                       // InjuryType
 
     // When matches treat the user in a special way.
     virtual bool MustPlaying() const { return false; }

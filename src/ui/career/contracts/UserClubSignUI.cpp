@@ -31,8 +31,6 @@ bool Stays() {
 
 } // namespace
 
-UserClubSignUI::UserClubSignUI() {}
-
 void UserClubSignUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     continueText.SetAlpha(0);

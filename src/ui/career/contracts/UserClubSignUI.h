@@ -9,9 +9,6 @@ namespace Kickvale {
 
 // Celebrates a contract that was just signed, in either career.
 class UserClubSignUI : public Panel<UserClubSignProperties> {
-public:
-    UserClubSignUI();
-
 private:
     void OnPropertiesSet() override;
     void OnShown() override;

@@ -10,8 +10,6 @@ const ScreenEntry<ChampionsBeginUI> entry{ScreenIds::ChampionsBeginUI};
 
 } // namespace
 
-ChampionsBeginUI::ChampionsBeginUI() {}
-
 void ChampionsBeginUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::SEASON_START); }
 
 } // namespace Kickvale

@@ -6,9 +6,6 @@ namespace Kickvale {
 
 // Announces that the continental cup begins, and that the player's club is in it.
 class ChampionsBeginUI : public QueuePanel<> {
-public:
-    ChampionsBeginUI();
-
 private:
     void OnPropertiesSet() override;
 };

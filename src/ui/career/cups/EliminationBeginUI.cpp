@@ -8,6 +8,4 @@ const ScreenEntry<EliminationBeginUI> entry{ScreenIds::EliminationBeginUI};
 
 } // namespace
 
-EliminationBeginUI::EliminationBeginUI() {}
-
 } // namespace Kickvale

@@ -5,9 +5,6 @@
 namespace Kickvale {
 
 // Announces that the groups of the club's cup are over and the knockout rounds begin.
-class EliminationBeginUI : public QueuePanel<> {
-public:
-    EliminationBeginUI();
-};
+class EliminationBeginUI : public QueuePanel<> {};
 
 } // namespace Kickvale

@@ -33,8 +33,6 @@ const ScreenEntry<EliminationStageBeginUI> entry{
 
 } // namespace
 
-EliminationStageBeginUI::EliminationStageBeginUI() {}
-
 void EliminationStageBeginUI::OnPropertiesSet() {
     bool isWorldCup = Properties().type == EliminationStageBeginType::WorldCup;
     Set("isWorldCup", isWorldCup);

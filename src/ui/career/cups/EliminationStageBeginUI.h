@@ -8,9 +8,6 @@ namespace Kickvale {
 
 // The draw of a cup's last sixteen.
 class EliminationStageBeginUI : public QueuePanel<EliminationStageBeginProperties> {
-public:
-    EliminationStageBeginUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -23,8 +23,6 @@ const ScreenEntry<GroupStageBeginUI> entry{
 
 } // namespace
 
-GroupStageBeginUI::GroupStageBeginUI() {}
-
 void GroupStageBeginUI::OnPropertiesSet() {
     bool isWorldCup = Properties().type == GroupStageType::WorldCup;
     Set("isWorldCup", isWorldCup);

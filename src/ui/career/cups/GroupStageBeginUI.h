@@ -8,9 +8,6 @@ namespace Kickvale {
 
 // The draw of a cup's groups: the opponents of the player's side, and when it meets them.
 class GroupStageBeginUI : public QueuePanel<GroupStageBeginProperties> {
-public:
-    GroupStageBeginUI();
-
 private:
     void OnPropertiesSet() override;
 

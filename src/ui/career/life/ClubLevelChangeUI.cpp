@@ -26,8 +26,6 @@ const ScreenEntry<ClubLevelChangeUI> entry{ScreenIds::ClubLevelChangeUI,
 
 } // namespace
 
-ClubLevelChangeUI::ClubLevelChangeUI() {}
-
 void ClubLevelChangeUI::OnPropertiesSet() {
     const ClubLevelChangeProperties& change = Properties();
     AudioManager::Instance().PlaySound(change.IsUpGrade ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);

@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // Promotion or relegation of the player's club, in either career.
 class ClubLevelChangeUI : public QueuePanel<ClubLevelChangeProperties> {
-public:
-    ClubLevelChangeUI();
-
 private:
     void OnPropertiesSet() override;
     void OnShown() override;

@@ -22,8 +22,6 @@ const ScreenEntry<ClubTargetResultUI> entry{
 
 } // namespace
 
-ClubTargetResultUI::ClubTargetResultUI() {}
-
 void ClubTargetResultUI::OnPropertiesSet() {
     const ClubTargetResultProperties& result = Properties();
     const CareerMode::Words& words = CareerMode::Current().words;

@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // Whether the player's club has reached its season target, and the bonus for it. In either career.
 class ClubTargetResultUI : public QueuePanel<ClubTargetResultProperties> {
-public:
-    ClubTargetResultUI();
-
 private:
     void OnPropertiesSet() override;
     void OnShown() override;

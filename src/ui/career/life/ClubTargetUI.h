@@ -6,8 +6,6 @@
 
 namespace Kickvale {
 
-struct ClubTargetConfig;
-
 // The board of the player's club announces the season target, in either career.
 class ClubTargetUI : public QueuePanel<ClubTargetProperties> {
 public:
@@ -16,7 +14,6 @@ public:
 private:
     void OnPropertiesSet() override;
     void ShowNext();
-    const ClubTargetConfig* FindTarget();
 
     Text desText{*this, "desText"}, lectureText{*this, "lectureText"}, targetText{*this, "targetText"};
     Button closeBtn{*this, "closeBtn"}, hidden{*this, "hidden"};

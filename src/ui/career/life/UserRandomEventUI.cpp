@@ -22,8 +22,6 @@ const ScreenEntry<UserRandomEventUI> entry{ScreenIds::UserRandomEventUI, Event(L
 
 } // namespace
 
-UserRandomEventUI::UserRandomEventUI() {}
-
 void UserRandomEventUI::OnPropertiesSet() {
     CareerEvent event = CareerMode::Current().GetEvent();
     std::vector<EventChoice> choices;

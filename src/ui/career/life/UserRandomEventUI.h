@@ -31,9 +31,6 @@ private:
 
 // An event of the career, and the possible answers. It closes only when the player has chosen one.
 class UserRandomEventUI : public QueuePanel<> {
-public:
-    UserRandomEventUI();
-
 private:
     void OnPropertiesSet() override;
     void OnChoose();

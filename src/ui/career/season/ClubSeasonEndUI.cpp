@@ -89,7 +89,8 @@ std::string RankOf(const LeagueBase& league, const ClubBase& club) {
 // In a league the first six places; in a cup more matches won than lost.
 bool IsGood(const LeagueBase& league, const ClubBase& club) {
     const Record& record = RecordOf(league);
-    return &record == &records[0] ? club.Rank > 0 && club.Rank <= ClubSeason::GoodRank : club.*record.won > club.*record.lost;
+    return &record == &records[0] ? club.Rank > 0 && club.Rank <= ClubSeason::GoodRank
+                                  : club.*record.won > club.*record.lost;
 }
 
 std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {

@@ -31,8 +31,6 @@ const ScreenEntry<WorldHonorNoticeUI> entry{
 
 } // namespace
 
-WorldHonorNoticeUI::WorldHonorNoticeUI() {}
-
 void WorldHonorNoticeUI::OnPropertiesSet() {
     const WorldHonorNoticeProperties& notice = Properties();
     HonorText honour = WorldHonours::TextOf(notice.ConfigId);

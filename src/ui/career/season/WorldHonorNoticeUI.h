@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // The shortlist for one of the world's yearly honours, in either career.
 class WorldHonorNoticeUI : public QueuePanel<WorldHonorNoticeProperties> {
-public:
-    WorldHonorNoticeUI();
-
 private:
     void OnPropertiesSet() override;
     void OnShown() override;

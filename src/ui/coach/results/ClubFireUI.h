@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // Tells the coach that his club has dismissed him, and why.
 class ClubFireUI : public QueuePanel<ClubFireProperties> {
-public:
-    ClubFireUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -1,4 +1,4 @@
-#include "ui/career/life/ClubFireUI.h"
+#include "ui/coach/results/ClubFireUI.h"
 
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
@@ -22,8 +22,6 @@ const ScreenEntry<ClubFireUI> entry{ScreenIds::ClubFireUI, [] {
                                     }};
 
 } // namespace
-
-ClubFireUI::ClubFireUI() {}
 
 void ClubFireUI::OnPropertiesSet() {
     auto cause = std::ranges::find(causes, Properties().Reason, &Cause::reason);
