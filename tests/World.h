@@ -4,7 +4,6 @@
 #include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
 #include "competitions/worldcup/NationalTeamManager.h"
-#include "competitions/worldcup/WCLConst.h"
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
@@ -44,28 +43,14 @@ public:
         engine::Clock::UseDevice();
     }
 
-    // Moves the world by a day, with what its calendar does on that date.
+    // Moves the world by a day.
     void NewDay() {
         GameTime::NewDay();
         std::string date = GameTime::GetDateString(GameTime::NowTime);
         LeagueManager& leagues = LeagueManager::Instance();
-        // The tables have to be final for the steps below
-        if (date == "07/01" || date == "08/01") leagues.OnTimeChange();
-        if (date == "08/01") {
-            leagues.DoUpgradeAndDowngrade();
-            leagues.DoSeasonBegin();
-        }
-        if (date == "07/01") {
-            ClubManager::Instance().ClearChampionsLeagueRank();
-            leagues.GetChampionsLeague()->NewSeason();
-        }
-        if (date == "01/20") leagues.GetChampionsLeague()->BeginEliminationStage();
-        if (GameTime::IsWorldCupYear()) {
-            if (date == SpecialDate::MakeTeamDay) leagues.StartWorldCup().NowSeason->BeginGroupStage();
-            if (date == SpecialDate::CallUp) leagues.WorldCupCallUpPlayer();
-            if (date == SpecialDate::EliminationStageBegin)
-                leagues.GetWorldCupLeague()->NowSeason->BeginEliminationStage();
-        }
+        // New seasons need the final tables of the last ones.
+        if (date == SeasonDate::ContinentalCup || date == SeasonDate::Leagues) leagues.OnTimeChange();
+        leagues.BeginOn(date);
         engine::RunToEnd(leagues.BattleByDate(GameTime::NowTime));
     }
 };

@@ -34,14 +34,6 @@ public:
         return clubs;
     }
 
-    // Resets every club's figures and place before a new continental cup.
-    void ClearChampionsLeagueRank() {
-        for (const auto& [id, club] : _dic) {
-            club->CLSeasonEnd();
-            club->CLRank = ChampionsLeagueRankType::NOT_IN;
-        }
-    }
-
 protected:
     Tavo::OrderedMap<int, std::unique_ptr<ClubType>> _dic;
 };

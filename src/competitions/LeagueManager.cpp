@@ -4,6 +4,8 @@
 #include "competitions/continental/PlayerCLSeason.h"
 #include "competitions/leagues/LeagueSave.h"
 #include "competitions/leagues/PlayerSeason.h"
+#include "competitions/worldcup/WCLConst.h"
+#include "data/common/GameTime.h"
 #include "data/constants/AchievementConst.h"
 #include "data/tables/HonorConfig.h"
 
@@ -46,6 +48,15 @@ std::unique_ptr<Season> LeagueManager::MakeSeason(League& league, int seasonRoun
 
 std::unique_ptr<CupSeason> LeagueManager::MakeSeason(ChampionsLeague& cup, int seasonRound) {
     return std::make_unique<PlayerCLSeason>(cup, seasonRound);
+}
+
+void LeagueManager::BeginOn(std::string_view date) {
+    LeagueManagerBase::BeginOn(date);
+    if (!GameTime::IsWorldCupYear()) return;
+    if (date == SpecialDate::MakeTeamDay) StartWorldCup().NowSeason->BeginGroupStage();
+    if (!_worldCupLeague || !_worldCupLeague->NowSeason) return;
+    if (date == SpecialDate::CallUp) WorldCupCallUpPlayer();
+    if (date == SpecialDate::EliminationStageBegin) _worldCupLeague->NowSeason->BeginEliminationStage();
 }
 
 WorldCupLeague& LeagueManager::StartWorldCup() {

@@ -21,6 +21,8 @@ public:
     std::unique_ptr<Season> MakeSeason(League& league, int seasonRound) override;
     std::unique_ptr<CupSeason> MakeSeason(ChampionsLeague& cup, int seasonRound) override;
 
+    void BeginOn(std::string_view date) override;
+
     // In a world cup's year: chooses the teams, and later calls up the user if he is good enough.
     WorldCupLeague* GetWorldCupLeague() const { return _worldCupLeague.get(); }
     WorldCupLeague& StartWorldCup();

@@ -88,6 +88,27 @@ std::string LeagueManagerBase::MakeChampionsLeagueRank(const ClubBase& club) con
     return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::NotYet);
 }
 
+void LeagueManagerBase::BeginOn(std::string_view date) {
+    if (date == SeasonDate::Leagues) {
+        DoUpgradeAndDowngrade();
+        DoSeasonBegin();
+    }
+    if (!_championsLeague) return;
+    if (date == SeasonDate::ContinentalCup) {
+        ClearChampionsLeagueRank();
+        _championsLeague->NewSeason();
+    }
+    if (date == SeasonDate::ContinentalKnockouts) _championsLeague->BeginEliminationStage();
+}
+
+void LeagueManagerBase::ClearChampionsLeagueRank() {
+    for (const auto& [leagueId, league] : _dic)
+        for (const auto& [id, club] : league->Clubs) {
+            club->CLSeasonEnd();
+            club->CLRank = ChampionsLeagueRankType::NOT_IN;
+        }
+}
+
 engine::Routine<> LeagueManagerBase::BattleByDate(int64_t nowTime) {
     for (League* league : _normalList)
         if (league->NowSeason) co_await league->NowSeason->BattleByDate(nowTime);

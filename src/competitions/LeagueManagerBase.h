@@ -7,9 +7,16 @@
 
 #include <memory>
 #include <span>
+#include <string_view>
 #include <vector>
 
 namespace Kickvale {
+
+// The days on which seasons and the knockouts of the continental cup begin, "MM/dd". SpecialDate has those of the world
+// cup.
+struct SeasonDate {
+    static constexpr std::string_view ContinentalCup = "07/01", Leagues = "08/01", ContinentalKnockouts = "01/20";
+};
 
 // The competitions of a career's world: leagues and the continental cup. The calendar calls it for the matches of a
 // day, the beginnings and ends of seasons, promotion and relegation.
@@ -50,11 +57,16 @@ public:
     std::vector<const BattleMiniData*> GetSeasonCourse(const ClubBase& club) const;
     std::string MakeChampionsLeagueRank(const ClubBase& club) const;
 
-    // The calendar.
+    // The calendar. BeginOn does what the competitions do on a day of the year before its matches: leagues begin, after
+    // promotion and relegation, and cups begin or go on to their knockouts.
+    virtual void BeginOn(std::string_view date);
     engine::Routine<> BattleByDate(int64_t nowTime);
     void OnTimeChange();
     void DoSeasonBegin();
     const BattleMiniData* GetUserBattleByDate(int64_t date) const;
+
+    // Before a new continental cup: no club has a place in it, and LastCLRank keeps that of the last cup.
+    void ClearChampionsLeagueRank();
 
     // For the developer: a continental cup right before its knockouts.
     void DebugChampionsLeague();

@@ -1,3 +1,4 @@
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/world/SeasonStatisticsPort.h"
 #include "competitions/LeagueBase.h"
 #include "data/constants/LangID.h"
@@ -62,7 +63,7 @@ TEST_F(CoachClubTest, ABoardGivesWhatLastSeasonDeserves) {
     club.SeasonBegin();
     EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3 + 70'000'000, 100);
     // Without taking part in the cup
-    for (int year = 0; year < 2; ++year) CoachClubManager::Instance().ClearChampionsLeagueRank();
+    for (int year = 0; year < 2; ++year) CoachLeagueManager::Instance().ClearChampionsLeagueRank();
     club.SeasonBegin();
     EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 10) << "a prize is paid once";
     club.DelClubAsset(PlayerDealConst::MAX_PRICE);

@@ -84,20 +84,12 @@ protected:
     static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
     static ChampionsLeague& cup() { return *leagues().GetChampionsLeague(); }
 
-    // Plays a day as the calendar does, up to half time of the user's match.
+    // Plays a day, up to half time of the user's match.
     void NewDay() {
         GameTime::NewDay();
         std::string date = GameTime::GetDateString(GameTime::NowTime);
-        if (date == "08/01") {
-            leagues().DoUpgradeAndDowngrade();
-            leagues().DoSeasonBegin();
-        }
+        leagues().BeginOn(date);
         if (date.ends_with("/01")) leagues().CheckMonthMvp();
-        if (date == "07/01") {
-            CoachClubManager::Instance().ClearChampionsLeagueRank();
-            cup().NewSeason();
-        }
-        if (date == "01/20") cup().BeginEliminationStage();
         desk.current.reset();
         engine::RunToEnd(leagues().BattleByDate(GameTime::NowTime));
     }

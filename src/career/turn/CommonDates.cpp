@@ -22,7 +22,7 @@ void PlaySeasonStart() { Tavo::EventManager::Dispatch(EventConfig::PlaySound, So
 void CommonDates::OnCheckSeasonWinner() { Reports().AddSeasonBegin(SeasonBeginType::Winter); }
 
 void CommonDates::OnCheckChampionsLeagueGroup(LeagueManagerBase& leagues) {
-    leagues.GetChampionsLeague()->NewSeason();
+    leagues.BeginOn(SeasonDate::ContinentalCup);
     if (!leagues.GetChampionsLeague()->UserIn()) return;
     Reports().AddChampionsBeginUI();
     PlaySeasonStart();
@@ -30,7 +30,7 @@ void CommonDates::OnCheckChampionsLeagueGroup(LeagueManagerBase& leagues) {
 }
 
 void CommonDates::OnCheckChampionsLeagueElimination(LeagueManagerBase& leagues) {
-    leagues.GetChampionsLeague()->BeginEliminationStage();
+    leagues.BeginOn(SeasonDate::ContinentalKnockouts);
     if (!leagues.GetChampionsLeague()->UserIn()) return;
     Reports().AddEliminationBeginUI();
     PlaySeasonStart();

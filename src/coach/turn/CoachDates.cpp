@@ -21,8 +21,7 @@ CoachLeagueManager& Leagues() { return CoachLeagueManager::Instance(); }
 void OnUpdateClubPrestige() { CoachClubManager::Instance().OnUpdateClubPrestige(); }
 
 void OnCheckSeasonBegin() {
-    Leagues().DoUpgradeAndDowngrade();
-    Leagues().DoSeasonBegin();
+    Leagues().BeginOn(SeasonDate::Leagues);
     CoachUser::Instance().ClubManager->DoClubTarget();
     AchievementManager::Instance().Check(AchievementId::CoachClubBToS);
 }
@@ -31,10 +30,7 @@ void OnYearLog() { CoachUser::Instance().StatisticsManager->YearLog(); }
 
 void OnCheckMonthMvp() { Leagues().CheckMonthMvp(); }
 
-void OnCheckChampionsLeagueGroup() {
-    CoachClubManager::Instance().ClearChampionsLeagueRank();
-    CommonDates::OnCheckChampionsLeagueGroup(Leagues());
-}
+void OnCheckChampionsLeagueGroup() { CommonDates::OnCheckChampionsLeagueGroup(Leagues()); }
 
 void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
 
@@ -63,12 +59,12 @@ bool InTransferWindow() {
 
 constexpr DatedChecks::Row checks[] = {
     {"07/01", Always, OnUpdateClubPrestige, true},
-    {"08/01", Always, OnCheckSeasonBegin, true},
+    {SeasonDate::Leagues, Always, OnCheckSeasonBegin, true},
     {"12/18", Always, CommonDates::OnCheckSeasonWinner},
     {"08/01", Always, OnYearLog},
     {"01", Always, OnCheckMonthMvp},
-    {"07/01", HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
-    {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
+    {SeasonDate::ContinentalCup, HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
+    {SeasonDate::ContinentalKnockouts, HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
     {"01/02", Always, OnReview},

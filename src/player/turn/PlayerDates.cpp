@@ -2,7 +2,6 @@
 
 #include "career/results/ResultReports.h"
 #include "career/turn/CommonDates.h"
-#include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLConst.h"
@@ -30,15 +29,11 @@ WorldCupLeague& WorldCup() { return *Leagues().GetWorldCupLeague(); }
 
 void OnCheckSeasonBegin() {
     engine::Log("season begin");
-    Leagues().DoUpgradeAndDowngrade();
-    Leagues().DoSeasonBegin();
+    Leagues().BeginOn(SeasonDate::Leagues);
     User::Instance().ClubManager->DoClubTarget();
 }
 
-void OnCheckChampionsLeagueGroup() {
-    ClubManager::Instance().ClearChampionsLeagueRank();
-    CommonDates::OnCheckChampionsLeagueGroup(Leagues());
-}
+void OnCheckChampionsLeagueGroup() { CommonDates::OnCheckChampionsLeagueGroup(Leagues()); }
 
 void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
 
@@ -48,7 +43,7 @@ void OnYearLog() { User::Instance().StatisticsManager->YearLog(); }
 
 void OnCheckWorldCupMakeTeams() {
     engine::Log("------ World Cup Start ------");
-    Leagues().StartWorldCup().NowSeason->BeginGroupStage();
+    Leagues().BeginOn(SpecialDate::MakeTeamDay);
     if (WorldCup().IsUserCountryIn()) Reports().AddWCLCallUp(LangID::WCLTeamIn, LangID::WishWCLTeamCallup);
     else Reports().AddWCLCallUp(LangID::Null, LangID::WCLTeamOut);
 }
@@ -61,7 +56,8 @@ void OnCheckWorldCupGroup() {
 void OnCheckWorldCupCallUp() {
     if (!WorldCup().IsUserCountryIn()) return;
     engine::Log("------ World Cup CallUp Player ------");
-    bool called = Leagues().WorldCupCallUpPlayer();
+    Leagues().BeginOn(SpecialDate::CallUp);
+    bool called = WorldCup().UserIn();
     AppEventPort* report = AppEventPort::Find();
     if (called && report) report->EarthCupJoin(WorldCup().GetNowSeasonRound());
     Reports().AddWCLCallUp(LangID::WCLTeamBeginCallup, called ? LangID::InWCLTeam : LangID::OutWCLTeam);
@@ -74,7 +70,7 @@ void OnCheckWorldCupGroupStageBegin() {
 
 void OnCheckWorldCupEliminationStageBegin() {
     engine::Log("------ World Cup EliminationStageBegin Start ------");
-    WorldCup().NowSeason->BeginEliminationStage();
+    Leagues().BeginOn(SpecialDate::EliminationStageBegin);
     if (WorldCup().UserIn()) Reports().AddEliminationStageUI(EliminationStageBeginType::WorldCup);
 }
 
@@ -93,11 +89,11 @@ void OnCheckHotShop() { CommonDates::OnCheckHotShop(GameConst::FIRST_DAY_TICK(Ga
 bool HasWorldCup() { return IsWorldCupYear() && Leagues().GetWorldCupLeague() && WorldCup().NowSeason; }
 
 constexpr DatedChecks::Row checks[] = {
-    {"08/01", Always, OnCheckSeasonBegin, true},
+    {SeasonDate::Leagues, Always, OnCheckSeasonBegin, true},
     {"12/18", Always, CommonDates::OnCheckSeasonWinner},
     {"08/01", Always, OnYearLog},
-    {"07/01", HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
-    {"01/20", HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
+    {SeasonDate::ContinentalCup, HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
+    {SeasonDate::ContinentalKnockouts, HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
     {SpecialDate::MakeTeamDay, IsWorldCupYear, OnCheckWorldCupMakeTeams, true},
     {SpecialDate::Group, HasWorldCup, OnCheckWorldCupGroup},
     {SpecialDate::CallUp, HasWorldCup, OnCheckWorldCupCallUp},
