@@ -2,10 +2,12 @@
 #include "coach/club/Blacklist.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
+#include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "data/common/TimeStamp.h"
 #include "persistence/SaveFolder.h"
+#include "tests/AchievementWatch.h"
 #include "tests/coach/CoachCareerTest.h"
 
 using namespace Kickvale;
@@ -280,6 +282,18 @@ TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {
         events.ClearUserGameEvent();
     }
     EXPECT_EQ(std::ranges::count(Messages(), MessageType::COACH_NOTHING_HAPPENED, &UserMessage::Type), learnt);
+}
+
+TEST_F(CoachLifeTest, AnAchievementComesInTheTurnThatReachesIt) {
+    AchievementWatch watch(AchievementModel::Coach);
+    for (int turn = 0; turn < 110; ++turn) {
+        Turn();
+        CoachBattleClub* own = matches().CurBattle ? Match().GetUserClub() : nullptr;
+        CoachBattleResult result;
+        if (own) result = {own, Match().GetOpponentClub(own->Id()), double(own->BallControl), 50};
+        watch.CheckTurn(coach().GetClubId(), own ? Tavo::EventArgs(&result) : Tavo::EventArgs());
+    }
+    EXPECT_GT(watch.CountRisen(), 10u);
 }
 
 // Kills the program after every turn: the saved career must be complete.

@@ -38,6 +38,7 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
     CoachClub& club = Hire(1013);
     for (int match = 0; match < 30; ++match) club.AddResult(3, 0, BattleResultType::WIN);
     club.LeagueId = GameConst::S_LEAGUES[0];
+    coach().ClubManager->GetLeague()->NowSeason->Champion = &club;
     GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameTables::Csv_Version));
 
     // The best footballers of the world join the coach's club, in good form.

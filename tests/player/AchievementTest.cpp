@@ -249,6 +249,7 @@ TEST_F(AchievementTest, AFullCareerReachesEverything) {
 
     Club& club = *user.ClubManager->Club;
     club.WinCount = club.TotalGetGoal = Many;
+    LeagueManager::Instance().GetChampionsLeague()->Clubs.emplace(club.Id, &club);
     LeagueBase& home = *LeagueManager::Instance().GetLeague(club.LeagueId);
     home.AddStatistics(StatisticsType::Goal, home.GetNowSeasonId(), club.Id, user.Model->GetID(), Many);
     Check(AchievementId::OneClubInLife);

@@ -4,6 +4,7 @@
 #include "persistence/records/PlayerRecord.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/inbox/UserMessageManager.h"
+#include "tests/AchievementWatch.h"
 #include "tests/player/CareerRun.h"
 #include "tools/sim/Sentences.h"
 
@@ -14,7 +15,8 @@ using namespace Kickvale;
 
 namespace {
 
-// Plays a whole career, which is saved and loaded at random turns, and checks that the world stays consistent.
+// Plays a whole career, which is saved and loaded at random turns, and checks that the world stays consistent and that
+// achievements come in time.
 class TwentyYearsTest : public CareerRun {
 protected:
     LeagueManager& leagues() { return LeagueManager::Instance(); }
@@ -94,9 +96,13 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
     std::mt19937 chance(7);
     std::set<int> employers;
     int seasons = 0, worldCups = 0;
+    AchievementWatch watch(AchievementModel::Player);
     TutorialManager::Instance().Save(TutorialId::TutorialEnd); // clubs make offers only after the tutorial
     while (!calendar().IsTimeToRetire() && !HasFatalFailure()) {
         Turn();
+        const PlayerBattle* match = me().BattleManager->CurBattle.get();
+        watch.CheckTurn(me().ClubManager->GetClubId(),
+                        match && match->GetUserPlayer() ? Tavo::EventArgs(match) : Tavo::EventArgs());
         Read();
         Live();
         employers.insert(me().ClubManager->GetClubId());
@@ -116,6 +122,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
     EXPECT_EQ(seasons, 20);
     EXPECT_EQ(worldCups, 5);
     EXPECT_GT(employers.size(), 1u);
+    EXPECT_GT(watch.CountRisen(), 40u);
     auto [sentence, times] = sentences.GetMost();
     EXPECT_LE(times, 100) << "he knows it by heart: " << sentence;
 }

@@ -18,14 +18,11 @@ enum class AchievementStep {
     Add,          // the progress grows by the measure
 };
 
-// When it is asked. Most rules are asked after the user's matches, and are given the match.
+// When it is asked.
 enum class AchievementMoment {
-    Call, // the code that does the deed calls AchievementManager::Check
-    Battle,
-    LeagueBattle,
-    ChampionsLeagueBattle,
-    WorldCupBattle,
-    SeasonEnd, // of the user's league
+    Call,      // when the code that does the deed calls AchievementManager::Check
+    Battle,    // after each match of the user, which the measure is given: for all that a match can raise
+    SeasonEnd, // of the user's league: for what a match can only spoil, such as a season without a defeat
 };
 
 // The condition of an achievement, found by the name in the table of achievements. A measure of 0 changes nothing.

@@ -4,7 +4,6 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/BattleMiniData.h"
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
@@ -67,14 +66,6 @@ void AchievementManager::CheckAll(AchievementMoment moment, const Tavo::EventArg
             achievement.IsComplete() ? nullptr : AchievementLogic::Find(achievement.Cfg->script);
         if (rule && rule->moment == moment) Run(achievement, *rule, args);
     }
-}
-
-void AchievementManager::CheckAfterMatch(int battleType, const Tavo::EventArgs& match) {
-    CheckAll(AchievementMoment::Battle, match);
-    CheckAll(battleType == BattleType::CHAMPIONS_LEAGUE ? AchievementMoment::ChampionsLeagueBattle
-             : battleType == BattleType::WORLD_CUP      ? AchievementMoment::WorldCupBattle
-                                                        : AchievementMoment::LeagueBattle,
-             match);
 }
 
 void AchievementManager::Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args) {

@@ -26,7 +26,6 @@ public:
     // the arguments.
     void Check(int id, const Tavo::EventArgs& args = {});
     void CheckAll(AchievementMoment moment, const Tavo::EventArgs& args = {});
-    void CheckAfterMatch(int battleType, const Tavo::EventArgs& match); // of the user
 
     // For the screens.
     int Point = 0;

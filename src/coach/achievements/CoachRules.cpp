@@ -6,6 +6,7 @@
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
+#include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -94,6 +95,13 @@ int WinWhenRedCard(const Args& args) {
                                [](const BattlePlayer* player) { return player->HaveRedCard(); });
 }
 
+// The points of the coach's club while it is the champion of its league.
+int ChampionsScore(const Args&) {
+    const CoachClub* club = Coach().GetClub();
+    const League* league = Coach().ClubManager->GetLeague();
+    return club && league && league->NowSeason && league->NowSeason->Champion == club ? club->GetScore() : 0;
+}
+
 // --- The coach's career ----------------------------------------------------------------------------------------
 
 int EveryTactic(const Args&) {
@@ -137,7 +145,7 @@ constexpr AchievementRule rules[] = {
     {"CoachContinuousGoal3", Count<&Stats::ContinuousGoalThree>, When::Battle},
     {"CoachContinuousZeroKeeper", Count<&Stats::ContinuousZeroKeeper>, When::Battle},
     {"CoachWinWhenRedCard", WinWhenRedCard, When::Battle},
-    {"CoachScoreWithChampion", OfClub<&ClubBase::GetScore>},
+    {"CoachScoreWithChampion", ChampionsScore},
     {"CoachAllFormationInLife", WellKnownFormations, When::Battle},
     {"CoachContinuousChampionWithClub", TitlesInARow<&Stats::ContinuousSLeagueChampion>},
     {"CoachClubNeverLoseInOneSeason",
@@ -154,8 +162,8 @@ constexpr AchievementRule rules[] = {
     {"CoachSignPlayer",
      [](const Args& args) -> int { return args.Get<int>(0) == MarketTalkSuccessProbabilityType::ONE; }},
     {"CoachSignPlayerByScout", Relation<&CoachUserClubManager::playersSignedByScout>},
-    {"CoachClubPlayersBeyond80", PlayersBeyond<80>},
-    {"CoachClubPlayersBeyond90", PlayersBeyond<90>},
+    {"CoachClubPlayersBeyond80", PlayersBeyond<80>, When::Battle},
+    {"CoachClubPlayersBeyond90", PlayersBeyond<90>, When::Battle},
     {"CoachClubYear", [](const Args&) { return Coach().GetClub() ? Coach().ClubManager->NowClubTime / 365 : 0; }},
     {"CoachPlayersSoldout", Once, When::Call, Step::Add},
 

@@ -183,7 +183,7 @@ void CoachUserBattleManager::SettleExp(CoachBattle& battle) {
 void CoachUserBattleManager::CheckAchievements(CoachBattle& battle) {
     const CoachBattleClub &own = *battle.GetUserClub(), &opponent = *battle.GetOpponentClub(own.Id());
     CoachBattleResult result{&own, &opponent, double(own.BallControl), double(opponent.BallControl)};
-    AchievementManager::Instance().CheckAfterMatch(battle.Type, Tavo::EventArgs(&result));
+    AchievementManager::Instance().CheckAll(AchievementMoment::Battle, Tavo::EventArgs(&result));
 }
 
 // --- The history -----------------------------------------------------------------------------------------------

@@ -74,6 +74,11 @@ int GoalsAtLeast(const Args& args) {
     return Player(args).goal >= least;
 }
 
+template <int type>
+int IsMatchOf(const Args& args) {
+    return AchievementLogic::Given<PlayerBattle>(args).Type == type;
+}
+
 int IsFirst(const Args& args) { return Player(args).state == BattlePlayerState::FIRST; }
 
 std::vector<int> SortedGoalTimes(const BattlePlayer& player) {
@@ -177,8 +182,10 @@ int WithoutCards(const Args& args) {
     return InOneSeason<&GameData::RedCardCount>(args) == 0 && InOneSeason<&GameData::YellowCardCount>(args) == 0;
 }
 
-// The user's goals in the running season of the match's competition.
+// The user's goals in the running season of a cup, after a match of that cup.
+template <int cupType>
 int GoalInOneSeasonOf(const Args& args) {
+    if (!IsMatchOf<cupType>(args)) return 0;
     const LeagueBase* league =
         LeagueManager::Instance().GetLeague(AchievementLogic::Given<PlayerBattle>(args).LeagueId);
     const BattleStatisticsHelper* statistics = league ? league->GetStatisticsHelper() : nullptr;
@@ -206,9 +213,11 @@ int ClubInLife(const Args&) {
     return static_cast<int>(clubs.ClubStayTime.size()) + isNew;
 }
 
-// True when the club once played in a lower division while the user was there.
+// True when the club is in the continental cup, and once played in a lower division while the user was there.
 int BringClubToCL(const Args&) {
     int club = Clubs().GetClubId();
+    const ChampionsLeague* cup = LeagueManager::Instance().GetChampionsLeague();
+    if (!cup || !cup->Clubs.contains(club)) return 0;
     return std::ranges::any_of(Statistics().NormalLeagueGameDataManager.Years, [&](const auto& year) {
         const int* division = Tavo::Find(year.second.Leagues, club);
         const LeagueConfig* league = division ? FindConfig<LeagueConfigTable>(*division) : nullptr;
@@ -239,7 +248,7 @@ constexpr AchievementRule rules[] = {
      When::Battle},
     {"Goal3InOneBattle", GoalsAtLeast<3>, When::Battle},
     {"Assist3InOneBattle", [](const Args& args) -> int { return Player(args).assists >= 3; }, When::Battle},
-    {"BattleInChampionLeague", Once, When::ChampionsLeagueBattle},
+    {"BattleInChampionLeague", IsMatchOf<BattleType::CHAMPIONS_LEAGUE>, When::Battle},
     {"CallUpByNationalTeam", Once},
     {"GoalInNationalTeam", GoalInNationalTeam, When::Battle},
     {"Goal4InOneBattle", GoalsAtLeast<4>, When::Battle},
@@ -262,21 +271,21 @@ constexpr AchievementRule rules[] = {
 
     {"ContinuousInStartLineup", Counter<&Stats::ContinuousFirst>, When::Battle},
     {"BattleForNationalTeam", [](const Args&) { return WorldCupMatches(); }, When::Battle},
-    {"AssistInOneSeason", InOneSeason<&GameData::AssistsCount>, When::LeagueBattle},
-    {"GoalInOneSeason", InOneSeason<&GameData::GoalCount>, When::LeagueBattle},
-    {"MVPInOneSeason", InOneSeason<&GameData::MvpCount>, When::LeagueBattle},
+    {"AssistInOneSeason", InOneSeason<&GameData::AssistsCount>, When::Battle},
+    {"GoalInOneSeason", InOneSeason<&GameData::GoalCount>, When::Battle},
+    {"MVPInOneSeason", InOneSeason<&GameData::MvpCount>, When::Battle},
     {"StartLineupForAll", IsFirst, When::Battle, Step::Add},
     {"BattleInOneYear", InOneYear<&GameData::PlayingCount>, When::Battle},
-    {"HatTrickInOneSeason", InOneSeason<&GameData::HatTrickCount>, When::LeagueBattle},
+    {"HatTrickInOneSeason", InOneSeason<&GameData::HatTrickCount>, When::Battle},
     {"HatTrickInLife", InLife<&GameData::HatTrickCount>, When::Battle},
     {"ContinuousEuropeGoldenBoot", Counter<&Stats::ContinuousEuropeGoldenBoot>},
     {"ContinuousEuropeMVP", Counter<&Stats::ContinuousEuropeMvp>},
     {"WorldPlayerInLife", Counter<&Stats::WorldPlayer>},
     {"ZeroKeeperInLife", InLife<&GameData::ZeroKeeperCount>, When::Battle},
     {"GoalAsBack", GoalAsBack, When::Battle},
-    {"GoalInOneCLSeason", GoalInOneSeasonOf, When::ChampionsLeagueBattle},
-    {"GoalInOneWorldCup", GoalInOneSeasonOf, When::WorldCupBattle},
-    {"GoalForAllInOneWorldCup", Counter<&Stats::BattleCountInOneWorldCupWithGoal>, When::WorldCupBattle},
+    {"GoalInOneCLSeason", GoalInOneSeasonOf<BattleType::CHAMPIONS_LEAGUE>, When::Battle},
+    {"GoalInOneWorldCup", GoalInOneSeasonOf<BattleType::WORLD_CUP>, When::Battle},
+    {"GoalForAllInOneWorldCup", Counter<&Stats::BattleCountInOneWorldCupWithGoal>, When::Battle},
     {"GoalInLife", Counter<&Stats::TotalGoal>, When::Battle},
     {"GoalInOneYear", InOneYear<&GameData::GoalCount>, When::Battle},
     {"Goal5In9Minute", GoalsIn9Minutes, When::Battle},
@@ -296,7 +305,7 @@ constexpr AchievementRule rules[] = {
     {"ClubLoseGoalInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.TotalLoseGoal <= 25; }>,
      When::SeasonEnd},
     {"NeverLoseInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.LoseCount == 0; }>, When::SeasonEnd},
-    {"BattleInWorldCupInOneLife", [](const Args&) -> int { return WorldCupMatches() > 0; }, When::WorldCupBattle},
+    {"BattleInWorldCupInOneLife", [](const Args&) -> int { return WorldCupMatches() > 0; }, When::Battle},
     {"NineAgainstZero", GoalsAgainstZero, When::Battle},
     {"ContinuousNoLoseInOneClub", Run<&Stats::ContinuousNoLose>, When::Battle},
     {"ContinuousChampionInCL", Run<&Stats::ContinuousCLChampion>},
@@ -313,7 +322,7 @@ constexpr AchievementRule rules[] = {
     {"LosAngeles4amTrain", Once},
     {"ChattingUpWithFemaleSinger", [](const Args& args) -> int { return Number(args) == FemaleSinger; }},
     {"ForgiveWhenConservativeTreatment", Once},
-    {"InjuryInOneSeason", InOneSeason<&GameData::HurtCount>, When::LeagueBattle},
+    {"InjuryInOneSeason", InOneSeason<&GameData::HurtCount>, When::Battle},
     {"ContinuousHealthSeasonCount", Counter<&Stats::ContinuousHealthSeason>, When::SeasonEnd},
     {"SkillTrainCountInLife", Number},
     {"MVPWhenRedCard", MVPWhenRedCard, When::Battle},

@@ -45,7 +45,7 @@ void UserBattleManager::EndBattle(std::unique_ptr<PlayerBattle> battle) {
     user.AddMoney(player->bonus);
     CountPlaying(*player);
     user.StatisticsManager->BattleEnd(*CurBattle);
-    AchievementManager::Instance().CheckAfterMatch(CurBattle->Type, Tavo::EventArgs(CurBattle.get()));
+    AchievementManager::Instance().CheckAll(AchievementMoment::Battle, Tavo::EventArgs(CurBattle.get()));
 }
 
 void UserBattleManager::AddHistory(PlayerBattle& battle) {
