@@ -38,12 +38,13 @@ TEST(SheetTest, FindsEveryFaultOfATable) {
     EXPECT_THAT(both, HasSubstr("line 3, column Codes"));
 }
 
-TEST(AuthoredTablesTest, AnEmptyFolderLacksEveryTable) {
+TEST(AuthoredTablesTest, AFileWithAWrongNameIsMissingAndReadByNobody) {
     TestRun run;
-    std::filesystem::create_directories(run.directory / "tables");
+    engine::WriteFile(run.directory / "tables/WorldCup/cfg_worldcup.csv", "id\n");
     std::string report = AuthoredTables(run.directory).Check().Report();
-    EXPECT_EQ(std::count(report.begin(), report.end(), '\n'), 67);
-    EXPECT_THAT(report, HasSubstr("WorldCup/cfg_worldCup: there is no such table\n"));
+    for (const TableEntry& entry : AllTables())
+        EXPECT_THAT(report, HasSubstr(fmt::format("{}: there is no such table\n", entry.name)));
+    EXPECT_THAT(report, HasSubstr("WorldCup/cfg_worldcup.csv: the game reads no such file"));
 }
 
 TEST(AuthoredTablesTest, ADoubleQuoteInALayoutIsFound) {

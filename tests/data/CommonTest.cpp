@@ -6,6 +6,7 @@
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
+#include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LangConfig.h"
@@ -13,6 +14,7 @@
 #include "tests/framework/TestRun.h"
 
 #include <map>
+#include <set>
 
 using namespace Kickvale;
 
@@ -145,23 +147,34 @@ TEST(GlobalizationResourceTest, DatesAreWrittenWithTheMonthsName) {
     EXPECT_EQ(GlobalizationResource::GetSeasonString(2099), "2099/00");
 }
 
-TEST(VersusConstTest, EveryBadgeIsThereOnce) {
-    EXPECT_EQ(VersusConst::VERSUS_CLUB_ICONS[300], 106101);
-    EXPECT_EQ(VersusConst::VERSUS_CLUB_ICONS.back(), 110020);
+class VersusConstTest : public testing::Test {
+protected:
+    VersusConstTest() {
+        engine::Resources::SetDirectory({});
+        run.Start();
+        GameTables::LoadAll();
+    }
+
+    TestRun run;
+};
+
+TEST_F(VersusConstTest, AnOwnerCanChooseTheBadgeOfEveryClubOfTheCareers) {
+    std::vector<int> badges;
+    for (const ClubConfig& club : ConfigList<ClubConfigTable>()) badges.push_back(club.icon);
+    EXPECT_THAT(VersusConst::VERSUS_CLUB_ICONS, testing::UnorderedElementsAreArray(badges));
 }
 
-// A league must be full without other players, and each grade harder than the one before.
-TEST(VersusConstTest, EachGradeHasStrongerClubsOfTheComputer) {
-    std::vector<int> below = VersusConst::GetNpcClubs(1), best = VersusConst::GetNpcClubs(8);
-    EXPECT_EQ(below.front(), 1);
-    EXPECT_EQ(best.back(), VersusConst::MAX_NPC_CLUBID);
-    EXPECT_EQ(VersusConst::GetNpcClubs(99), best);
-    for (int grade = 2; grade <= 8; ++grade) {
+TEST_F(VersusConstTest, TheComputersClubsFillALeagueOfEachGrade) {
+    EXPECT_EQ(VersusConst::GetNpcClubs(99), VersusConst::GetNpcClubs(8));
+    std::set<int> inAnyGrade;
+    for (int grade = 1; grade <= 8; ++grade) {
         std::vector<int> ids = VersusConst::GetNpcClubs(grade);
-        EXPECT_GE(ids.size(), size_t(VersusConst::LEAGUE_TEAM_NUMBER));
-        EXPECT_GT(ids.front(), below.front() + 9) << grade;
-        below = ids;
+        EXPECT_GE(std::set(ids.begin(), ids.end()).size(), size_t(VersusConst::LEAGUE_TEAM_NUMBER));
+        inAnyGrade.insert(ids.begin(), ids.end());
     }
+    std::set<int> inTable;
+    for (const VersusNpcClubConfig& club : ConfigList<VersusNpcClubConfigTable>()) inTable.insert(club.id);
+    EXPECT_EQ(inAnyGrade, inTable) << "each club plays somewhere";
 }
 
 } // namespace

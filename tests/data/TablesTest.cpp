@@ -1,4 +1,5 @@
 #include "data/constants/Vocabulary.h"
+#include "data/tables/AllTables.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
@@ -8,6 +9,7 @@
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::StartsWith;
 
@@ -126,10 +128,11 @@ TEST_F(GameTablesTest, TheTextsComeFirstAndOnce) {
     GameTables::LoadStart();
     EXPECT_THAT(Asked(), ElementsAre("config/cfg_loading_bg", "config/cfg_lang"));
     engine::RunToEnd(GameTables::LoadCommon());
-    std::vector<std::string> asked = Asked();
-    EXPECT_EQ(asked.size(), 49u); // the texts are loaded already
-    EXPECT_EQ(asked.front(), "config/cfg_ability");
-    EXPECT_EQ(asked.back(), "config/cfg_VersusHonor");
+    std::vector<std::string> common; // the texts are loaded already
+    for (const TableEntry& entry : AllTables())
+        if (entry.set == TableSet::Common) common.push_back(fmt::format("config/{}", entry.name));
+    EXPECT_THAT(common, testing::Not(Contains("config/cfg_lang")));
+    EXPECT_THAT(Asked(), testing::ElementsAreArray(common));
 }
 
 TEST_F(GameTablesTest, ACareerBringsTheTablesOfItsDataVersion) {

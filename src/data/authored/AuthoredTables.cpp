@@ -120,8 +120,20 @@ void AuthoredTables::Read(const TableEntry& entry, Faults& faults) const {
     }
 }
 
+// Such a file is misnamed, or its table is missing in AllTables.cpp.
+void AuthoredTables::FindUnreadFiles(Faults& faults) const {
+    std::set<fs::path> read;
+    for (const TableEntry& entry : AllTables()) read.insert(FileOf(entry.name));
+    std::error_code missing; // then every table is reported
+    for (const auto& file : fs::recursive_directory_iterator(_assets / "tables", missing))
+        if (file.path().extension() == ".csv" && !read.contains(file.path()))
+            faults.Add(file.path().lexically_relative(_assets / "tables").string(), "", "",
+                       "the game reads no such file; AllTables.cpp lists its tables");
+}
+
 Faults AuthoredTables::Check() const {
     Faults faults;
+    FindUnreadFiles(faults);
     std::set<std::string_view> read;
     for (const TableEntry& entry : AllTables())
         if (read.insert(entry.name).second) Read(entry, faults);

@@ -28,6 +28,7 @@ public:
 
 private:
     std::filesystem::path FileOf(std::string_view name) const;
+    void FindUnreadFiles(Faults& faults) const;
     void Read(const TableEntry& entry, Faults& faults) const;
     Sheet TakeTexts(const TableEntry& entry, Texts& texts) const; // the table with a key in place of each text
 
