@@ -1,6 +1,5 @@
 #include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
-#include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
@@ -11,6 +10,7 @@
 #include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
+#include "tests/FullWallet.h"
 #include "tests/player/CareerTest.h"
 
 #include <set>
@@ -331,10 +331,7 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
 }
 
 TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
-    struct Purse : WalletPort {
-        void Buy(IAPOperation, int cost, std::function<void()>, std::function<void()>) override { spent += cost; }
-        int spent = 0;
-    } purse;
+    FullWallet wallet;
     clubs.FirstGiveClub();
     Pass(100);
     Played(10, 9.5);
@@ -369,7 +366,7 @@ TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
     bool isRefused = false;
     user.Buy(IAPOperation::ADVOCATE_LOW, 10, {}, [&] { isRefused = true; });
     EXPECT_TRUE(isRefused);
-    EXPECT_EQ(std::pair(user.GetMoney(), purse.spent), std::pair(1e9, 0));
+    EXPECT_EQ(std::pair(user.GetMoney(), wallet.spent), std::pair(1e9, 0));
 }
 
 // Three clubs are promoted and three relegated, where there is a division above or below.

@@ -1,5 +1,4 @@
 #include "career/results/ResultReports.h"
-#include "data/common/PlatformPorts.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
@@ -10,22 +9,12 @@
 #include "player/person/UserBattleManager.h"
 #include "player/training/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
+#include "tests/FullWallet.h"
 #include "tests/player/CareerTest.h"
 
 using namespace Kickvale;
 
 namespace {
-
-// Takes orders for diamonds, and delivers when the test calls `deliver`.
-struct Wallet : WalletPort {
-    void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
-        spent += cost;
-        deliver = success;
-    }
-    void GiveBack(IAPOperation, int cost) override { spent -= cost; }
-    int spent = 0;
-    std::function<void()> deliver;
-};
 
 class TrainingTest : public CareerTest {
 protected:
@@ -103,7 +92,7 @@ TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
 }
 
 TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
-    Wallet wallet;
+    FullWallet wallet;
     user.AbilityManager->DevUpAbilityToLevel(0, 90);
     auto begin = [&](size_t index) {
         const SkillTrain& skill = *training.GetSortedSkills().at(index);
@@ -133,7 +122,7 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     training.SpeedUpSkill();
     EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE);
     EXPECT_FALSE(training.GetTrainingSkill()->Speedup) << "not paid yet";
-    wallet.deliver();
+    wallet.Deliver();
     EXPECT_EQ(training.GetTrainingSkill()->EndTime - GameTime::NowTime, (second.trainTime - 183) * GameConst::DAY);
     training.SpeedUpSkill();
     EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE) << "once for each";
@@ -144,7 +133,7 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     Pass(third.trainTime - 183);
     before = Exp(third.abilitys);
     training.SpeedUpSkill();
-    wallet.deliver();
+    wallet.Deliver();
     EXPECT_EQ(Exp(third.abilitys), before + exp(third));
     EXPECT_EQ(training.GetTrainedSkillCount(), 3);
 
@@ -152,13 +141,13 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     int spent = wallet.spent;
     training.SpeedUpSkill();
     Pass(fourth.trainTime);
-    wallet.deliver();
+    wallet.Deliver();
     EXPECT_EQ(wallet.spent, spent) << "it had ended by itself";
 
     begin(4);
     training.SpeedUpSkill();
     user.Logout();
-    wallet.deliver(); // too late: the career is closed, and nothing may happen
+    wallet.Deliver(); // too late: the career is closed, and nothing may happen
 }
 
 TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
@@ -244,7 +233,7 @@ TEST_F(TrainingTest, WhoeverIsPassedOverTwiceIsAskedToComeEarly) {
 }
 
 TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
-    Wallet wallet;
+    FullWallet wallet;
     Listen(EventConfig::AdvocateHid);
     AdvocateLogic::ShowButton();
     EXPECT_EQ(Count(EventConfig::AdvocateHid), 1);
@@ -259,7 +248,7 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     AdvocateLogic::Cost(AdvocateType::Mid);
     AdvocateLogic::Cost(AdvocateType::High); // the first contract is not paid yet
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
-    wallet.deliver();
+    wallet.Deliver();
     AdvocateLogic::Cost(AdvocateType::Low);
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 10.0 * user.GetSalary())) << "ten weeks' wages";
 

@@ -9,6 +9,7 @@
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserStatisticsManager.h"
+#include "tests/FullWallet.h"
 #include "tests/player/CareerTest.h"
 
 using namespace Kickvale;
@@ -25,17 +26,6 @@ protected:
         return std::ranges::any_of(user.MessageManager->MessageList,
                                    [=](const auto& message) { return message.Type == type; });
     }
-};
-
-// Remembers a purchase until the test calls `pay`.
-struct Wallet : WalletPort {
-    void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
-        asked = cost;
-        pay = success;
-    }
-    void GiveBack(IAPOperation, int cost) override { givenBack += cost; }
-    int asked = 0, givenBack = 0;
-    std::function<void()> pay;
 };
 
 struct Server : TrustedTimePort {
@@ -219,25 +209,26 @@ TEST_F(UserTest, DiamondsHealOnlyWhoIsStillPlayed) {
     engine::Step(0);
     EXPECT_NE(footballer().InjuredType, InjuryType::NORMAL);
 
-    Wallet wallet;
+    FullWallet wallet;
     user.TreatmentWithDiamond();
     int days = static_cast<int>((footballer().InjuredEndTime - GameTime::NowTime) / GameConst::DAY);
-    EXPECT_EQ(wallet.asked, days * 3 / 2);
-    wallet.pay();
+    int price = days * 3 / 2;
+    EXPECT_EQ(wallet.spent, price);
+    wallet.Deliver();
     EXPECT_EQ(footballer().InjuredType, InjuryType::NORMAL);
-    EXPECT_EQ(wallet.givenBack, 0);
+    EXPECT_EQ(wallet.spent, price);
 
     footballer().SetHurt();
     user.TreatmentWithDiamond();
     user.Treatment(TreatmentType::CONSERVATIVE);
-    wallet.pay();
-    EXPECT_EQ(wallet.givenBack, wallet.asked) << "he was fit already";
+    wallet.Deliver();
+    EXPECT_EQ(wallet.spent, price) << "he was fit already";
 
     footballer().SetHurt();
     user.TreatmentWithDiamond();
     user.RegistByGM(7, "Somebody Else", "2", PositionId::GK, CountryType::France);
     footballer().SetHurt();
-    wallet.pay();
+    wallet.Deliver();
     EXPECT_NE(footballer().InjuredType, InjuryType::NORMAL);
 }
 
