@@ -22,7 +22,7 @@ inline void ExpectNoBetterMove(LineUpSheet sheet) {
 }
 
 // Checks the line-up as it is, and after random changes.
-inline void ExpectTheWandToKnow(LineUpSheet sheet) {
+inline void ExpectNoBetterMoveAfterChanges(LineUpSheet sheet) {
     ExpectNoBetterMove(sheet);
     for (int moves : {1, 3, 12}) {
         for (int i = 0; i < moves; ++i) {

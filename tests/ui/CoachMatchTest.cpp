@@ -88,7 +88,7 @@ TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
             LineUpSheet sheet{.lineUp = battle.GetLineUp(club.Id), .card = card};
             sheet.lineUp.SetFormation(1 + seed);
             EXPECT_EQ(sheet.BestToday().GetSlots(), sheet.lineUp.GetSlots());
-            ExpectTheWandToKnow(sheet);
+            ExpectNoBetterMoveAfterChanges(sheet);
         }
 }
 

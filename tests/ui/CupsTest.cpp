@@ -32,7 +32,7 @@ class CupsTest : public StartTest {
 protected:
     void Begin() {
         constexpr int UnitedStates = 1'000'235, CrownLeague = 1011;
-        SitDown();
+        StartGame();
         ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
         ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
         for (int step = 0; step <= int(TutorialId::TutorialEnd); ++step)
@@ -44,8 +44,8 @@ protected:
         Me().ClubManager->ContractDic[1] = {.Id = 1, .Salary = 1000, .ClubId = league.Clubs.begin()->first};
         Me().ClubManager->AgreeContract(1);
     }
-    void GoOnTheNextDay() {
-        SitDown();
+    void RestartGame() {
+        StartGame();
         ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
     }
@@ -62,7 +62,7 @@ protected:
     std::map<int, int> played, goals; // the footballer's matches and goals, by BattleType
 
 private:
-    void SitDown() {
+    void StartGame() {
         engine::Clock::UseDevice();
         Start();
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
@@ -148,11 +148,11 @@ TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) 
     };
     Begin();
     PlayTo("2026/06/22"); // after two matches of the World Cup
-    GoOnTheNextDay();
+    RestartGame();
     PlayTo("2026/07/18");
     endsWith("United States", BattleType::WORLD_CUP);
     PlayTo("2027/03/05"); // after the first leg of a tie
-    GoOnTheNextDay();
+    RestartGame();
     PlayTo("2027/06/16");
     endsWith(Me().ClubManager->GetClubName(), BattleType::CHAMPIONS_LEAGUE);
     EXPECT_EQ(Me().StatisticsManager->GetLeagueChampionCount(LeagueType::WORLD_CUP), 1);

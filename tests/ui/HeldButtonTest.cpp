@@ -1,4 +1,4 @@
-#include "tests/ui/Wanderer.h"
+#include "tests/ui/RandomPlayer.h"
 
 #include "career/turn/Calendar.h"
 #include "data/common/GameTime.h"
@@ -31,10 +31,10 @@ const Career careers[] = {
 constexpr Wish wishes[] = {{"Rest at home"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}};
 
 // Holds the Enter key until nothing goes on by itself, makes the decision that is asked for, and holds the key again.
-class HeldButtonTest : public Wanderer, public testing::WithParamInterface<Career> {
+class HeldButtonTest : public RandomPlayer, public testing::WithParamInterface<Career> {
 protected:
     void Begin() {
-        SitDown();
+        StartGame();
         events.On(EventConfig::UIOpenPanel, [this] { ++_opened; });
         RecordManager::Instance().SavePlayerSeasonFinished(); // unlocks the coach's career
         ASSERT_TRUE(PressUntil(GetParam().card, GetParam().creation));
@@ -60,16 +60,17 @@ private:
         const std::string front = Front();
         ++_presses[front];
         std::vector<std::string> buttons = reader.Buttons();
-        if (GetsWhatHeWants(wishes, buttons, GameTime::NowTime / GameConst::DAY)) {
-        } else if (front == ScreenIds::UserRandomEventUI) return HoldAnAnswer(buttons.size());
+        if (PressWish(wishes, buttons, GameTime::NowTime / GameConst::DAY)) {
+        } else if (front == ScreenIds::UserRandomEventUI) return HoldRandomAnswer(buttons.size());
         else if (hasMoved) return HoldEnter();
-        else if (!HasClub() && testing::Value(buttons, testing::Contains("Open"))) PressThis("Open"); // a club's offer
+        else if (!HasClub() && testing::Value(buttons, testing::Contains("Open")))
+            PressButton("Open"); // a club's offer
         else if (!reader.Press("Today")) PressKey(Qt::Key_Return);
         _hasMoved = true; // next time the key is tried again, even if this press has changed nothing
-        for (int moment = 0; moment < 3; ++moment) PassAMoment();
+        for (int moment = 0; moment < 3; ++moment) WaitForServices();
     }
 
-    void HoldAnAnswer(size_t answers) {
+    void HoldRandomAnswer(size_t answers) {
         for (size_t steps = 1 + choice() % answers; steps > 0; --steps) PressKey(Qt::Key_Down);
         HoldEnter();
     }
@@ -80,12 +81,12 @@ private:
         auto where = [this] { return std::pair(GameTime::NowTime, _opened); };
         for (int still = 0; still < Still;) {
             auto before = where();
-            PassAMoment();
+            WaitForServices();
             still = where() == before ? still + 1 : 0;
             _hasMoved |= still == 0;
         }
         SendKey(QEvent::KeyRelease);
-        PassAMoment();
+        WaitForServices();
     }
     void SendKey(QEvent::Type type) {
         QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);

@@ -1,4 +1,5 @@
 #include "data/constants/IAPConst.h"
+#include "tests/FullWallet.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
@@ -7,7 +8,6 @@
 #include "career/results/ScreenProperties.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
-#include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
@@ -206,28 +206,18 @@ TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
     }
 }
 
-// Always has enough diamonds, and answers when the test calls `answer`.
-struct FullPurse : WalletPort {
-    void Buy(IAPOperation, int cost, std::function<void()> success, std::function<void()>) override {
-        spent += cost;
-        answer = std::move(success);
-    }
-    int spent = 0;
-    std::function<void()> answer;
-};
-
 TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
-    FullPurse purse;
+    FullWallet wallet;
     Body().ExperienceBuffCount = 0;
     Open(ScreenIds::ShopUI);
     Press("Buy large potion: 400");
-    EXPECT_EQ(purse.spent, 0) << "he is asked first";
+    EXPECT_EQ(wallet.spent, 0) << "he is asked first";
     Press("Yes");
     EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
     Press("Buy small potion: 80"); // would replace the large one
-    purse.answer();
+    wallet.Deliver();
     Pass(0.5);
-    EXPECT_EQ(purse.spent, 400);
+    EXPECT_EQ(wallet.spent, 400);
     EXPECT_EQ(Me().GetExpBuff(), ExpMedicineType::High);
     EXPECT_THAT(reader.Texts(), Contains("More large potion: 400"));
     Press("Close");
@@ -239,8 +229,8 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     for (const char* button : {"Double the experience for diamonds", "Well done", "Close"}) reader.Press(button);
     PressKey(Qt::Key_Escape);
     EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteUI)) << "the answer is still to come";
-    EXPECT_EQ(purse.spent, 430);
-    purse.answer();
+    EXPECT_EQ(wallet.spent, 430);
+    wallet.Deliver();
     Pass(0.5);
     EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteDoubleUI) && !IsOpen(ScreenIds::SkillCompleteUI));
     EXPECT_THAT(reader.Texts(), Contains("+1,000 experience"));

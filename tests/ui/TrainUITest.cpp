@@ -1,4 +1,5 @@
 #include "data/common/GlobalizationResource.h"
+#include "tests/FullWallet.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
@@ -7,7 +8,6 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
-#include "data/common/PlatformPorts.h"
 #include "data/common/PlayModel.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
@@ -76,12 +76,8 @@ TEST_F(TrainUITest, PointsAreSpentAndTakenBackButNotThoseOfTheClub) {
     EXPECT_EQ(Training().RoutineTrainPoint, 0);
 }
 
-struct OpenPurse : WalletPort {
-    void Buy(IAPOperation, int, std::function<void()> success, std::function<void()>) override { success(); }
-};
-
 TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
-    OpenPurse purse;
+    FullWallet wallet;
     const SkillTrain& skill = *Training().GetSortedSkills().front();
     const_cast<SkillTrain&>(skill) = {skill.Id, GameTime::NowTime, GameTime::NowTime + 300 * GameConst::DAY,
                                       UserSkillState::TRAINING};
@@ -91,6 +87,8 @@ TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
     EXPECT_THAT(reader.Texts(), Contains(before));
     ASSERT_TRUE(Press("Faster"));
     ASSERT_TRUE(Press("Speed up for diamonds"));
+    wallet.Deliver();
+    Pass(0.4);
     ASSERT_NE(end(), before);
     EXPECT_THAT(reader.Texts(), Not(Contains(end()))) << "the days run back one by one";
     Pass(2);

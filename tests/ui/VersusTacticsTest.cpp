@@ -309,7 +309,7 @@ TEST_F(VersusTacticsTest, TheWandLeavesNoBetterMove) {
         auto draft = [=](int formationId, const std::vector<int>&) { return club->GetFormationById(formationId); };
         LineUpSheet sheet{.lineUp = LineUp(squad, draft), .card = card, .kickOff = kickOff};
         sheet.lineUp.SetFormation(1 + seed++ % 10);
-        ExpectTheWandToKnow(sheet);
+        ExpectNoBetterMoveAfterChanges(sheet);
     }
 }
 

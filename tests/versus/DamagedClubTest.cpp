@@ -1,6 +1,6 @@
 #include "engine/core/Files.h"
 #include "tests/persistence/DamageRecord.h"
-#include "tests/versus/VersusRoad.h"
+#include "tests/versus/VersusServiceTest.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusMarketPlayer.h"
 #include "versus/match/VersusMatch.h"
@@ -12,23 +12,23 @@ using testing::SizeIs;
 
 namespace {
 
-class DamagedClubTest : public VersusRoad {};
+class DamagedClubTest : public VersusServiceTest {};
 
 // Eve's game sends damaged data, and Ada's own files are damaged. Her league and her club go on.
 TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
-    Found("ada");
-    Found("eve");
+    FoundClub("ada");
+    FoundClub("eve");
     Skip(QuarterOfAnHour + 2 * Round);
     int rounds = 0;
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
-        CheckBooks(rounds = Season().CurrentRoundPlayed);
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(rounds = Season().CurrentRoundPlayed);
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     Skip(Round);
     {
-        VersusDevice eve = Enter("eve");
+        VersusDevice eve = Login("eve");
         VersusService::Json offer = {{"clubId", User().ClubId()}, {"leagueId", Season().LeagueId}};
         offer.update({{"seasonId", Season().LeagueId}, {"round", rounds + 1}, {"scheduleData", "QUJD"}});
         EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state,
@@ -39,23 +39,23 @@ TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(run.directory / "ada/GameSave"))
         if (file.path().string().find("/Versus") != std::string::npos && file.is_regular_file())
             engine::WriteFile(file.path(), "mud");
-    VersusDevice ada = Enter("ada");
-    Tick();
-    CheckBooks(rounds + 1);
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(rounds + 1);
     Skip(Round);
-    Tick();
-    CheckBooks(rounds + 2);
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(rounds + 2);
 }
 
 // A damaged club gets a squad that can play, so that the others' league goes on.
 TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
-    Found("ada");
-    Found("eve");
+    FoundClub("ada");
+    FoundClub("eve");
     Skip(QuarterOfAnHour + Round);
     int eve = 0, rounds = 0;
     VersusClubBase sound;
     {
-        VersusDevice device = Enter("eve");
+        VersusDevice device = Login("eve");
         eve = User().ClubId();
         sound = *User().MyClubBase;
     }
@@ -78,14 +78,14 @@ TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
         VersusClubBase club = sound;
         spoil(club);
         {
-            VersusDevice device = Take("eve");
+            VersusDevice device = StartDevice("eve");
             VersusService::Json request = {{"clubId", eve}, {"clubGrade", 1}};
             request["clubData"] = VersusBlob::EncryVersusData(club);
             EXPECT_TRUE(device.Run(VersusService::Ask("/versus/Club/save", request)).IsDone());
         }
         Skip(Round);
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         EXPECT_GT(Season().CurrentRoundPlayed, std::exchange(rounds, Season().CurrentRoundPlayed));
         const VersusClub& known = *Season().GetVersusClub(eve);
         EXPECT_THAT(known.clubPlayersDic.size(), testing::AllOf(testing::Ge(11u), testing::Le(80u)));
@@ -95,14 +95,14 @@ TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
 }
 
 TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
-    Found("ada");
-    Found("eve");
+    FoundClub("ada");
+    FoundClub("eve");
     Skip(QuarterOfAnHour + Round);
     int rounds = 0;
     VersusService::Json offer;
     {
-        VersusDevice eve = Enter("eve");
-        Tick();
+        VersusDevice eve = Login("eve");
+        DoWhatIsDue();
         rounds = Season().CurrentRoundPlayed;
         Skip(Round);
         VersusSeason season = Season();
@@ -123,12 +123,12 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
         offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
     }
     {
-        VersusDevice eve = Take("eve"); // she has not logged in: her game would play the round as well
+        VersusDevice eve = StartDevice("eve"); // she has not logged in: her game would play the round as well
         EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state, VersusErrorCode::OK);
     }
-    VersusDevice ada = Enter("ada");
-    Tick();
-    CheckBooks(rounds + 1);
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(rounds + 1);
     EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
     EXPECT_LT(Season().GetVersusClub(User().ClubId())->GetTotalStatistics(StatisticsType::Goal), 50);
     auto matches = VersusCounts::GetTop(User().ClubLegendStat.LegendStatistics, StatisticsType::PlayingCount, 1);
@@ -136,30 +136,30 @@ TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
 }
 
 TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
-    Found("ada");
-    Found("eve");
+    FoundClub("ada");
+    FoundClub("eve");
     Skip(QuarterOfAnHour + 2 * Round);
     auto namesEve = [] {
         return std::ranges::any_of(Season().GetLeagueClubList(),
                                    [](const VersusClub* club) { return club->Name == "eve"; });
     };
-    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
-    VersusDevice ada = Enter("ada");
+    connection.CauseFault("/versus/Club/getClubs", FaultyConnection::Fault::KnowsNobody);
+    VersusDevice ada = Login("ada");
     EXPECT_THAT(Season().GetLeagueClubList(), SizeIs(20));
     EXPECT_FALSE(namesEve());
-    line.Spoil("/versus/Club/getClubs", VersusLine::Fault::KnowsNobody);
-    Tick();
+    connection.CauseFault("/versus/Club/getClubs", FaultyConnection::Fault::KnowsNobody);
+    DoWhatIsDue();
     int rounds = Season().CurrentRoundPlayed;
     EXPECT_GT(rounds, 0);
     Skip(Round);
-    Tick();
-    CheckBooks(rounds + 1);
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(rounds + 1);
     EXPECT_TRUE(namesEve());
 }
 
 // The owner's files are newer than the service's, and one number in them is damaged.
 TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
-    Found("ada");
+    FoundClub("ada");
     Skip(QuarterOfAnHour + 3 * Round);
     VersusUserSave user;
     VersusClubBase club;
@@ -168,8 +168,8 @@ TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
     VersusMarketSave market;
     std::string folder;
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         VersusMarket::Instance().SetShown(true);
         folder = "Versus" + std::to_string(User().ClubId());
         user = User().UserSaveData;
@@ -185,7 +185,7 @@ TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
     auto play = [&](const std::string& damage) {
         SCOPED_TRACE(damage);
         engine::Clock::SetByHand(now);
-        VersusDevice ada(run.directory, "ada", line.Address(), [&] {
+        VersusDevice ada(run.directory, "ada", connection.Address(), [&] {
             RecordLogic::SaveData(folder, "user_data", user);
             RecordLogic::SaveData(folder, "club_base", club);
             RecordLogic::SaveData(folder, "club_legend", legend);
@@ -195,7 +195,7 @@ TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
             EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
         });
         VersusMarket::Instance().SetShown(true);
-        Tick();
+        DoWhatIsDue();
         ASSERT_TRUE(User().GetCurrentSeason());
         EXPECT_EQ(Season().CurrentRoundPlayed, rounds + 1);
     };
@@ -207,22 +207,22 @@ TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
 }
 
 TEST_F(DamagedClubTest, ALostFileTakesNothingFromTheService) {
-    Found("ada");
+    FoundClub("ada");
     Skip(Month);
     std::string folder;
     int former = 0;
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         folder = "Versus" + std::to_string(User().ClubId());
         former = Season().LeagueId;
         EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
         Skip(QuarterOfAnHour);
-        Tick();
+        DoWhatIsDue();
         ASSERT_TRUE(User().IsInGameStatus());
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
-    VersusDevice ada(run.directory, "ada", line.Address(), [&] {
+    VersusDevice ada(run.directory, "ada", connection.Address(), [&] {
         RecordLogic::DeleteFile(folder, "user_season_" + std::to_string(former));
         RecordLogic::SaveData(folder, "uploads", VersusUploadSave{.Seasons = {former}, .Ranks = {}});
         EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);

@@ -1,5 +1,5 @@
 #include "data/constants/Vocabulary.h"
-#include "tests/versus/VersusRoad.h"
+#include "tests/versus/VersusServiceTest.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusCare.h"
@@ -9,14 +9,14 @@ using namespace Kickvale;
 namespace {
 
 // Two owners in one league. Each test checks what one of them sees after the other has played.
-class VersusRivalsTest : public VersusRoad {
+class VersusRivalsTest : public VersusServiceTest {
 protected:
     VersusRivalsTest() {
-        Found("ada");
-        Found("eve");
+        FoundClub("ada");
+        FoundClub("eve");
         Skip(QuarterOfAnHour + Round);
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     static VersusPlayer& ManOf(int clubId) { return Season().GetVersusClub(clubId)->clubPlayersDic.begin().value(); }
@@ -25,16 +25,16 @@ protected:
 TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {
     int eve = 0;
     {
-        VersusDevice device = Enter("eve"); // here the footballer has never been injured
-        Tick();
+        VersusDevice device = Login("eve"); // here the footballer has never been injured
+        DoWhatIsDue();
         eve = User().ClubId();
         VersusStorageHelper::Instance().SaveVersusClubBase();
         EXPECT_TRUE(device.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
-    VersusDevice ada = Enter("ada");
+    VersusDevice ada = Login("ada");
     ManOf(eve).SetHurt(10 * 86'400);
     Skip(Round);
-    Tick();
+    DoWhatIsDue();
     EXPECT_EQ(ManOf(eve).InjuredType, InjuryType::NORMAL);
 }
 
@@ -47,13 +47,13 @@ TEST_F(VersusRivalsTest, NobodySignsAManWhoHasJustSignedForAnother) {
     };
     VersusMarketPlayer man;
     {
-        VersusDevice eve = Enter("eve");
+        VersusDevice eve = Login("eve");
         man = VersusScouts::GetPlayers(false)[0];
         offer(man);
         EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), VersusScouts::Result::Done);
         EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
-    VersusDevice ada = Enter("ada");
+    VersusDevice ada = Login("ada");
     offer(man);
     int money = User().VersusMoney();
     EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), VersusScouts::Result::Refused);
@@ -68,17 +68,17 @@ TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
     for (const char* lost : {"/versus/User/save", "/versus/Season/save"}) {
         SCOPED_TRACE(lost);
         {
-            VersusDevice laptop = Enter("ada", "laptop");
+            VersusDevice laptop = Login("ada", "laptop");
             EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
             men = static_cast<int>(User().MyClubBase->defaultPlayerDict.size());
             money = User().VersusMoney();
-            line.Spoil(lost, VersusLine::Fault::HoldsRequest);
+            connection.CauseFault(lost, FaultyConnection::Fault::HoldsRequest);
             User().UserSaveData.ScoutPlayerPrice.fill(1'000);
             EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place++), VersusScouts::Result::Done);
             int frames = 400;
             VersusDevice::Wait([&] { return --frames < 0; });
         }
-        VersusDevice phone = Enter("ada", "phone");
+        VersusDevice phone = Login("ada", "phone");
         int signedMen = static_cast<int>(User().MyClubBase->defaultPlayerDict.size()) - men;
         EXPECT_EQ(money - User().VersusMoney(), 1'000 * signedMen);
         EXPECT_EQ(Season().GetVersusClub(User().ClubId())->clubPlayersDic.size(),
@@ -92,12 +92,12 @@ TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
     auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
     int form = 0, played = 0;
     {
-        VersusDevice laptop = Enter("ada", "laptop");
+        VersusDevice laptop = Login("ada", "laptop");
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
-        auto holdSeason = [&] { line.Spoil("/versus/Season/save", VersusLine::Fault::HoldsRequest); };
+        auto holdSeason = [&] { connection.CauseFault("/versus/Season/save", FaultyConnection::Fault::HoldsRequest); };
         holdSeason();
         Skip(Round);
-        Tick();
+        DoWhatIsDue();
         while (VersusCare::RaiseStatus(man().id) == VersusCare::Result::Done) ++form;
         EXPECT_GT(form, 0);
         form = man().Status;
@@ -105,10 +105,10 @@ TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
         int frames = 400;
         VersusDevice::Wait([&] { return holdSeason(), --frames < 0; });
     }
-    VersusDevice phone = Enter("ada", "phone");
+    VersusDevice phone = Login("ada", "phone");
     EXPECT_LT(Season().CurrentRoundPlayed, User().UserSaveData.Progress.Round);
-    Tick();
-    CheckBooks(Season().CurrentRoundPlayed);
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(Season().CurrentRoundPlayed);
     int roundsSince = Season().CurrentRoundPlayed - played; // each may cost him a step of form
     EXPECT_GE(man().Status, form - roundsSince);
 }

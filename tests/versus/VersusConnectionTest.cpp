@@ -1,4 +1,3 @@
-#include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
@@ -8,7 +7,8 @@
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/ClubKeys.h"
-#include "tests/versus/VersusRoad.h"
+#include "tests/FullWallet.h"
+#include "tests/versus/VersusServiceTest.h"
 #include "versus/season/VersusNotices.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusSponsors.h"
@@ -20,49 +20,49 @@ using testing::SizeIs;
 
 namespace {
 
-class VersusRoadTest : public VersusRoad {};
+class VersusConnectionTest : public VersusServiceTest {};
 
-TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
-    Found("ada");
-    Found("bob");
+TEST_F(VersusConnectionTest, EverythingCountsOnceWhateverHappensOnTheWay) {
+    FoundClub("ada");
+    FoundClub("bob");
     int rounds = 0;
     Skip(QuarterOfAnHour + 3 * Round); // the league has begun, and rounds are missed
     {
-        VersusDevice ada = Enter("ada");
+        VersusDevice ada = Login("ada");
         ASSERT_TRUE(User().IsInGameStatus());
         EXPECT_THAT(Season().LeagueClubDict, SizeIs(20));
-        Tick();
+        DoWhatIsDue();
         rounds = Season().CurrentRoundPlayed;
         EXPECT_GE(rounds, 3);
-        CheckBooks(rounds);
+        CheckEachMatchCountsOnce(rounds);
 
         Skip(Round);
-        line.Spoil("/versus/Season/saveSchedule", VersusLine::Fault::LosesAnswer);
-        Tick();
-        CheckBooks(rounds);
-        Tick();
-        CheckBooks(++rounds);
+        connection.CauseFault("/versus/Season/saveSchedule", FaultyConnection::Fault::LosesAnswer);
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(rounds);
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(++rounds);
     }
 
     // Both have computed the next round. Bob's results arrive first, but Ada learns it before he does.
     Skip(Round);
-    line.Spoil("/versus/Season/saveSchedule", VersusLine::Fault::HoldsRequest);
+    connection.CauseFault("/versus/Season/saveSchedule", FaultyConnection::Fault::HoldsRequest);
     {
-        VersusDevice bob = Enter("bob");
-        Tick();
-        CheckBooks(rounds);
+        VersusDevice bob = Login("bob");
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(rounds);
     }
     std::vector<std::string> table;
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
-        CheckBooks(++rounds);
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(++rounds);
         table = Table();
     }
     {
-        VersusDevice bob = Enter("bob");
-        Tick();
-        CheckBooks(rounds);
+        VersusDevice bob = Login("bob");
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(rounds);
         EXPECT_EQ(Table(), table);
     }
 
@@ -70,8 +70,8 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
     Skip(Month);
     int coins = 0;
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         EXPECT_TRUE(User().IsInGameOverStatus());
         EXPECT_FALSE(User().IsRookie);
         EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
@@ -83,26 +83,26 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
         VersusPlayer& man = *Season().GetVersusClub(User().ClubId())->GetVersusPlayers().front();
         man.DelHP(150);
         Skip(86'400);
-        Tick();
+        DoWhatIsDue();
         EXPECT_EQ(man._hp, VersusConst::INIT_HP) << "between two seasons they rest";
         table = Table();
     }
     {
-        VersusDevice bob = Enter("bob");
-        Tick();
+        VersusDevice bob = Login("bob");
+        DoWhatIsDue();
         EXPECT_TRUE(User().IsInGameOverStatus());
         EXPECT_EQ(Table(), table);
     }
 
     // The next season begins, whatever screen is open.
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         EXPECT_TRUE(User().IsInGameOverStatus());
         EXPECT_EQ(User().VersusCoin(), coins);
         EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
         Skip(QuarterOfAnHour);
-        Tick();
+        DoWhatIsDue();
         ASSERT_TRUE(User().IsInGameStatus());
         EXPECT_EQ(User().UserSaveData.GetUserSeasonCount(), 2);
         EXPECT_LE(Season().CurrentRoundPlayed, 1);
@@ -114,29 +114,29 @@ TEST_F(VersusRoadTest, EverythingCountsOnceWhateverHappensOnTheWay) {
     }
 }
 
-TEST_F(VersusRoadTest, RivalsSeeANewNameWithItsBadge) {
-    Found("ada");
-    Found("eve");
+TEST_F(VersusConnectionTest, RivalsSeeANewNameWithItsBadge) {
+    FoundClub("ada");
+    FoundClub("eve");
     Skip(QuarterOfAnHour + Round);
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     int changed = 0;
     {
-        VersusDevice eve = Enter("eve");
+        VersusDevice eve = Login("eve");
         changed = User().ClubId();
         EXPECT_TRUE(Session().ChangeName("Night Owls", 101102));
         EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
-    VersusDevice ada = Enter("ada");
+    VersusDevice ada = Login("ada");
     EXPECT_EQ(Season().GetVersusClub(changed)->Name, "Night Owls");
     EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
 }
 
 // The service goes on with an older copy of its folder, as after a power cut.
-TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
+TEST_F(VersusConnectionTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     const std::filesystem::path copy = run.directory / "copy";
     auto keep = [&](const auto& folder) {
         std::filesystem::remove_all(copy);
@@ -147,14 +147,14 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
         std::filesystem::copy(copy, folder, std::filesystem::copy_options::recursive);
     };
     auto play = [&](const char* name, const std::function<void()>& then = {}) {
-        VersusDevice device = Enter(name);
-        Tick();
+        VersusDevice device = Login(name);
+        DoWhatIsDue();
         if (then) then();
         EXPECT_TRUE(device.Run(VersusStorageHelper::Instance().SendAll(10)));
         return Table();
     };
-    Found("ada");
-    Found("bob");
+    FoundClub("ada");
+    FoundClub("bob");
     Skip(QuarterOfAnHour + 2 * Round);
     play("ada");
     play("bob");
@@ -170,18 +170,18 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     Restart(putBack);
     Skip(Round);
     table = play("ada", [&] {
-        CheckBooks(++rounds);
+        CheckEachMatchCountsOnce(++rounds);
         EXPECT_EQ(User().ClubName(), "Wanderers");
         EXPECT_EQ(User().VersusCoin(), 0);
     });
-    EXPECT_EQ(play("bob", [&] { CheckBooks(rounds); }), table);
+    EXPECT_EQ(play("bob", [&] { CheckEachMatchCountsOnce(rounds); }), table);
 
     // This time Bob comes first and plays the same rounds again. His results count for both.
     Restart(putBack);
     {
-        VersusDevice bob(run.directory / "elsewhere", "bob", line.Address(),
+        VersusDevice bob(run.directory / "elsewhere", "bob", connection.Address(),
                          [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
-        Tick();
+        DoWhatIsDue();
         EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
         EXPECT_NE(Table(), table);
         table = Table();
@@ -190,10 +190,10 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     play("ada", [&] { money = User().VersusMoney(); });
     Skip(Round);
     {
-        VersusDevice ada = Enter("ada");
+        VersusDevice ada = Login("ada");
         auto fixture = [] { return &Season().RoundSchedule.front().BattleDic.front(); };
         auto shown = fixture();
-        Tick();
+        DoWhatIsDue();
         EXPECT_EQ(fixture(), shown) << "a screen may still refer to it";
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
@@ -219,14 +219,14 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     });
     EXPECT_EQ(play("bob"), table);
     {
-        VersusDevice bob = Enter("bob");
+        VersusDevice bob = Login("bob");
         EXPECT_EQ(bob.Run(Session().Enroll(Code)), VersusErrorCode::OK);
     }
 
     // The service loses the whole next league.
     Skip(3 * QuarterOfAnHour);
-    VersusDevice ada = Enter("ada");
-    Tick();
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
     EXPECT_TRUE(User().IsInGameStatus());
     EXPECT_GE(Season().CurrentRoundPlayed, 1);
     int lost = Season().LeagueId;
@@ -235,36 +235,36 @@ TEST_F(VersusRoadTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     bool isToldToLeave = false;
     Tavo::EventListeners events;
     events.On(EventConfig::VersusLeave, [&] { isToldToLeave = true; });
-    Tick();
+    DoWhatIsDue();
     EXPECT_TRUE(ada.Wait([&] { return isToldToLeave; }));
     EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK);
-    Tick();
+    DoWhatIsDue();
     EXPECT_TRUE(User().IsInGameOverStatus());
     EXPECT_GE(User().VersusCoin(), coins);
     EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
     Skip(QuarterOfAnHour);
-    Tick();
+    DoWhatIsDue();
     ASSERT_TRUE(User().IsInGameStatus());
     EXPECT_GT(Season().LeagueId, lost);
 }
 
 // The service's clock was a day ahead when the league began, and is then set right.
-TEST_F(VersusRoadTest, ALeagueGoesOnWhenTheClockIsSetRight) {
+TEST_F(VersusConnectionTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     constexpr int Day = 86'400;
     Skip(Day);
-    Found("ada");
+    FoundClub("ada");
     Skip(QuarterOfAnHour + 2 * Round);
-    VersusDevice ada = Enter("ada");
-    Tick();
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
     int rounds = Season().CurrentRoundPlayed;
     EXPECT_GE(rounds, 2);
     Skip(-Day);
-    Tick();
+    DoWhatIsDue();
     EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
     for (int i = 0; i < 2; ++i) {
         Skip(Round);
-        Tick();
-        CheckBooks(++rounds);
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(++rounds);
     }
     int64_t now = engine::Clock::UnixMilliseconds() / 1000;
     EXPECT_LT(Season().GetFirstRoundTime(), now);
@@ -281,77 +281,74 @@ TEST_F(VersusRoadTest, ALeagueGoesOnWhenTheClockIsSetRight) {
 }
 
 // Both devices know the account, but not what the other one has done.
-TEST_F(VersusRoadTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
-    Found("ada");
+TEST_F(VersusConnectionTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
+    FoundClub("ada");
     Skip(QuarterOfAnHour + 3 * Round);
     int rounds = 0;
     {
-        VersusDevice laptop = Enter("ada", "laptop");
-        Tick();
-        CheckBooks(rounds = Season().CurrentRoundPlayed);
+        VersusDevice laptop = Login("ada", "laptop");
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(rounds = Season().CurrentRoundPlayed);
         EXPECT_TRUE(Session().ChangeName("Wanderers", 101102));
         EXPECT_FALSE(Session().ChangeName("Rovers", 101102)); // not enough coins are left
     }                                                         // the service has not received any of it
     {
-        VersusDevice laptop = Enter("ada", "laptop");
+        VersusDevice laptop = Login("ada", "laptop");
         EXPECT_EQ(User().ClubName(), "Wanderers");
         EXPECT_EQ(User().VersusCoin(), 0);
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     for (const char* device : {"phone", "laptop", "phone"}) {
         Skip(Round);
-        VersusDevice next = Enter("ada", device);
+        VersusDevice next = Login("ada", device);
         EXPECT_EQ(User().ClubName(), "Wanderers");
         EXPECT_EQ(User().VersusCoin(), 0);
-        Tick();
-        CheckBooks(++rounds);
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(++rounds);
         EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
 
     // The laptop is still on when the owner goes on at the phone. What he does on the laptop from then on does not
     // count.
     {
-        VersusDevice laptop = Enter("ada", "laptop");
+        VersusDevice laptop = Login("ada", "laptop");
         std::string seat = Tavo::Platform::GetDeviceId();
         engine::Settings::SetText("device_id", "phone");
         EXPECT_TRUE(laptop.Run(VersusService::Ask("/versus/User/get")).IsDone());
         engine::Settings::SetText("device_id", seat);
-        struct : WalletPort {
-            void Buy(IAPOperation, int, std::function<void()>, std::function<void()>) override { isAsked = true; }
-            bool isAsked = false;
-        } wallet;
+        FullWallet wallet;
         VersusSponsors::BuyHigh({});
         int frames = 200;
         VersusDevice::Wait([&] { return --frames < 0; });
-        EXPECT_FALSE(wallet.isAsked) << "his diamonds would be gone, and the coins void";
+        EXPECT_EQ(wallet.spent, 0) << "his diamonds would be gone, and the coins void";
         User().AddCoin(VersusConst::INIT_COIN, "");
         VersusStorageHelper::Instance().SaveVersusUserData();
         EXPECT_TRUE(laptop.Wait([] { return VersusTimeManager::Instance().ServerGameTime == 0; }));
     }
-    VersusDevice phone = Enter("ada", "phone");
+    VersusDevice phone = Login("ada", "phone");
     EXPECT_EQ(User().VersusCoin(), 0);
 }
 
 // A copied data folder on a second computer counts as another device: only one of the two plays the club.
-TEST_F(VersusRoadTest, ACopiedFolderNeverTakesTheClubBack) {
-    Found("ada");
+TEST_F(VersusConnectionTest, ACopiedFolderNeverTakesTheClubBack) {
+    FoundClub("ada");
     {
-        VersusDevice laptop = Enter("ada", "laptop");
+        VersusDevice laptop = Login("ada", "laptop");
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     std::filesystem::copy(run.directory / "laptop", run.directory / "copy", std::filesystem::copy_options::recursive);
     {
-        VersusDevice laptop = Enter("ada", "laptop");
+        VersusDevice laptop = Login("ada", "laptop");
         EXPECT_TRUE(Session().ChangeName("Wanderers", 101102)); // costs all coins
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     {
-        VersusDevice copy = Enter("ada", "copy");
+        VersusDevice copy = Login("ada", "copy");
         EXPECT_EQ(User().ClubName(), "Wanderers");
         EXPECT_EQ(User().VersusCoin(), 0);
     }
     Tavo::EventListeners listeners;
-    VersusDevice laptop(run.directory / "laptop", "ada", line.Address());
+    VersusDevice laptop(run.directory / "laptop", "ada", connection.Address());
     int elsewhere = 0;
     listeners.On(EventConfig::VersusPlayedElsewhere, [&] { ++elsewhere; });
     EXPECT_FALSE(laptop.Run(VersusService::Ask("/versus/Legend/get")).IsDone());
@@ -359,24 +356,24 @@ TEST_F(VersusRoadTest, ACopiedFolderNeverTakesTheClubBack) {
 }
 
 // The key of a club changes when the game makes new keys, and when the service gets another address.
-TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLearnsAnotherOnes) {
-    Found("ada");
+TEST_F(VersusConnectionTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLearnsAnotherOnes) {
+    FoundClub("ada");
     std::string former = "ada" + std::string(33, '-');
     backend::Store store(run.directory / "service/versus.db", "");
     auto key = [&] { return store.Find<std::string>("SELECT device FROM clubs").value_or(""); };
     store.Run("UPDATE clubs SET device = ?", former);
     {
-        VersusDevice ada = Enter("ada");
+        VersusDevice ada = Login("ada");
         EXPECT_NE(key(), former);
     }
     auto join = [&](const std::string& service) {
-        VersusDevice ada = Take("ada");
+        VersusDevice ada = StartDevice("ada");
         EXPECT_TRUE(Tavo::Url::JoinService(service));
         return ada.Run(Session().Login());
     };
     std::set<std::string> keys = {key()};
     {
-        VersusLine address(service->Address());
+        FaultyConnection address(service->Address());
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK) << "a host joins his own service like his guests";
         EXPECT_EQ(join(""), VersusErrorCode::OK) << "and leaves it again";
         store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has created it
@@ -394,26 +391,26 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
         EXPECT_EQ(join(stranger.Url("")), Tavo::ClubKeys::State::TooOld);
 
         store.Run("UPDATE clubs SET device = ?", former);
-        VersusLine liar(service->Address()); // passes the requests on, but has no clubs itself
+        FaultyConnection liar(service->Address()); // passes the requests on, but has no clubs itself
         EXPECT_EQ(join(liar.Address()), VersusErrorCode::CLUB_NOT_EXISTS);
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
     }
-    VersusLine moved(service->Address());
+    FaultyConnection moved(service->Address());
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
     keys.insert(key());
     EXPECT_EQ(keys.size(), 3u);
 
     EXPECT_EQ(join(""), VersusErrorCode::OK);
     for (const char* address : {"the first", "another"}) {
-        VersusLine host(service->Address());
-        VersusDevice ada = Take("ada");
+        FaultyConnection host(service->Address());
+        VersusDevice ada = StartDevice("ada");
         engine::Settings::SetText("backend", host.Address());
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK) << address << " address in the settings";
     }
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
 
     // Deleting the account also deletes the club, on every service and from every device.
-    VersusDevice phone(run.directory / "phone", "ada", line.Address());
+    VersusDevice phone(run.directory / "phone", "ada", connection.Address());
     EXPECT_TRUE(Tavo::Url::JoinService(moved.Address()));
     EXPECT_TRUE(phone.Run(Tavo::ClubKeys::DeleteClubs()).empty());
     EXPECT_EQ(key(), "");
@@ -422,89 +419,89 @@ TEST_F(VersusRoadTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLea
 }
 
 // One record is not sent before the owner changes to another device.
-TEST_F(VersusRoadTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
+TEST_F(VersusConnectionTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
     auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
-    Found("ada");
+    FoundClub("ada");
     Skip(QuarterOfAnHour);
     for (const char* path : {"/versus/User/save", "/versus/Legend/save"}) {
         SCOPED_TRACE(path);
         Skip(2 * Round);
         int rounds = 0;
         {
-            VersusDevice laptop = Enter("ada", "laptop");
+            VersusDevice laptop = Login("ada", "laptop");
             EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
-            line.Spoil(path, VersusLine::Fault::HoldsRequest);
-            Tick();
-            CheckBooks(rounds = Season().CurrentRoundPlayed);
+            connection.CauseFault(path, FaultyConnection::Fault::HoldsRequest);
+            DoWhatIsDue();
+            CheckEachMatchCountsOnce(rounds = Season().CurrentRoundPlayed);
             letTheOthersArrive(400);
         }
-        VersusDevice phone = Enter("ada", "phone");
-        Tick();
-        CheckBooks(rounds);
+        VersusDevice phone = Login("ada", "phone");
+        DoWhatIsDue();
+        CheckEachMatchCountsOnce(rounds);
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     std::vector<std::string> table;
     Skip(Month);
     {
-        VersusDevice laptop = Enter("ada", "laptop");
-        line.Spoil("/versus/Season/save", VersusLine::Fault::HoldsRequest);
-        Tick();
+        VersusDevice laptop = Login("ada", "laptop");
+        connection.CauseFault("/versus/Season/save", FaultyConnection::Fault::HoldsRequest);
+        DoWhatIsDue();
         EXPECT_TRUE(User().IsInGameOverStatus());
         table = Table();
         letTheOthersArrive(400);
     }
-    VersusDevice phone = Enter("ada", "phone");
-    Tick();
+    VersusDevice phone = Login("ada", "phone");
+    DoWhatIsDue();
     EXPECT_TRUE(User().IsInGameOverStatus());
     EXPECT_EQ(Table(), table);
     EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
 }
 
 // He buys coins on the laptop, but its record does not reach the service before he goes on at the phone.
-TEST_F(VersusRoadTest, WhatWasPaidForInDiamondsArrivesOnce) {
-    struct : WalletPort {
-        void Buy(IAPOperation, int, std::function<void()> success, std::function<void()>) override { success(); }
-    } wallet;
+TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnce) {
+    FullWallet wallet;
     constexpr int Bought = VersusConst::INIT_COIN + VersusSponsors::HighPropertySponsor;
-    Found("ada");
+    FoundClub("ada");
     {
-        VersusDevice laptop = Enter("ada", "laptop");
+        VersusDevice laptop = Login("ada", "laptop");
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
         laptop.Pass(2); // it asks for the time, and not again for half a minute
-        line.Spoil("/versus/User/save", VersusLine::Fault::HoldsRequest);
+        connection.CauseFault("/versus/User/save", FaultyConnection::Fault::HoldsRequest);
         VersusSponsors::BuyHigh({});
-        EXPECT_TRUE(laptop.Wait([] { return User().VersusCoin() == Bought; }));
+        ASSERT_TRUE(laptop.Wait([&] { return wallet.spent > 0; }));
+        wallet.Deliver();
+        EXPECT_EQ(User().VersusCoin(), Bought);
         int frames = 200;
         VersusDevice::Wait([&] { return --frames < 0; });
     }
     {
-        VersusDevice phone = Enter("ada", "phone"); // mostly before the laptop's record, sometimes after it
+        VersusDevice phone = Login("ada", "phone"); // mostly before the laptop's record, sometimes after it
         EXPECT_THAT(User().VersusCoin(), testing::AnyOf(VersusConst::INIT_COIN, Bought));
         VersusStorageHelper::Instance().SaveVersusUserData();
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     for (const char* device : {"laptop", "phone", "laptop"}) {
-        VersusDevice next = Enter("ada", device);
+        VersusDevice next = Login("ada", device);
         EXPECT_EQ(User().VersusCoin(), Bought) << device;
         VersusStorageHelper::Instance().SaveVersusUserData();
         EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
 }
 
-TEST_F(VersusRoadTest, WhoWithdrawsStillSeesHisFormerSeasons) {
-    Found("ada");
-    Found("eve"); // she could also enrol, so the next league waits for her
+TEST_F(VersusConnectionTest, WhoWithdrawsStillSeesHisFormerSeasons) {
+    FoundClub("ada");
+    FoundClub("eve"); // she could also enrol, so the next league waits for her
     Skip(Month);
     int former = 0;
     {
-        VersusDevice ada = Enter("ada");
-        Tick();
+        VersusDevice ada = Login("ada");
+        DoWhatIsDue();
         former = Season().LeagueId;
         EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::OK);
         EXPECT_EQ(ada.Run(Session().Withdraw()), VersusErrorCode::OK);
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
-    VersusDevice ada = Enter("ada");
+    VersusDevice ada = Login("ada");
     ASSERT_TRUE(User().GetCurrentSeason());
     EXPECT_EQ(Season().LeagueId, former);
     EXPECT_TRUE(Season().IsEnd());
@@ -519,25 +516,25 @@ struct Notices : NotificationPort {
 };
 
 // The league begins early, because all owners who could enrol have done so.
-TEST_F(VersusRoadTest, AnnouncesTheLeagueThenItsMatchesAndItsEndButNoneAtNight) {
+TEST_F(VersusConnectionTest, AnnouncesTheLeagueThenItsMatchesAndItsEndButNoneAtNight) {
     constexpr int Noon = 12, Hour = 3'600;
     Notices notices;
     while (Tavo::TimeUtils::ToDateTime(engine::Clock::UnixMilliseconds() / 1000).hour != Noon) Skip(Hour);
     auto found = [this](const char* name) {
-        VersusDevice device = Take(name);
+        VersusDevice device = StartDevice(name);
         ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
     };
     found("bob");
     found("ada");
     for (const char* name : {"ada", "bob"}) {
-        VersusDevice device = Enter(name);
+        VersusDevice device = Login(name);
         ASSERT_EQ(device.Run(Session().Enroll(0)), VersusErrorCode::OK);
         if (notices.waiting.empty()) FAIL() << "she waits for him";
     }
-    VersusDevice ada = Enter("ada");
+    VersusDevice ada = Login("ada");
     EXPECT_TRUE(User().IsInGameStatus());
     EXPECT_FALSE(notices.waiting.contains("Versus_SeasonStart"));
-    Tick();
+    DoWhatIsDue();
     for (const char* notice : {"Versus_SeasonRound_5", "Versus_SeasonRound_37", "Versus_SeasonEnd"})
         EXPECT_TRUE(notices.waiting.contains(notice)) << notice;
 

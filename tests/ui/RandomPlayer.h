@@ -19,8 +19,8 @@ inline unsigned Number(const char* variable, unsigned usual) {
     return text ? unsigned(std::atoi(text)) : usual;
 }
 
-// A button that the wanderer wants to press, and for how long he does not want it again afterwards. Words that end with
-// a space are the beginning of the button's text.
+// A button that is pressed before others, and the pause until it is pressed again. Words that end with a space are the
+// beginning of the button's text.
 struct Wish {
     std::string_view words;
     int pause = 0;
@@ -31,10 +31,10 @@ struct Wish {
 };
 
 // Plays without knowing the game: presses buttons by their texts, and prefers those that he has pressed least.
-class Wanderer : public StartTest {
+class RandomPlayer : public StartTest {
 protected:
     // The game starts in real time. Then the clock stands still until the test moves it.
-    void SitDown() {
+    void StartGame() {
         engine::Clock::UseDevice();
         Start();
         engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
@@ -44,23 +44,23 @@ protected:
                   [this](const Tavo::EventArgs& args) { seen.insert(args.Get<std::string>(0)); });
     }
 
-    bool GetsWhatHeWants(std::span<const Wish> wishes, std::vector<std::string> buttons, int64_t now) {
+    bool PressWish(std::span<const Wish> wishes, std::vector<std::string> buttons, int64_t now) {
         std::ranges::shuffle(buttons, choice);
         for (const std::string& button : buttons)
             for (const Wish& wish : wishes) {
-                if (!wish.IsFor(button) || now < _contentUntil[wish.words]) continue;
-                _contentUntil[wish.words] = now + wish.pause;
-                return PressThis(button);
+                if (!wish.IsFor(button) || now < _notAgainUntil[wish.words]) continue;
+                _notAgainUntil[wish.words] = now + wish.pause;
+                return PressButton(button);
             }
         return false;
     }
-    void PressSomething(const std::vector<std::string>& buttons) {
+    void PressAny(const std::vector<std::string>& buttons) {
         if (buttons.empty()) return;
         const std::string &one = buttons[choice() % buttons.size()], &other = buttons[choice() % buttons.size()];
-        PressThis(_known[one] <= _known[other] ? one : other); // the one that was pressed less often
+        PressButton(_timesPressed[one] <= _timesPressed[other] ? one : other); // the one that was pressed less often
     }
-    bool PressThis(const std::string& name) {
-        ++_known[name];
+    bool PressButton(const std::string& name) {
+        ++_timesPressed[name];
         Remember(name);
         reader.Press(name);
         return true;
@@ -74,7 +74,7 @@ protected:
     }
 
     // Waits for the service and the disk without moving the clock, so that the same seed plays the same life.
-    static void PassAMoment() {
+    static void WaitForServices() {
         for (int frame = 0; frame < 4; ++frame) {
             engine::Step(0.1);
             while (Tavo::HttpService::IsBusy() || !Kickvale::SaveFolder::Instance().IsFlushed()) {
@@ -87,7 +87,7 @@ protected:
     std::mt19937 choice{Number("KICKVALE_SEED", 7)};
     std::deque<std::string> pressed;         // the last buttons and keys
     std::set<std::string, std::less<>> seen; // screens
-    bool mayComplain = false;                // allows warnings in the log, for tests that expect some
+    bool allowsWarnings = false;             // in the log, for tests that expect some
     Tavo::EventListeners events;             // since the game was started
 
 private:
@@ -97,10 +97,10 @@ private:
         if (pressed.size() > Most) pressed.pop_front();
     }
 
-    std::map<std::string, int> _known; // how often each button was pressed
-    std::map<std::string_view, int64_t> _contentUntil;
+    std::map<std::string, int> _timesPressed; // how often each button was pressed
+    std::map<std::string_view, int64_t> _notAgainUntil;
     engine::LogListener _log{[this](const engine::LogEntry& entry) {
-        if (entry.type != engine::LogType::Log && !mayComplain)
+        if (entry.type != engine::LogType::Log && !allowsWarnings)
             ADD_FAILURE() << entry.text << " after " << testing::PrintToString(pressed);
     }};
 };

@@ -6,14 +6,14 @@
 #include <map>
 
 // Passes requests from devices to their service, and can cause errors on the way.
-class VersusLine {
+class FaultyConnection {
 public:
-    explicit VersusLine(std::string service) : _service(std::move(service)) {
+    explicit FaultyConnection(std::string service) : _service(std::move(service)) {
         _server.Answer([this](const httplib::Request& request) { return Pass(request); });
     }
 
     std::string Address() const { return _server.Url(""); }
-    void LeadTo(std::string service) { _service = std::move(service); } // only while no request is under way
+    void SetService(std::string service) { _service = std::move(service); } // only while no request is under way
 
     enum class Fault {
         None,
@@ -21,7 +21,7 @@ public:
         HoldsRequest, // the request arrives only with the next one to the same address
         KnowsNobody,  // the service says that it knows none of the clubs
     };
-    void Spoil(const std::string& path, Fault fault) {
+    void CauseFault(const std::string& path, Fault fault) {
         std::lock_guard guard(_lock);
         _faults[path] = fault;
     }

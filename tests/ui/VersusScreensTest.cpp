@@ -1,4 +1,4 @@
-#include "tests/ui/Wanderer.h"
+#include "tests/ui/RandomPlayer.h"
 
 #include "backend/Service.h"
 #include "data/common/StringUtil.h"
@@ -39,16 +39,16 @@ constexpr std::string_view NoteOfSilence = "The service does not answer. Just wa
 VersusUser& Me() { return VersusUser::Instance(); }
 
 // Plays the versus mode for some minutes now and then, while the leagues go on.
-class VersusLifeTest : public Wanderer {
+class VersusScreensTest : public RandomPlayer {
 protected:
-    VersusLifeTest() {
+    VersusScreensTest() {
         const std::string address = service->Address();
         _options.port = std::stoi(address.substr(address.rfind(':') + 1)); // the service comes back at the same address
     }
-    ~VersusLifeTest() override { Leave(); }
+    ~VersusScreensTest() override { Leave(); }
 
-    void FoundAClub() {
-        SitDown();
+    void FoundClub() {
+        StartGame();
         _money = _coins = 0;
         Tavo::Url::JoinService(service->Address());
         ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
@@ -60,39 +60,39 @@ protected:
         ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
     }
 
-    void LookAfterIt() {
+    void PlayAWhile() {
         const unsigned presses = 10 + choice() % 50;
         for (unsigned i = 0; i < presses && !HasFailure(); ++i) {
             PressOnce();
-            LetItHappen();
+            WaitForTurn();
         }
     }
 
     // The game says that the service is silent, and can still be used. When the service is back, it gets everything
     // that it has missed.
-    void LookAfterItWithoutTheService() {
-        mayComplain = true;
+    void PlayWithoutService() {
+        allowsWarnings = true;
         engine::SetTerminalLog({});
         service.reset();
-        WaitForNews();
+        WaitForNextRequest();
         bool isAtHome = IsOpen(ScreenIds::VersusMainUI) && !UIController::Instance().IsHubCovered();
         EXPECT_TRUE(!isAtHome || Reads(NoteOfSilence));
-        LookAfterIt();
+        PlayAWhile();
         service.emplace(_options);
-        WaitForNews();
+        WaitForNextRequest();
         engine::SetTerminalLog(engine::LogType::Warning);
-        mayComplain = false;
+        allowsWarnings = false;
         EXPECT_TRUE(VersusService::IsAnswering() || !Me().MyClubBase);
     }
 
     // Skips some minutes or hours, with the game open or closed.
-    void GoAway() {
+    void SkipTime() {
         constexpr int Longest = 10;
         int64_t time =
             engine::Clock::UnixMilliseconds() / 1000 + (choice() % 3 ? Minute : Hour) * (1 + choice() % Longest);
         if (choice() % 2 || IsOpen(ScreenIds::LoadingUI)) engine::Clock::SetByHand(time * 1000);
         else StartAgain(time);
-        WaitForNews();
+        WaitForNextRequest();
     }
 
 private:
@@ -101,7 +101,7 @@ private:
         const std::string name = Me().ClubName();
         const int money = Me().VersusMoney(), coins = Me().ShowCoin(), seasons = Me().UserSaveData.VersusSeasonPlayed;
         const size_t squad = Me().MyClubBase->defaultPlayerDict.size();
-        SitDown();
+        StartGame();
         engine::Clock::SetByHand(time * 1000);
         ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
         EXPECT_EQ(Me().ClubName(), name);
@@ -111,13 +111,13 @@ private:
         EXPECT_GE(Me().MyClubBase->defaultPlayerDict.size(), squad);
     }
 
-    void SitDown() {
-        Wanderer::SitDown();
-        events.On(EventConfig::VersusMoneyCoinChanged, [this] { CountPurse(); });
+    void StartGame() {
+        RandomPlayer::StartGame();
+        events.On(EventConfig::VersusMoneyCoinChanged, [this] { CheckPrice(); });
     }
 
     // Checks that the player only pays prices that he has read.
-    void CountPurse() {
+    void CheckPrice() {
         for (auto [purse, now] : {std::pair(&_money, Me().VersusMoney()), {&_coins, Me().ShowCoin()}}) {
             const int spent = std::exchange(*purse, now) - now;
             EXPECT_GE(now, 0);
@@ -129,30 +129,30 @@ private:
     }
 
     // Waits long enough for the next request to the service, which is sent every half minute.
-    static void WaitForNews() {
+    static void WaitForNextRequest() {
         constexpr int Frames = 70;
         for (int frame = 0; frame < Frames; ++frame) {
             engine::Step(0.5);
-            LetItHappen();
+            WaitForTurn();
         }
     }
-    static void LetItHappen() {
+    static void WaitForTurn() {
         do {
-            PassAMoment();
+            WaitForServices();
             std::this_thread::sleep_for(std::chrono::microseconds(100));
         } while (VersusSession::Instance().IsProcessing());
     }
 
     void PressOnce() {
         _read = reader.Texts();
-        if (KeepsHisClub()) return;
-        if (choice() % 2 && GetsWhatHeWants(wishes, reader.Buttons(), engine::Clock::UnixMilliseconds() / 1000)) return;
-        if (choice() % 2) PressSomething(reader.Buttons());
+        if (StayInClub()) return;
+        if (choice() % 2 && PressWish(wishes, reader.Buttons(), engine::Clock::UnixMilliseconds() / 1000)) return;
+        if (choice() % 2) PressAny(reader.Buttons());
         else PressKey(choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
-    bool KeepsHisClub() {
-        if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads("Log out?")) return PressThis("Not now");
-        return IsOpen(ScreenIds::LoadingUI) && PressThis("Versus");
+    bool StayInClub() {
+        if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads("Log out?")) return PressButton("Not now");
+        return IsOpen(ScreenIds::LoadingUI) && PressButton("Versus");
     }
 
     int _money = 0, _coins = 0;
@@ -162,15 +162,15 @@ private:
 };
 
 // Plays two seasons by default. KICKVALE_YEARS=12 plays twelve.
-TEST_F(VersusLifeTest, AClubIsLedThroughItsSeasonsWithRestarts) {
+TEST_F(VersusScreensTest, AClubIsLedThroughItsSeasonsWithRestarts) {
     constexpr int ManySeasons = 12, MostVisits = 100; // in one season
     const int seasons = int(Number("KICKVALE_YEARS", 2));
-    FoundAClub();
+    FoundClub();
     for (int visits = 0; Me().UserSaveData.VersusSeasonPlayed < seasons && !HasFailure(); ++visits) {
         ASSERT_LT(visits, MostVisits * seasons) << "There is no way on from " << PrintToString(reader.Texts());
-        if (visits % 7 == 6) LookAfterItWithoutTheService();
-        else LookAfterIt();
-        GoAway();
+        if (visits % 7 == 6) PlayWithoutService();
+        else PlayAWhile();
+        SkipTime();
     }
     if (seasons < ManySeasons || HasFailure()) return;
     for (const auto* entry : engine::ScreenEntryBase::All()) {

@@ -5,7 +5,7 @@
 #include "persistence/records/GameData.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
-#include "tests/versus/VersusLine.h"
+#include "tests/versus/FaultyConnection.h"
 #include "versus/season/VersusRounds.h"
 
 #include <numeric>
@@ -13,15 +13,15 @@
 namespace Kickvale {
 
 // Owners of versus clubs with a common service. The connection to it can be made to fail.
-class VersusRoad : public testing::Test {
+class VersusServiceTest : public testing::Test {
 protected:
     static constexpr int64_t Start = 2'200'000'000 / 900 * 900 + 10; // ten seconds after a quarter, in 2039
     static constexpr int Round = 180;                                // seconds between two rounds of beginners
     static constexpr int QuarterOfAnHour = 900, Month = 30 * 86'400;
     static constexpr int Code = 123'456;
 
-    VersusRoad() { engine::Clock::SetByHand(Start * 1000); }
-    ~VersusRoad() override { engine::Clock::UseDevice(); }
+    VersusServiceTest() { engine::Clock::SetByHand(Start * 1000); }
+    ~VersusServiceTest() override { engine::Clock::UseDevice(); }
 
     static VersusUser& User() { return VersusUser::Instance(); }
     static VersusSession& Session() { return VersusSession::Instance(); }
@@ -29,14 +29,16 @@ protected:
 
     static void Skip(int64_t seconds) { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + seconds * 1000); }
 
-    VersusDevice Take(const std::string& player) { return VersusDevice(run.directory, player, line.Address()); }
-    VersusDevice Enter(const std::string& player, const char* device = "") {
-        return VersusDevice(run.directory / device, player, line.Address(),
+    VersusDevice StartDevice(const std::string& player) {
+        return VersusDevice(run.directory, player, connection.Address());
+    }
+    VersusDevice Login(const std::string& player, const char* device = "") {
+        return VersusDevice(run.directory / device, player, connection.Address(),
                             [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
     }
 
-    void Found(const std::string& name) {
-        VersusDevice device = Take(name);
+    void FoundClub(const std::string& name) {
+        VersusDevice device = StartDevice(name);
         EXPECT_EQ(device.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
         ASSERT_EQ(device.Run(Session().Regist(name, 101101, 1)), VersusErrorCode::OK);
         EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::OK);
@@ -44,14 +46,14 @@ protected:
     }
 
     // Lets the session do everything that is due now.
-    static void Tick() {
+    static void DoWhatIsDue() {
         VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
         VersusDevice::Wait([] { return !Session().IsProcessing(); });
     }
 
     // Checks that each match counts once, whatever went wrong on the way: in the money, in the club's record, in its
     // history and in the league's tables.
-    static void CheckBooks(int rounds) {
+    static void CheckEachMatchCountsOnce(int rounds) {
         int id = User().ClubId(), money = VersusConst::INIT_MONEY, goals = 0, matches = 0;
         for (const VersusBattleMiniData* battle : VersusRounds::GetLastBattle(Season().RoundSchedule, id, rounds)) {
             money += battle->GetReward(id);
@@ -82,13 +84,13 @@ protected:
         service.reset();
         change(run.directory / "service");
         service = std::make_unique<backend::Service>(options);
-        line.LeadTo(service->Address());
+        connection.SetService(service->Address());
     }
 
     TestRun run;
     const backend::ServiceOptions options{run.directory / "service"};
     std::unique_ptr<backend::Service> service = std::make_unique<backend::Service>(options);
-    VersusLine line{service->Address()};
+    FaultyConnection connection{service->Address()};
 };
 
 } // namespace Kickvale

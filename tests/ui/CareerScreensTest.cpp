@@ -1,4 +1,4 @@
-#include "tests/ui/Wanderer.h"
+#include "tests/ui/RandomPlayer.h"
 
 #include "career/turn/Calendar.h"
 #include "coach/person/CoachUser.h"
@@ -22,33 +22,33 @@ using testing::PrintToString;
 namespace {
 
 // The two careers, with the texts and screens that lead through them.
-struct Road {
+struct Career {
     std::string_view card, creation, sign, home, contract, farewell, rebirth;
     int mode;
     unsigned years;                           // that the test plays by default
     std::set<std::string, std::less<>> early; // screens that must appear in these years
 };
-const Road roads[] = {{"Play",
-                       ScreenIds::CreateUI,
-                       "Sign the form",
-                       ScreenIds::MainUI,
-                       ScreenIds::UserClubContractUI,
-                       "Retire",
-                       "Start a new footballer",
-                       PlayModelType::Player,
-                       2,
-                       {"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}},
-                      {"Coach",
-                       ScreenIds::CoachCreateUI,
-                       "Take the whistle",
-                       ScreenIds::CoachMainUI,
-                       ScreenIds::CoachUserClubContractUI,
-                       "Retire",
-                       "Start a new coach",
-                       PlayModelType::Coach,
-                       2, // in the first summer the coach may be without a club
-                       {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
-                        "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
+const Career careers[] = {{"Play",
+                           ScreenIds::CreateUI,
+                           "Sign the form",
+                           ScreenIds::MainUI,
+                           ScreenIds::UserClubContractUI,
+                           "Retire",
+                           "Start a new footballer",
+                           PlayModelType::Player,
+                           2,
+                           {"UserClubSignUI", "BattleDetailUI", "PropertyUI", "SeasonEndUI", "SeasonBeginUI"}},
+                          {"Coach",
+                           ScreenIds::CoachCreateUI,
+                           "Take the whistle",
+                           ScreenIds::CoachMainUI,
+                           ScreenIds::CoachUserClubContractUI,
+                           "Retire",
+                           "Start a new coach",
+                           PlayModelType::Coach,
+                           2, // in the first summer the coach may be without a club
+                           {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
+                            "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
 
 // Buttons that the player wants to press, and for how many days he does not press them again.
 constexpr Wish wishes[] = {
@@ -116,22 +116,22 @@ constexpr std::string_view byLuck[] = {
     ScreenIds::LostJobUI, ScreenIds::WorldHonorNoticeUI};
 
 // Plays a career, mostly by pressing Enter.
-class RoadTest : public Wanderer, public testing::WithParamInterface<Road> {
+class CareerScreensTest : public RandomPlayer, public testing::WithParamInterface<Career> {
 protected:
     void Begin() {
-        SitDown();
+        StartGame();
         RecordManager::Instance().SavePlayerSeasonFinished(); // unlocks the coach's career
         ASSERT_TRUE(PressUntil(GetParam().card, GetParam().creation));
-        SignTheForm();
+        CreateCareer();
     }
 
     // Closes the game and opens it again. The career must be unchanged.
-    void GoOnTheNextDay() {
-        while (IsTurning()) PassAMoment();
+    void RestartGame() {
+        while (IsTurning()) WaitForServices();
         const int64_t day = GameTime::NowTime;
         const double money = Me().GetMoney();
         const int diamonds = DiamondServiceManager::Instance().Diamond();
-        SitDown();
+        StartGame();
         bool isFootballer = GetParam().mode == PlayModelType::Player;
         ASSERT_TRUE(PressUntil(isFootballer ? "Go on" : GetParam().card, ScreenIds::SaveUI));
         ASSERT_TRUE(PressUntil("Play on", GetParam().home));
@@ -147,12 +147,12 @@ protected:
             if (std::exchange(today, GameTime::NowTime) != GameTime::NowTime) presses = 0;
             ASSERT_LT(presses, MostPresses) << "There is no way out of " << PrintToString(reader.Texts());
             PressOnce();
-            LetItHappen();
+            WaitForTurn();
         }
     }
 
     // Retires, and begins with an heir, who has all of his money and a tenth of his ability levels.
-    void EndThisLifeAndBeginTheNext() {
+    void RetireAndStartHeir() {
         constexpr int Calm = 60; // frames without another result of his last week
         ASSERT_TRUE(Wait([this, calm = 0]() mutable {
             if (!IsHome()) PressOnce();
@@ -167,7 +167,7 @@ protected:
         std::map<int, int> abilities;
         for (int ability : Me().GetAbilitys()) abilities[ability] = std::max(LevelOf(ability) / 10, 1);
         ASSERT_TRUE(PressUntil(GetParam().rebirth, GetParam().creation));
-        SignTheForm();
+        CreateCareer();
         EXPECT_EQ(Me().Name(), name + " II");
         EXPECT_EQ(Me().GetMoney(), money);
         for (auto [ability, level] : abilities) EXPECT_EQ(LevelOf(ability), level) << ability;
@@ -182,18 +182,18 @@ private:
     static bool IsTurning() { return Person::Current() && CareerMode::Current().Days().IsRunning(); }
     bool IsHome() const { return IsOpen(GetParam().home) && !UIController::Instance().IsHubCovered(); }
 
-    void SitDown() {
-        Wanderer::SitDown();
-        events.On(EventConfig::Money, [this] { CountMoney(); });
+    void StartGame() {
+        RandomPlayer::StartGame();
+        events.On(EventConfig::Money, [this] { CheckPrice(); });
     }
-    void SignTheForm() {
+    void CreateCareer() {
         _money = 0;
         engine::Random::Seed(choice());
         ASSERT_TRUE(PressUntil(GetParam().sign, GetParam().home));
     }
 
     // Checks that the player only pays prices that he has read. During a turn only his trainers may cost money.
-    void CountMoney() {
+    void CheckPrice() {
         if (!Person::Current()) return;
         double before = std::exchange(_money, Me().GetMoney()), spent = before - _money;
         EXPECT_GE(_money, 0);
@@ -214,28 +214,28 @@ private:
     void PressOnce() {
         constexpr unsigned AtHome = 12, Elsewhere = 2;
         _question = IsOpen(ScreenIds::SecondaryConfirmationUI) ? reader.Texts() : std::vector<std::string>();
-        if (KeepsHisCareer() || (choice() % 2 && GetsWhatHeWants())) return;
-        if (choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressSomething(WhatHeMayPress());
+        if (StayInCareer() || (choice() % 2 && PressWish())) return;
+        if (choice() % (IsHome() ? AtHome : Elsewhere) == 0) PressAny(GetButtons());
         else PressKey(IsHome() || choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
 
     // Keeps the player from deleting his career, and goes back to it when he has left it.
-    bool KeepsHisCareer() {
+    bool StayInCareer() {
         for (const char* question : {"Delete this career for good?", "Log out?"})
-            if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressThis("Not now");
+            if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressButton("Not now");
         if (Person::Current()) return _isOver = Me().HasRetired(), false;
-        if (IsOpen(ScreenIds::LoadingUI)) return PressThis(std::string(GetParam().card));
-        if (IsOpen(ScreenIds::SaveUI)) return PressThis("Play on");
-        return IsOpen(GetParam().creation) && PressThis(_isOver ? std::string(GetParam().sign) : "Back");
+        if (IsOpen(ScreenIds::LoadingUI)) return PressButton(std::string(GetParam().card));
+        if (IsOpen(ScreenIds::SaveUI)) return PressButton("Play on");
+        return IsOpen(GetParam().creation) && PressButton(_isOver ? std::string(GetParam().sign) : "Back");
     }
-    std::vector<std::string> WhatHeMayPress() const {
+    std::vector<std::string> GetButtons() const {
         std::vector<std::string> buttons = reader.Buttons();
         if (!seen.contains(ScreenIds::HotShopUI)) std::erase_if(buttons, CostsDiamonds);
         return buttons;
     }
-    bool GetsWhatHeWants() {
-        if (IsOpen(GetParam().contract) && !IsPaidMoreThere()) return PressThis("Decline");
-        return Wanderer::GetsWhatHeWants(wishes, WhatHeMayPress(), GameTime::NowTime / GameConst::DAY);
+    bool PressWish() {
+        if (IsOpen(GetParam().contract) && !IsPaidMoreThere()) return PressButton("Decline");
+        return RandomPlayer::PressWish(wishes, GetButtons(), GameTime::NowTime / GameConst::DAY);
     }
     // The salary of the offer is shown beside the present one.
     bool IsPaidMoreThere() const {
@@ -249,9 +249,9 @@ private:
     }
 
     // Mostly waits until the days have passed.
-    void LetItHappen() {
+    void WaitForTurn() {
         constexpr unsigned Patience = 10;
-        do PassAMoment();
+        do WaitForServices();
         while (IsTurning() && choice() % Patience != 0);
     }
 
@@ -261,19 +261,19 @@ private:
 };
 
 // Plays the beginning of a career by default. KICKVALE_YEARS=20 plays all of it, and the beginning of the next one.
-TEST_P(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
+TEST_P(CareerScreensTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     constexpr unsigned WholeCareer = 20;
     const unsigned years = Number("KICKVALE_YEARS", GetParam().years);
     Begin();
     const int64_t firstDay = GameTime::NowTime;
     for (unsigned year = 1; year <= years && !HasFailure(); ++year) {
         PlayUntil([&] { return GameTime::NowTime >= firstDay + year * GameConst::YEAR; });
-        if (year % 3 == 1) GoOnTheNextDay();
+        if (year % 3 == 1) RestartGame();
     }
     for (const std::string& screen : GetParam().early) EXPECT_TRUE(seen.contains(screen)) << screen;
     if (years < WholeCareer || HasFailure()) return;
     PlayUntil([] { return Person::Current() && CareerMode::Current().Days().IsTimeToRetire(); });
-    EndThisLifeAndBeginTheNext();
+    RetireAndStartHeir();
     for (const auto* entry : engine::ScreenEntryBase::All()) {
         int mode = SampleCareer::ModeOf(*entry);
         bool isElsewhere = (mode != 0 && mode != GetParam().mode) || std::ranges::count(elsewhere, entry->id);
@@ -283,7 +283,7 @@ TEST_P(RoadTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Careers, RoadTest, testing::ValuesIn(roads),
-                         [](const auto& road) { return std::string(road.param.card); });
+INSTANTIATE_TEST_SUITE_P(Careers, CareerScreensTest, testing::ValuesIn(careers),
+                         [](const auto& career) { return std::string(career.param.card); });
 
 } // namespace
