@@ -1,7 +1,7 @@
 #include "Agent.h"
 #include "Purse.h"
 #include "Terminal.h"
-#include "Wishes.h"
+#include "Decisions.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
@@ -94,7 +94,7 @@ void Agent::AnswerEvent() {
 }
 
 void Agent::Decide() {
-    LookAfterBody();
+    RestoreHealth();
     AnswerOffers();
     LookForBetterClub();
     AskForMoney(*Me().ClubManager, _character.riseChance, _tell);
@@ -103,10 +103,10 @@ void Agent::Decide() {
     SpendDiamonds();
 }
 
-void Agent::LookAfterBody() {
-    if (!_character.careful) return _doctor.TreatAnyhow();
-    _doctor.TreatWell();
-    _doctor.LookAtLegs();
+void Agent::RestoreHealth() {
+    if (!_character.careful) return _doctor.TreatForFree();
+    _doctor.TreatAtLeastCost();
+    _doctor.RestoreStamina();
 }
 
 // --- Clubs -----------------------------------------------------------------------------------------------------

@@ -22,7 +22,7 @@ enum class Answers { Best, Any, First, Last, Dearest };
 // How a footballer of the simulation behaves.
 struct Character {
     std::string_view name;
-    int trainingPoints = 8;  // used for training; the others save stamina
+    int trainingPoints = 8; // used for training; the others save stamina
     bool takesCourses = true;
     bool hiresTrainers = true;
     double ambition = 1.05;  // leaves for a club that is this many times better
@@ -57,7 +57,7 @@ public:
     void Decide(); // everything else, once after each turn
 
 private:
-    void LookAfterBody();
+    void RestoreHealth();
     void AnswerOffers() const;
     void LookForBetterClub();
     void Train();

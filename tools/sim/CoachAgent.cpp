@@ -1,7 +1,7 @@
 #include "CoachAgent.h"
 #include "Tactics.h"
 #include "Terminal.h"
-#include "Wishes.h"
+#include "Decisions.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"

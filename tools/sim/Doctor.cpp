@@ -16,7 +16,7 @@ namespace Kickvale::sim {
 namespace {
 
 constexpr double Impossible = std::numeric_limits<double>::max();
-constexpr double DiamondsAMatch = 9; // a potion teaches as much for so many diamonds as a match does
+constexpr double DiamondsPerMatch = 9; // a potion teaches as much for so many diamonds as a match does
 
 User& Me() { return User::Instance(); }
 
@@ -33,7 +33,7 @@ int CountMatches(int64_t until) {
 }
 
 // How many weeks' wages the footballer would pay to play in a match. It grows with his savings.
-double WeeksAMatch() {
+double GetMatchWorth() {
     constexpr double AtFirst = 1.5, WeeksAYear = 52;
     return AtFirst + Me().GetMoney() / std::max(Me().GetSalary(), 1) / WeeksAYear;
 }
@@ -51,10 +51,10 @@ std::array<double, Doctor::Count> Doctor::GetPrices() const {
     prices[Rest] = CountMatches(Me().Model->InjuredEndTime);
     prices[Favour] = GetFavourPrice();
     int diamonds = Me().GetDiamondCost();
-    prices[Clinic] = diamonds <= _purse.Count() ? diamonds / DiamondsAMatch : Impossible;
+    prices[Clinic] = diamonds <= _purse.Count() ? diamonds / DiamondsPerMatch : Impossible;
     double operation = Me().GetOperationCost();
     prices[Surgeon] =
-        operation <= Me().GetMoney() ? operation / std::max(Me().GetSalary(), 1) / WeeksAMatch() : Impossible;
+        operation <= Me().GetMoney() ? operation / std::max(Me().GetSalary(), 1) / GetMatchWorth() : Impossible;
     return prices;
 }
 
@@ -68,22 +68,22 @@ void Doctor::Take(Way way) {
     }
 }
 
-void Doctor::TreatWell() {
+void Doctor::TreatAtLeastCost() {
     if (Me().Model->InjuredType == InjuryType::NORMAL || Me().Model->IsTreatedEnd) return;
     std::array<double, Count> prices = GetPrices();
     Take(static_cast<Way>(std::ranges::min_element(prices) - prices.begin()));
 }
 
-void Doctor::TreatAnyhow() {
+void Doctor::TreatForFree() {
     if (Me().GetHP() < Me().Model->GetBattleHPSpend() && Me().AddHPByAD()) CountFavour();
     if (Me().Model->InjuredType == InjuryType::NORMAL || Me().Model->IsTreatedEnd) return;
     Take(Me().GetFavourCount() > 0 ? Favour : Rest);
 }
 
-void Doctor::LookAtLegs() {
+void Doctor::RestoreStamina() {
     constexpr double Tired = 45, WorthOfTraining = 3; // in matches: a quarter of a season's training
     if (Me().GetHP() >= Tired) return;
-    double drink = IAPConst::POWER <= _purse.Count() ? IAPConst::POWER / DiamondsAMatch : Impossible;
+    double drink = IAPConst::POWER <= _purse.Count() ? IAPConst::POWER / DiamondsPerMatch : Impossible;
     double favour = GetFavourPrice();
     if (std::min(drink, favour) > WorthOfTraining) return;
     if (favour <= drink) Me().AddHPByAD(), CountFavour();

@@ -16,10 +16,10 @@ public:
     enum Way { Rest, Favour, Clinic, Surgeon, Count };
     static constexpr std::array<std::string_view, Count> Names = {"rest", "favour", "clinic", "surgeon"};
 
-    void TreatWell();   // in the way that costs least, missed matches included
-    void TreatAnyhow(); // in any way that is free
-    void LookAtLegs();  // restores stamina before the footballer is too tired to train
-    const std::array<int, Count>& GetTimes() const { return _times; }
+    void TreatAtLeastCost(); // in the way that costs least, missed matches included
+    void TreatForFree();     // in any way that is free
+    void RestoreStamina();   // restores stamina before the footballer is too tired to train
+    const std::array<int, Count>& GetTreatments() const { return _times; }
 
 private:
     std::array<double, Count> GetPrices() const; // in matches missed

@@ -1,7 +1,7 @@
 #include "LifeChoices.h"
 #include "Life.h"
 #include "Terminal.h"
-#include "Wishes.h"
+#include "Decisions.h"
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"

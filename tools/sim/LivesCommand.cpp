@@ -40,7 +40,7 @@ struct Sum {
         for (const HonorConfig& honor : Me().HonorManager->GetAllHonor())
             honours += Me().HonorManager->GetGainCount(honor);
         money += Me().GetMoney();
-        for (size_t way = 0; way < treatments.size(); ++way) treatments[way] += agent.GetDoctor().GetTimes()[way];
+        for (size_t way = 0; way < treatments.size(); ++way) treatments[way] += agent.GetDoctor().GetTreatments()[way];
         const std::vector<int>& asked = agent.GetEvents();
         events += asked.size();
         known += asked.size() - std::set(asked.begin(), asked.end()).size();

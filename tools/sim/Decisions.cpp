@@ -1,4 +1,4 @@
-#include "Wishes.h"
+#include "Decisions.h"
 #include "Terminal.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
