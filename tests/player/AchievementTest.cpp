@@ -118,12 +118,14 @@ TEST_F(AchievementTest, OneIsCompletedOnceAndTheRestartKnowsIt) {
                           Get(AchievementId::BuyExpMedicine).GetAchievePoint());
     RecordManager::Instance().Flush();
     RecordManager::Instance().Init();
+    const auto& rows = ConfigList<AchievementConfigTable>();
     for (int start = 0; start < 2; ++start) {
         achievements.Init();
         achievements.LoadData();
         EXPECT_EQ(achievements.Point, points);
         EXPECT_EQ(achievements.AchieveCountDicByType[AchievementType::Player_Challenge], 1);
-        EXPECT_EQ(achievements.GetCountByType(AchievementModel::Player, AchievementType::Player_Challenge), 20);
+        EXPECT_EQ(achievements.GetCountByType(AchievementModel::Player, AchievementType::Player_Challenge),
+                  std::ranges::count(rows, int{AchievementType::Player_Challenge}, &AchievementConfig::type));
     }
     achievements.RemoveAllNew();
     EXPECT_FALSE(achievements.HasNew());

@@ -13,7 +13,7 @@ TEST(VersusUserTest, TheRankingCountsFiveLeagues) {
     save.SeasonDiffGoalDic = {{1, 12}};
     EXPECT_EQ(save.GetTotalRankScore(), 406);
     for (int league = 2; league <= 6; ++league) save.SeasonScoreDic[league] = 19;
-    EXPECT_EQ(save.GetTotalRankScore(), 95 * 1000 / 190);
+    EXPECT_EQ(save.GetTotalRankScore(), 500);
 }
 
 } // namespace
