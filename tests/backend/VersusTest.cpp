@@ -349,7 +349,7 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
     EXPECT_EQ(rivals().at("count"), 1);
 }
 
-TEST_F(VersusTest, MakersPlayAheadAndOldLeaguesAreCleared) {
+TEST_F(VersusTest, DevelopersFillLeaguesWithTheirOwnClubsAndOldLeaguesAreDeleted) {
     Restart(R"({"versus_oldest_game": "1.0.1"})", true);
     Player ada = Player("ada").Found();
     EXPECT_EQ(ada.Enroll(), 1102);
@@ -415,7 +415,7 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
 }
 
 // Whatever a game sends, the others of its league must be able to play on.
-TEST_F(VersusTest, NobodySpoilsALeague) {
+TEST_F(VersusTest, AWrongScheduleIsRefused) {
     Player eve = Player("eve").Found();
     EXPECT_EQ(eve.Enroll(), 0);
     eve.Join();
@@ -480,7 +480,7 @@ TEST_F(VersusTest, NobodySpoilsALeague) {
 }
 
 // Each match's report is sent once to each game. An older game always sends and receives everything.
-TEST_F(VersusTest, NobodySendsWhatTheOtherKnows) {
+TEST_F(VersusTest, EachReportIsSentOnce) {
     Player ada = Player("ada").Found();
     EXPECT_EQ(ada.Enroll(), 0);
     ada.Join();
@@ -560,7 +560,7 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
 
 // A device is behind when another one has saved something since. The service also says so when it has forgotten the
 // device.
-TEST_F(VersusTest, SeatsDoNotPileUp) {
+TEST_F(VersusTest, OldDevicesAreForgotten) {
     Player ada = Player("ada").Found();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
     EXPECT_FALSE(sitDown("laptop"));
@@ -609,7 +609,7 @@ TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
 }
 
 // Eve has a club, knows the ids of others, and signs her requests correctly.
-TEST_F(VersusTest, ALiarGetsNothingButHisOwn) {
+TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
     Player ada = Player("ada").Found(), eve = Player("eve").Found(), bob = Player("bob").Found();
     EXPECT_EQ(ada.Enroll(), 0);
     EXPECT_EQ(bob.Enroll(1'123'456), 0); // so that Eve's league is another one

@@ -71,7 +71,7 @@ TEST_F(CoachClubTest, ABoardGivesWhatLastSeasonDeserves) {
 }
 
 // Only the user's footballers tire, get injured and change their form. These are reset when the user leaves the club.
-TEST_F(CoachClubTest, TheUsersMenAreOnlyHuman) {
+TEST_F(CoachClubTest, OnlyTheUsersFootballersTireAndGetInjured) {
     CoachClub& club = Hire();
     CoachNPCPlayer& own = *club.CoachNpcPlayers.front();
     CoachNPCPlayer& other = *Clubs().back()->CoachNpcPlayers.front();

@@ -215,7 +215,7 @@ TEST_F(CoachMatchTest, WhoeverIsFitByTheDayOfTheMatchPlaysInIt) {
 }
 
 // Other turns before kick-off do not change the match.
-TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
+TEST_F(CoachMatchTest, HisMatchWaitsForHimUnlessHeLeavesHisClub) {
     NextBattle(BattleType::LEAGUE);
     int64_t day = GameTime::NowTime;
     int id = Match().BattleID;
@@ -239,7 +239,7 @@ TEST_F(CoachMatchTest, HisMatchWaitsAndHisOldClubPlaysWithoutHim) {
     EXPECT_GT(GameTime::NowTime, day);
 }
 
-TEST_F(CoachMatchTest, WhomHeReadsOfBeforeTheMatchPlaysInIt) {
+TEST_F(CoachMatchTest, TheOpponentPlaysWithTheLineUpThatTheCoachHasSeen) {
     for (int i = 0; i < 5; ++i) {
         NextBattle(BattleType::LEAGUE);
         CoachBattleClub& opponent = *Match().GetOpponentClub(coach().GetClubId());
@@ -293,7 +293,7 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
     EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 0, DEF), beginner.GetDef(2));
 }
 
-TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {
+TEST_F(CoachMatchTest, ATacticsTrainerImprovesTactics) {
     constexpr int ChessClub = 6; // doubles what a tactic adds, without the coach's own ability
     NextBattle(BattleType::LEAGUE);
     CoachBattleClub &own = *Match().GetUserClub(), &opponent = *Match().GetOpponentClub(own.Id());
@@ -308,7 +308,7 @@ TEST_F(CoachMatchTest, ATacticsTrainerIsWorthHisMoney) {
 }
 
 // The coach of the better side is rated lower for the same result.
-TEST_F(CoachMatchTest, OnlySurprisesMakeACoachBetterOrWorseThanTheResult) {
+TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     constexpr int Top = 1, Bottom = 20;
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
     // By result, own rank and the opponent's, in matches with at most one goal between them

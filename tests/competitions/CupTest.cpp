@@ -226,7 +226,7 @@ protected:
 class LevelClubsTest : public GroupTableTest,
                        public testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
-TEST_P(LevelClubsTest, LookAtTheirOwnMatchesFirst) {
+TEST_P(LevelClubsTest, AreRankedByTheirOwnMatchesFirst) {
     auto [results, expected] = GetParam();
     Play(results);
     groups.UpdateRank(false);

@@ -159,7 +159,7 @@ TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
     }
 }
 
-TEST_F(CupUserTest, TheCupsMakeUpForADayOnWhichHisClubPlayed) {
+TEST_F(CupUserTest, ACupsMatchesArePlayedADayLaterWhenHisClubPlaysInTheLeague) {
     Career user(10110102);
     LeagueManager::Instance().GetChampionsLeague()->NewSeason();
     const CupStage& groups = LeagueManager::Instance().GetChampionsLeague()->NowSeason->GetGroupStage();
@@ -193,7 +193,7 @@ TEST_F(CupUserTest, ARecordFallsByTitlesThenGoalsThenAssists) {
     }
 }
 
-TEST_F(CupUserTest, TheBoardsHearOfASeasonAndOnlyTheirConsentCounts) {
+TEST_F(CupUserTest, ASeasonIsSentToTheRankingsAndCountsWhenTheyAcceptIt) {
     Career user(10110102);
     engine::Clock::UseDevice(); // the server answers in real time
     WebServer server;

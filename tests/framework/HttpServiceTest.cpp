@@ -271,7 +271,7 @@ TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
     EXPECT_EQ(TavoHttpService::State({{"state", "many"}}), -1);
 }
 
-TEST_F(HttpServiceTest, OnlyTheVersusModeIsPlayedElsewhere) {
+TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
     Url::SetOwnService("http://127.0.0.1:5");
     char machine[256] = {};
     ::gethostname(machine, sizeof machine - 1);

@@ -18,7 +18,7 @@ protected:
     }
 };
 
-TEST_F(SceneTest, LightsTakeTurns) {
+TEST_F(SceneTest, LightsChange) {
     SceneObject &first = SceneObject::Create("first"), &second = SceneObject::Create("second");
     SceneObject::Create("lights").Add<Lights>(first, second);
     std::string phases;

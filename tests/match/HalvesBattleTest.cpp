@@ -73,7 +73,7 @@ TEST_F(HalvesBattleTest, NoGoalkeeperIsTheBestManOfARout) {
     EXPECT_GT(routs, 5);
 }
 
-TEST_F(HalvesBattleTest, AGoalkeeperGoesOffForAReason) {
+TEST_F(HalvesBattleTest, AGoalkeeperIsReplacedOnlyWhenHeIsInjuredOrPlaysBadly) {
     struct Case {
         const char* what;
         const SubstituteRule& rule;

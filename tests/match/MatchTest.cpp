@@ -17,7 +17,7 @@ std::map<int, double> Shares(double attack, double defence) {
     return shares;
 }
 
-TEST(GoalHelpTest, EveryGearHasItsOwnGoals) {
+TEST(GoalHelpTest, GoalsFollowTheRatioOfAttackToDefence) {
     engine::Random::Seed(5);
     struct Case {
         double attack, defence;

@@ -47,7 +47,7 @@ protected:
     Club& weak = *ClubManager::Instance().GetClub(GameConst::FIRST_CLUB_ID);
 };
 
-TEST_F(MatchUserTest, ANewcomerStartsAndIsSpared) {
+TEST_F(MatchUserTest, InHisFirstMatchesHeStartsWithoutCardsOrInjuries) {
     for (int line : {PlayerPositionType::FORWARD_FIELD, PlayerPositionType::BACK_FIELD}) {
         Career user(Weakest(strong, line));
         int starts = 0;
@@ -102,7 +102,7 @@ TEST_F(MatchUserTest, BigWinsInTopDivisionsAreNews) {
     EXPECT_GT(news, 10);
 }
 
-TEST_F(MatchUserTest, ADeveloperCanHaveADraw) {
+TEST_F(MatchUserTest, TheDevelopersCheatGivesADraw) {
     Career user(*strong.GetPlayers().front());
     user.KaiguaBuffCount = user.DrawBuffCount = 1;
     PlayerCLBattle final(1, weak, strong, 2001, 200101, 1);

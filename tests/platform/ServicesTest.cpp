@@ -181,7 +181,7 @@ TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
     EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 300; }));
 }
 
-TEST_F(ServicesTest, ALoginThatNobodyBringsFails) {
+TEST_F(ServicesTest, ALoginThatThisEditionDoesNotOfferFails) {
     Begin();
     int failure = 0;
     ThirdLoginManager::Instance().Login(ThirdLoginType::Apple, {}, [&](int code, const auto&) { failure = code; });
@@ -191,7 +191,7 @@ TEST_F(ServicesTest, ALoginThatNobodyBringsFails) {
     EXPECT_EQ(logined, false);
 }
 
-TEST_F(ServicesTest, AVideoThatNobodyHasRewardsAtOnceAndOneThatIsNotReadyDoesNot) {
+TEST_F(ServicesTest, WithoutAdvertsTheRewardComesAtOnce) {
     Begin();
     int rewards = 0;
     auto press = RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, [&] { ++rewards; });

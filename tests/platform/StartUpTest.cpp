@@ -19,7 +19,7 @@ namespace {
 
 using StartUpTest = PlatformTest;
 
-TEST_F(StartUpTest, OnOneMachineNobodyIsAsked) {
+TEST_F(StartUpTest, WithItsOwnServiceTheGameStartsWithoutQuestions) {
     engine::Resources::SetDirectory({}); // the shipped settings
     Begin();
     EXPECT_EQ(StartUp(), true);
@@ -39,7 +39,7 @@ TEST_F(StartUpTest, OnOneMachineNobodyIsAsked) {
     EXPECT_EQ(AccountServiceManager::Instance().Local().AccountId(), account);
 }
 
-TEST_F(StartUpTest, AServiceThatCannotRunStopsNobody) {
+TEST_F(StartUpTest, WithoutItsServiceTheGameStillStarts) {
     engine::WriteFile(run.directory / "data/service", "no folder");
     Begin();
     EXPECT_EQ(StartUp(), true);
@@ -84,7 +84,7 @@ protected:
     WebServer host; // ends before the members that its answers use
 };
 
-TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
+TEST_F(OtherHostTest, EveryFailureStopsTheStartAndShowsItsReason) {
     struct {
         const char *path, *answer, *reason;
     } cases[] = {
@@ -107,7 +107,7 @@ TEST_F(OtherHostTest, EveryFailureHasItsReasonAndNoWayOn) {
     EXPECT_EQ(std::ranges::count(Asked(), "/api/upload.php"), 4); // one log for each kind of failure
 }
 
-TEST_F(OtherHostTest, TheTimeLimitStandsStillWhileThePlayerThinks) {
+TEST_F(OtherHostTest, TheTimeLimitPausesWhileThePlayerIsAsked) {
     Spoil("/online/football/environment.php",
           R"({"ask_update_version": "9.0.0", "ask_update_url": "https://example.org/new"})");
     struct Desktop : DesktopPort {

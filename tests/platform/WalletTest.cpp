@@ -124,7 +124,7 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
 }
 
 // Two sponsors of the versus mode are purchases of the same kind.
-TEST_F(WalletTest, WhoeverTakesTheCheaperOneAfterALostReplyPaysThatOne) {
+TEST_F(WalletTest, ACheaperPurchaseAfterALostReplyCostsItsOwnPrice) {
     std::string service = Tavo::Url::Backend("");
     WebServer between;
     between.Answer([&](const httplib::Request& request) -> std::string {
@@ -181,7 +181,7 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
     EXPECT_EQ(Goods(), 1);
 }
 
-TEST_F(WalletTest, WhatComesTooLateIsGivenBackAndTheNextOneIsPaid) {
+TEST_F(WalletTest, APurchaseThatCannotBeDeliveredIsGivenBack) {
     bool isLate = false;
     WalletPort::Spend(Operation, Price,
                       [&] {

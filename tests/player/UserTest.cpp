@@ -175,7 +175,7 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
 }
 
 // The same three free treatments serve injuries and stamina. They are saved with the career.
-TEST_F(UserTest, ThreePeopleHelpHimAndEachWantsTenWeeksOfPeace) {
+TEST_F(UserTest, ThreeFreeTreatmentsComeBackAfterTenWeeksEach) {
     const int64_t begin = GameTime::NowTime;
     auto passes = [](int64_t weeks) { GameTime::SetTime(GameTime::NowTime + weeks * GameConst::WEEK); };
     EXPECT_EQ(user.GetFavourCount(), 3);
@@ -263,7 +263,7 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     EXPECT_EQ(reminded, (std::vector<bool>{false, true, true, true, false, false}));
 }
 
-TEST_F(UserTest, HeLearnsAsAfterTheLastMatchUntilAnAbilityHasRisenFarEnough) {
+TEST_F(UserTest, ExperienceIsSpentAsAfterTheLastMatchWhenHeWants) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
     user.LearnFromMatch(Little, true);

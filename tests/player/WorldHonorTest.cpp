@@ -88,7 +88,7 @@ TEST_F(WorldHonorTest, TheUserIsHimselfWhenACandidateHasHisName) {
 }
 
 // The award is given in January, after the year of the cup.
-TEST_F(WorldHonorTest, AWorldCupSpeaksForItsYear) {
+TEST_F(WorldHonorTest, AWorldCupCountsForTheAwardOfItsYear) {
     WorldCupLeague& cup = LeagueManager::Instance().StartWorldCup();
     cup.GoldBootPlayerId = cup.MvpPlayerId = user.Model->GetID();
     cup.LastChampionTeamId = user.Model->NationTeamId;

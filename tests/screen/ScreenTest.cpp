@@ -768,7 +768,7 @@ TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
 }
 
 // When keys have been used, the main button is marked as if it had the focus.
-TEST_F(ScreenTest, TheFirstArrowGoesOnFromTheButtonThatWearsTheEdge) {
+TEST_F(ScreenTest, TheFirstArrowMovesOnFromTheMarkedMainButton) {
     class GateUI : public Panel<> {
     public:
         GateUI() : Panel("GateUI") {}

@@ -88,7 +88,7 @@ TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
     for (const CupTeam* team : group.TeamList) EXPECT_THAT(reader.Texts(), Contains("Club: " + team->Club->Name));
 }
 
-TEST_F(ClubTest, ACupHasATableForWhoeverPlaysInItAndOnceItHasBeenPlayed) {
+TEST_F(ClubTest, ACupHasATabWhenHisSidePlaysInItOrItWasPlayedBefore) {
     struct Case {
         CupBase* cup;
         ClubBase* side;

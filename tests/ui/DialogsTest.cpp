@@ -42,7 +42,7 @@ protected:
     std::vector<std::string> Heard() { return std::exchange(heard, {}); }
 };
 
-TEST_F(DialogsTest, ANoIsTheLastWordOfAConfirmationAndItIsHeardWhenItIsGone) {
+TEST_F(DialogsTest, InAConfirmationANoBeatsAYes) {
     constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
     SecondaryConfirmationProperties question;
     question.title = "A";
@@ -241,7 +241,7 @@ public:
     using QueuePanel::Finish;
 };
 
-TEST_F(DialogsTest, AResultScreenPaysTheQueueOnceAShowing) {
+TEST_F(DialogsTest, AResultScreenAsksForTheNextOneOnceEachTimeItIsShown) {
     WriteLayout("ResultUI", "ResultSheet {}");
     const ScreenEntry<ResultUI> entry{"ResultUI"};
     int next = 0;
@@ -267,7 +267,7 @@ public:
     View table{*this, "table"};
 };
 
-TEST_F(DialogsTest, AResultThatCannotBeShownLetsTheNextOneCome) {
+TEST_F(DialogsTest, AResultThatCannotBeShownIsSkipped) {
     WriteLayout("ResultUI", "ResultSheet {}");
     WriteLayout("BrokenUI", "ResultSheet {}");
     const ScreenEntry<ResultUI> result{"ResultUI"};

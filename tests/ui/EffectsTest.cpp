@@ -138,7 +138,7 @@ TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndKeepNobodyWaiting) {
     }
 }
 
-TEST_F(EffectsTest, WhatSlidesAwayStandsInItsPlaceTheNextTime) {
+TEST_F(EffectsTest, APanelThatSlidAwayIsBackInItsPlaceTheNextTime) {
     View panel(*page, "rows");
     engine::Button close(*page, "close");
     HalftimeFX half(panel);

@@ -167,7 +167,7 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
 }
 
-TEST_F(BusyHubTest, WhoeverHurriesIsNotKeptByTheChemist) {
+TEST_F(BusyHubTest, EnterLeadsOutOfTheShopWithoutBuying) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HotShopUI);
     Pass(1);
     Press(Qt::Key_Return);
@@ -179,7 +179,7 @@ TEST_F(BusyHubTest, WhoeverHurriesIsNotKeptByTheChemist) {
     EXPECT_FALSE(User::Instance().HasExpBuff()) << "nothing is bought in a hurry";
 }
 
-TEST_F(BusyHubTest, TheCrownOfTheContinentalCupHasSomethingToSayBeforeTheFirstMatch) {
+TEST_F(BusyHubTest, TheContinentalCupIsIntroducedBeforeItsFirstMatch) {
     CupSeason& cup = *LeagueManager::Instance().GetChampionsLeague()->NowSeason;
     ClubBase& club = *User::Instance().ClubManager->Club;
     if (!cup.FindClub(club.Id)) cup.AddTeam(club);

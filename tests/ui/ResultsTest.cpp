@@ -249,7 +249,7 @@ TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {
     }
 }
 
-TEST_F(ResultsTest, ADrawDaresWhoeverIsInItAndTheMatchForTheThirdPlaceIsTold) {
+TEST_F(ResultsTest, TheKnockoutsScreenKnowsHisSideAndTheMatchForThirdPlace) {
     constexpr int NoTeam = -1;
     const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
     for (int own : {NoTeam, cup.NowSeason->GetEliminationStage().AllList.back()->Id()}) {

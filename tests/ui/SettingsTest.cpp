@@ -138,7 +138,7 @@ protected:
     std::string told;
 };
 
-TEST_F(AccountRoadsTest, EveryRoadEndsTheWaitingAndSaysWhatWentWrong) {
+TEST_F(AccountRoadsTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
     std::string network = Lang::Get(LangID::ErrorNetWork), system = Lang::GetSystemError(),
                 elsewhere = Lang::Get(LangID::AlreadyBind);
     enum Start { New, Played, Bound };

@@ -178,7 +178,7 @@ TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
     }
 }
 
-TEST_F(VersusTacticsTest, ARoundTakesNobodyOutOfHisHand) {
+TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
     const FormationSlots before = Record().FormationPosition;
     FocusOnKeeper();
     for (Qt::Key key : {Qt::Key_Up, Qt::Key_Space, Qt::Key_Up}) Press(key);

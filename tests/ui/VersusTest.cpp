@@ -91,7 +91,7 @@ TEST_F(VersusSampleTest, TheNextGradeIsToldAndNotGivenAgain) {
     EXPECT_EQ(Me().ClubGrade(), grade);
 }
 
-TEST_F(VersusSampleTest, APurseThatHasRunOverIsFull) {
+TEST_F(VersusSampleTest, MoneyThatHasOverflownBecomesTheMaximum) {
     for (auto [before, after] : {std::pair(-1, 20'000'000), {0, 0}}) {
         Me().UserSaveData.VersusMoney = before;
         UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);

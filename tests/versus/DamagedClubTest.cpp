@@ -48,7 +48,7 @@ TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
 }
 
 // A damaged club gets a squad that can play, so that the others' league goes on.
-TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
+TEST_F(DamagedClubTest, ADamagedClubDoesNotStopItsLeague) {
     FoundClub("ada");
     FoundClub("eve");
     Skip(QuarterOfAnHour + Round);
@@ -94,7 +94,7 @@ TEST_F(DamagedClubTest, NoRivalStopsALeagueWithHisClub) {
     }
 }
 
-TEST_F(DamagedClubTest, WhoPlaysARoundForAllPaysNobodyWhatHeLikes) {
+TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
     FoundClub("ada");
     FoundClub("eve");
     Skip(QuarterOfAnHour + Round);
@@ -206,7 +206,7 @@ TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
     DamageRecord(season).ForEach(play);
 }
 
-TEST_F(DamagedClubTest, ALostFileTakesNothingFromTheService) {
+TEST_F(DamagedClubTest, ALostFileIsNotDeletedAtTheService) {
     FoundClub("ada");
     Skip(Month);
     std::string folder;

@@ -111,7 +111,7 @@ TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
 }
 
 // The state of a rival's squad comes from another game, so it may hold impossible values.
-TEST(VersusClubTest, ASquadIsAsItsRecordSaysWithinWhatCanBe) {
+TEST(VersusClubTest, ImpossibleValuesOfARivalsSquadAreLimited) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
     VersusPlayer& man = club.clubPlayersDic.begin().value();

@@ -129,7 +129,7 @@ TEST(VersusMatchTest, WhoStandsOnTheBoardForABannedManPlays) {
     }
 }
 
-TEST(VersusMatchTest, ATiredClubFadesAndItsOwnerCanWishForWins) {
+TEST(VersusMatchTest, ATiredClubSeldomWinsWithoutTheDevelopersCheat) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
     auto points = [&] {
@@ -170,7 +170,7 @@ TEST(VersusMatchTest, WhoIsExhaustedSeldomComesOn) {
     EXPECT_LT(calls[joker], before / 2);
 }
 
-TEST(VersusMatchTest, NobodyIsYoungAgainAwayFromHisPlace) {
+TEST(VersusMatchTest, AgeCountsInEveryPosition) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
     auto strength = [&](int positionId) {
