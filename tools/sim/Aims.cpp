@@ -24,7 +24,7 @@ const Stats& Statistics() { return User::Instance().StatisticsManager->PackData(
 // --- Clubs -----------------------------------------------------------------------------------------------------
 
 // True for the footballer's own club, and for any club while he has none.
-bool Own(const ClubBase& club) {
+bool IsOwnClub(const ClubBase& club) {
     int own = User::Instance().ClubManager->GetClubId();
     return own == 0 || own == club.Id;
 }
@@ -42,44 +42,44 @@ bool IsHighEnough(const ClubBase& club) {
 
 // True for a league that the footballer has not won yet.
 template <Tavo::OrderedMap<int, int> Stats::*won>
-bool Abroad(const ClubBase& club) {
+bool IsNewLeague(const ClubBase& club) {
     return IsHighEnough(club) && !(Statistics().*won).contains(club.LeagueId);
 }
 
 template <int type>
-bool AbroadAsBest(const ClubBase& club) {
+bool IsNewLeagueAsBest(const ClubBase& club) {
     const auto* leagues = Tavo::Find(Statistics().StatisticsBest, type);
     return IsHighEnough(club) && (!leagues || !leagues->contains(club.LeagueId));
 }
 
 // True for a club of high prestige, as soon as clubs of grade 1 want the footballer.
-bool Great(const ClubBase& club) {
+bool IsGreatClub(const ClubBase& club) {
     constexpr double Great = 1.3;
     return ClubManager::Instance().GetClubGradeListByLevel() > 1 ? IsHighEnough(club) : club.GetPrestige() > Great;
 }
 
 // True for a club of the second division, which the footballer can help to promotion.
-bool Lower(const ClubBase& club) { return Own(club) || LevelOf(club) == 2; }
+bool IsLowerClub(const ClubBase& club) { return IsOwnClub(club) || LevelOf(club) == 2; }
 
 // --- What to learn ---------------------------------------------------------------------------------------------
 
-double Attack(const UserAbility& ability, const AbilityConfig& row) {
+double WorthInAttack(const UserAbility& ability, const AbilityConfig& row) {
     return static_cast<double>(row.atk) / std::max(ability.GetUpExp(), 1);
 }
 
-double Defence(const UserAbility& ability, const AbilityConfig& row) {
+double WorthInDefence(const UserAbility& ability, const AbilityConfig& row) {
     return static_cast<double>(row.def) / std::max(ability.GetUpExp(), 1);
 }
 
-double OneThing(const UserAbility& ability, const AbilityConfig&) {
+double PreferHighest(const UserAbility& ability, const AbilityConfig&) {
     return ability.Level() < GameConst::ABILITY_MAX_LEVEL ? ability.Level() : 0;
 }
 
 constexpr int Spain = 102; // wins the most world cups
 
-constexpr Character striker = {.name = "greedy for goals", .learns = Attack};
-constexpr Character famous = {.name = "only for the greatest", .wants = Great, .learns = Attack};
-constexpr Character loyal = {.name = "at home in one place", .asksToLeave = false, .wants = Own};
+constexpr Character striker = {.name = "greedy for goals", .learns = WorthInAttack};
+constexpr Character famous = {.name = "only for the greatest", .wants = IsGreatClub, .learns = WorthInAttack};
+constexpr Character loyal = {.name = "at home in one place", .asksToLeave = false, .wants = IsOwnClub};
 
 constexpr Aim aims[] = {
     {Id::MVPInFirstBattle, {.name = "his father's son"}, PositionId::DC, 0, true},
@@ -87,27 +87,29 @@ constexpr Aim aims[] = {
     {Id::WinInShootTimeAndGoal, famous, PositionId::FW},
     {Id::WinInShootTimeButLoseGoal, famous, PositionId::FW},
     {Id::WinInExtraTime, famous, PositionId::FW},
-    {Id::ChampionInAllSNormalLeague, {.name = "off after every title", .wants = Abroad<&Stats::LeagueChampion>}},
+    {Id::ChampionInAllSNormalLeague, {.name = "off after every title", .wants = IsNewLeague<&Stats::LeagueChampion>}},
     {Id::BestShootInAllSNormalLeague,
-     {.name = "off after a golden boot", .wants = AbroadAsBest<StatisticsType::Goal>, .learns = Attack},
+     {.name = "off after a golden boot", .wants = IsNewLeagueAsBest<StatisticsType::Goal>, .learns = WorthInAttack},
      PositionId::FW},
     {Id::AssistKingInAllSNormalLeague,
-     {.name = "off after giving most", .wants = AbroadAsBest<StatisticsType::Assists>},
+     {.name = "off after giving most", .wants = IsNewLeagueAsBest<StatisticsType::Assists>},
      PositionId::AMC,
      0,
      true},
     {Id::StealKingInAllSNormalLeague,
-     {.name = "off after taking most", .wants = AbroadAsBest<StatisticsType::StealsStls>, .learns = Defence},
+     {.name = "off after taking most",
+      .wants = IsNewLeagueAsBest<StatisticsType::StealsStls>,
+      .learns = WorthInDefence},
      PositionId::DC,
      0,
      true},
     {Id::BestGKInAllSNormalLeague,
-     {.name = "off after a quiet year", .wants = AbroadAsBest<StatisticsType::ZeroKeeper>},
+     {.name = "off after a quiet year", .wants = IsNewLeagueAsBest<StatisticsType::ZeroKeeper>},
      PositionId::GK,
      0,
      true},
     {Id::MVPInAllSNormalLeague,
-     {.name = "off when all love him", .wants = Abroad<&Stats::LeagueMvpDic>},
+     {.name = "off when all love him", .wants = IsNewLeague<&Stats::LeagueMvpDic>},
      PositionId::FW},
     {Id::BattleForNationalTeam, {.name = "a patriot"}, PositionId::FW, Spain},
     {Id::ContinuousInStartLineup, famous, PositionId::FW},
@@ -119,17 +121,17 @@ constexpr Aim aims[] = {
     {Id::ContinuousEuropeMVP, famous, PositionId::FW},
     {Id::WorldPlayerInLife, famous, PositionId::FW, Spain, true},
     {Id::ZeroKeeperInLife, {.name = "calm"}, PositionId::GK},
-    {Id::GoalAsBack, {.name = "no defender at heart", .learns = Attack}, PositionId::DL},
+    {Id::GoalAsBack, {.name = "no defender at heart", .learns = WorthInAttack}, PositionId::DL},
     {Id::GoalInOneCLSeason, famous, PositionId::FW},
     {Id::GoalInOneWorldCup, striker, PositionId::FW, Spain},
     {Id::GoalForAllInOneWorldCup, striker, PositionId::FW, Spain},
     {Id::GoalInLife, striker, PositionId::FW},
     {Id::GoalInOneYear, famous, PositionId::FW},
     {Id::Goal5In9Minute, striker, PositionId::FW},
-    {Id::AbilityBeyond145, {.name = "good at one thing", .learns = OneThing}},
+    {Id::AbilityBeyond145, {.name = "good at one thing", .learns = PreferHighest}},
     {Id::YearsInOneClub, loyal},
     {Id::OneClubInLife, loyal},
-    {Id::BringFirstClubToCL, {.name = "a lift for small clubs", .wants = Lower}},
+    {Id::BringFirstClubToCL, {.name = "a lift for small clubs", .wants = IsLowerClub}},
     {Id::HatTrickAgainstOldClub, striker, PositionId::FW},
     {Id::ClubLoseGoalInOneSeason, famous, PositionId::GK},
     {Id::NeverLoseInOneSeason, famous, PositionId::FW},

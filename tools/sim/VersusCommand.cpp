@@ -126,7 +126,7 @@ void TellClub(const Options& options, const Character& character, int seasons) {
         TellTable(season);
         Say("\n");
         TellAwards(season);
-        TellDeeds(owner.Tell());
+        TellDeeds(owner.TakeDeeds());
         if (i + 1 == seasons) VersusChoices(season).Print();
     }
     Say("\n");

@@ -40,7 +40,7 @@ public:
         int money = 0, coins = 0; // spent
         int treated = 0, rested = 0, encouraged = 0;
     };
-    Deeds Tell() { return std::exchange(_deeds, {}); }
+    Deeds TakeDeeds() { return std::exchange(_deeds, {}); }
 
 private:
     bool Does(Care care) const { return (_character.cares & care) != 0; }

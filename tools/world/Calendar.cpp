@@ -122,7 +122,7 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
         Honour{2, footballers, {7, 22}, {7, 28}, 0}, Honour{1005, coaches, {7, 10}, {7, 20}, 0}};
     constexpr int noon = 4; // in UTC+8; at midnight, when turns end, a date would count for two of them
     std::vector<WorldHonorConfig> rows;
-    BeginChapter(1005);
+    SeedFor(1005);
     auto add = [&](int career, int firstYear, int seasons) {
         for (int season = 0; season < seasons; ++season)
             for (const Honour& honour : honours) {

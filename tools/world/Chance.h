@@ -11,7 +11,7 @@ namespace Kickvale::world {
 
 // Every club and every nation draws from its own seed, so that a change to one leaves the others as they are.
 constexpr uint64_t worldSeed = 1904;
-inline void BeginChapter(int id) { engine::Random::Seed(worldSeed << 32 | static_cast<uint32_t>(id)); }
+inline void SeedFor(int id) { engine::Random::Seed(worldSeed << 32 | static_cast<uint32_t>(id)); }
 
 inline bool Happens(double share) { return engine::Random::Real(0, 1) < share; }
 

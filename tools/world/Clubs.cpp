@@ -62,7 +62,7 @@ void SetLevels(std::span<Club> division) {
     auto count = static_cast<double>(division.size());
     double mean = 0, squares = 0;
     for (Club& club : division) {
-        BeginChapter(club.id);
+        SeedFor(club.id);
         club.level = Around(club.character->stature, 0.35);
         mean += club.level / count;
         squares += club.level * club.level / count;
@@ -162,7 +162,7 @@ std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vecto
         first = last;
     }
     for (Club& club : clubs) {
-        BeginChapter(club.id + 1'000'000);
+        SeedFor(club.id + 1'000'000);
         SetMeans(club);
         club.Formations = PickFormations(club.character->formations);
         club.TacticsId = PickTactic(club, game);

@@ -136,7 +136,7 @@ Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game
 }
 
 void FillSquad(Club& club, const World& world, const Game& game, Names& names) {
-    BeginChapter(club.id);
+    SeedFor(club.id);
     const Character& character = *club.character;
     auto sign = [&](int position, double level, double age) {
         double years = position == goalkeeper ? 2 : 0;

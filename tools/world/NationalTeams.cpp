@@ -61,7 +61,7 @@ void SetWeights(NationalTeam& team) {
 std::vector<NationalTeam> MakeNationalTeams(const World& world, const Game& game, Names& names) {
     std::vector<NationalTeam> teams;
     for (const Nation& nation : world.nations) {
-        BeginChapter(nation.team);
+        SeedFor(nation.team);
         NationalTeam& team = teams.emplace_back();
         team.id = team.coach = nation.team;
         team.Name.key = nation.name;

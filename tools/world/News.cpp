@@ -45,7 +45,7 @@ Story& NextStory(std::vector<Story>& stories, int64_t time) {
 
 std::vector<WorldMessageConfig> MakeNews(const std::filesystem::path& texts) {
     std::vector<Story> stories = ReadSheet<Story>(texts);
-    BeginChapter(203);
+    SeedFor(203);
     ArrayUtil::Shuffle(stories);
     auto firstOfAugust = [](int year) {
         return engine::Date{.year = year, .month = 8, .day = 1, .hour = 4}.ToSeconds(); // noon in the game's time zone

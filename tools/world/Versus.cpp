@@ -89,7 +89,7 @@ std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
     std::vector<VersusPlayerConfig> rows;
     std::set<int> taken;
     for (int squad = 1; squad <= 1 + robots + spares; ++squad) {
-        BeginChapter(squad);
+        SeedFor(squad);
         const double level = LevelOf(squad);
         std::set<int> shirts;
         for (int position : squadPlaces) {
@@ -107,7 +107,7 @@ std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
 }
 
 std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& names) {
-    BeginChapter(robots);
+    SeedFor(robots);
     std::vector<std::vector<std::string>> pools;
     for (int country : leagueCountries) pools.push_back(names.Make(country, robots / 5));
 
@@ -150,7 +150,7 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
 }
 
 std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const std::filesystem::path& others) {
-    BeginChapter(201);
+    SeedFor(201);
     std::vector<double> weights;
     for (const Nation& nation : world.nations) weights.push_back(nation.abroad + 5);
     std::vector<NameConfig> people;
@@ -164,7 +164,7 @@ std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const s
 }
 
 std::vector<std::string> ProposedClubs(const ClubNames& names) {
-    BeginChapter(202);
+    SeedFor(202);
     std::vector<std::string> clubs;
     for (int country : leagueCountries) std::ranges::copy(names.Make(country, 40), std::back_inserter(clubs));
     return clubs;
