@@ -194,7 +194,7 @@ function(house_tests root)
                 house_precompiled(test_${name} tests/precompiled.h)
             endif()
             if(TARGET assets AND NOT name MATCHES "^(engine|framework)$")
-                add_dependencies(test_${name} assets) # the shipped tables serve as fixtures
+                add_dependencies(test_${name} assets environment) # the shipped tables and settings serve as fixtures
             endif()
             set(parts ${name})
             if(name STREQUAL "ui") # as long as all others together

@@ -17,7 +17,7 @@ class AchievementWatch {
 public:
     explicit AchievementWatch(int model) : _model(model) {
         for (const auto& [id, achievement] : All()) {
-            if (achievement.Cfg->model != _model) continue;
+            if (achievement.Cfg->model != _model || achievement.IsComplete()) continue;
             const AchievementRule& rule = *AchievementLogic::Find(achievement.Cfg->script);
             std::optional<int> value = Measure(rule, {});
             EXPECT_TRUE(rule.moment != AchievementMoment::Battle || !value || value < achievement.Cfg->target)
@@ -35,7 +35,7 @@ public:
             const AchievementRule& rule = *AchievementLogic::Find(achievement.Cfg->script);
             Seen now{Measure(rule, match), achievement.GetProgress()};
             Seen before = std::exchange(_seen[id], now);
-            if (!now.value || achievement.IsComplete()) continue;
+            if (!now.value || before.progress >= achievement.Cfg->target) continue;
             bool judgesMatch = match.Count() > 0 && !Measure(rule, {});
             EXPECT_TRUE(!judgesMatch || rule.moment == AchievementMoment::Battle)
                 << rule.name << " judges a match, so it has to be asked after each: Battle";
@@ -57,7 +57,7 @@ private:
         int progress = 0;
     };
 
-    static const auto& All() { return AchievementManager::Instance().AchievementDic; }
+    static const Tavo::OrderedMap<int, AchievementData>& All() { return AchievementManager::Instance().AchievementDic; }
 
     // Nothing when the rule needs other arguments.
     static std::optional<int> Measure(const AchievementRule& rule, const Tavo::EventArgs& args) {

@@ -6,6 +6,8 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "data/common/TimeStamp.h"
+#include "data/world/CareerPort.h"
+#include "engine/core/Clock.h"
 #include "persistence/SaveFolder.h"
 #include "tests/AchievementWatch.h"
 #include "tests/coach/CoachCareerTest.h"
@@ -16,6 +18,10 @@ namespace {
 
 class CoachLifeTest : public CoachCareerTest {
 protected:
+    // The rest after a season takes real time, which passes in one step.
+    CoachLifeTest() { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds()); }
+    ~CoachLifeTest() override { engine::Clock::UseDevice(); }
+
     static CoachUserClubManager& board() { return *coach().ClubManager; }
 
     static void Turn() {
@@ -286,14 +292,20 @@ TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {
 
 TEST_F(CoachLifeTest, AnAchievementComesInTheTurnThatReachesIt) {
     AchievementWatch watch(AchievementModel::Coach);
-    for (int turn = 0; turn < 110; ++turn) {
+    CareerPort::Current().KaiguaBuffCount = 1000; // he wins nearly every match
+    const int64_t end = GameTime::NowTime + 3 * GameConst::YEAR;
+    board().CurContractEndTime = end + GameConst::YEAR;
+    while (GameTime::NowTime < end) {
         Turn();
         CoachBattleClub* own = matches().CurBattle ? Match().GetUserClub() : nullptr;
+        CoachBattleClub* opponent = own ? Match().GetOpponentClub(own->Id()) : nullptr;
         CoachBattleResult result;
-        if (own) result = {own, Match().GetOpponentClub(own->Id()), double(own->BallControl), 50};
+        if (own) result = {own, opponent, double(own->BallControl), double(opponent->BallControl)};
         watch.CheckTurn(coach().GetClubId(), own ? Tavo::EventArgs(&result) : Tavo::EventArgs());
+        ASSERT_TRUE(coach().GetClub());
+        for (CoachNPCPlayer* player : coach().GetClub()->CoachNpcPlayers) player->ClearStatus(); // they are never tired
     }
-    EXPECT_GT(watch.CountRisen(), 10u);
+    EXPECT_GT(watch.CountRisen(), 12u);
 }
 
 // Kills the program after every turn: the saved career must be complete.

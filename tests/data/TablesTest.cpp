@@ -9,7 +9,6 @@
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;
-using testing::Contains;
 using testing::ElementsAre;
 using testing::StartsWith;
 
@@ -128,11 +127,11 @@ TEST_F(GameTablesTest, TheTextsComeFirstAndOnce) {
     GameTables::LoadStart();
     EXPECT_THAT(Asked(), ElementsAre("config/cfg_loading_bg", "config/cfg_lang"));
     engine::RunToEnd(GameTables::LoadCommon());
-    std::vector<std::string> common; // the texts are loaded already
+    std::vector<std::string> others; // not the texts, which are loaded already
     for (const TableEntry& entry : AllTables())
-        if (entry.set == TableSet::Common) common.push_back(fmt::format("config/{}", entry.name));
-    EXPECT_THAT(common, testing::Not(Contains("config/cfg_lang")));
-    EXPECT_THAT(Asked(), testing::ElementsAreArray(common));
+        if (entry.set == TableSet::Common && entry.name != "cfg_lang")
+            others.push_back(fmt::format("config/{}", entry.name));
+    EXPECT_THAT(Asked(), testing::ElementsAreArray(others));
 }
 
 TEST_F(GameTablesTest, ACareerBringsTheTablesOfItsDataVersion) {

@@ -19,10 +19,20 @@ namespace {
 // achievements come in time.
 class TwentyYearsTest : public CareerRun {
 protected:
+    static constexpr int FirstYear = 2025;
+
     LeagueManager& leagues() { return LeagueManager::Instance(); }
 
-    // The footballer becomes the best of the world, and accepts the last offer that he has.
-    void Live() {
+    // The footballer becomes better every year, until he is the best of the world, and accepts the last offer that he
+    // has.
+    void PrepareNextTurn() {
+        constexpr int EachYear = 10;
+        int level = std::clamp(EachYear * (GameTime::GetYearInt() - FirstYear), 1, GameConst::ABILITY_MAX_LEVEL);
+        for (const AbilityMin& ability : me().AbilityManager->GetAbilityList())
+            if (int missing = FindConfig<AbilityLevelConfigTable>(level)->totalExp -
+                              me().AbilityManager->GetAbility(ability.Id)->TotalExp;
+                missing > 0)
+                me().AbilityManager->AddAbilityExp(ability.Id, missing, false);
         if (me().Model->InjuredType != InjuryType::NORMAL) me().Treatment(TreatmentType::CONSERVATIVE);
         for (const auto& [id, ability] : me().AbilityManager->AbilityDic)
             if (me().CheckCanAssignExpOnce()) me().AssignExpOnce(id);
@@ -92,7 +102,7 @@ protected:
 };
 
 TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
-    constexpr int FirstYear = 2025, FirstWorldCup = 2026;
+    constexpr int FirstWorldCup = 2026;
     std::mt19937 chance(7);
     std::set<int> employers;
     int seasons = 0, worldCups = 0;
@@ -104,7 +114,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
         watch.CheckTurn(me().ClubManager->GetClubId(),
                         match && match->GetUserPlayer() ? Tavo::EventArgs(match) : Tavo::EventArgs());
         Read();
-        Live();
+        PrepareNextTurn();
         employers.insert(me().ClubManager->GetClubId());
         engine::Date today = TimeStamp::GetDateTime(GameTime::NowTime);
         if (today.month == 6 && today.day > 16 && seasons < today.year - FirstYear) {
