@@ -16,37 +16,32 @@ namespace Kickvale {
 class AchievementWatch {
 public:
     explicit AchievementWatch(int model) : _model(model) {
-        for (const auto& [id, achievement] : All()) {
-            if (achievement.Cfg->model != _model || achievement.IsComplete()) continue;
-            const AchievementRule& rule = *AchievementLogic::Find(achievement.Cfg->script);
+        ForEach([this](const AchievementData& achievement, const AchievementRule& rule) {
             std::optional<int> value = Measure(rule, {});
-            EXPECT_TRUE(rule.moment != AchievementMoment::Battle || !value || value < achievement.Cfg->target)
-                << rule.name << " is reached before the first match, so a match can only spoil it: ask at SeasonEnd";
-        }
+            bool isReached = value && value >= achievement.Cfg->target && !achievement.IsComplete();
+            if (isReached && rule.moment == AchievementMoment::Battle)
+                Fail(achievement, "is reached before the first match. A match can only spoil it: ask at SeasonEnd");
+        });
     }
 
-    // After every turn: each measure that has risen must have been asked, and so must each one that judges a match. When
-    // the user has another club, or another season has begun, figures begin anew, and nothing can be compared.
+    // After every turn: each measure that has risen must have been asked. When the user has another club, or another
+    // season has begun, figures begin anew, and nothing can be compared.
     void CheckTurn(int clubId, const Tavo::EventArgs& match) {
         std::pair figures(clubId, GameTime::GetYearForStatistics());
         bool isComparable = std::exchange(_figures, figures) == figures;
-        for (const auto& [id, achievement] : All()) {
-            if (achievement.Cfg->model != _model) continue;
-            const AchievementRule& rule = *AchievementLogic::Find(achievement.Cfg->script);
+        ForEach([&](const AchievementData& achievement, const AchievementRule& rule) {
             Seen now{Measure(rule, match), achievement.GetProgress()};
-            Seen before = std::exchange(_seen[id], now);
-            if (!now.value || before.progress >= achievement.Cfg->target) continue;
+            Seen before = std::exchange(_seen[achievement.Id], now);
+            if (!now.value || before.progress >= achievement.Cfg->target) return;
             bool judgesMatch = match.Count() > 0 && !Measure(rule, {});
-            EXPECT_TRUE(!judgesMatch || rule.moment == AchievementMoment::Battle)
-                << rule.name << " judges a match, so it has to be asked after each: Battle";
+            if (judgesMatch && rule.moment != AchievementMoment::Battle)
+                return Fail(achievement, "judges a match, so it has to be asked after each: Battle");
             bool adds = rule.step == AchievementStep::Add;
-            if (!isComparable || (adds ? !judgesMatch : *now.value <= before.value.value_or(0))) continue;
-            EXPECT_GE(now.progress,
-                      adds ? before.progress + *now.value : Due(rule, *now.value, achievement.Cfg->target))
-                << GameTime::GetNowTimeDate() << ": " << rule.name << " has risen to " << *now.value
-                << ", and nobody has asked: it names the wrong moment";
-            _risen.insert(id);
-        }
+            if (!isComparable || (adds ? !judgesMatch : *now.value <= before.value.value_or(0))) return;
+            _risen.insert(achievement.Id);
+            int due = adds ? before.progress + *now.value : Due(rule, *now.value, achievement.Cfg->target);
+            if (now.progress < due) Fail(achievement, "has risen, and nobody has asked: it names the wrong moment");
+        });
     }
 
     size_t CountRisen() const { return _risen.size(); } // the achievements that could be checked like this
@@ -57,7 +52,16 @@ private:
         int progress = 0;
     };
 
-    static const Tavo::OrderedMap<int, AchievementData>& All() { return AchievementManager::Instance().AchievementDic; }
+    // Visits the career's achievements, without those that have failed.
+    void ForEach(const auto& visit) {
+        for (const auto& [id, achievement] : AchievementManager::Instance().AchievementDic)
+            if (achievement.Cfg->model == _model && !_failed.contains(id))
+                visit(achievement, *AchievementLogic::Find(achievement.Cfg->script));
+    }
+    void Fail(const AchievementData& achievement, const char* why) {
+        ADD_FAILURE() << GameTime::GetNowTimeDate() << ": " << achievement.Cfg->script << " " << why;
+        _failed.insert(achievement.Id);
+    }
 
     // Nothing when the rule needs other arguments.
     static std::optional<int> Measure(const AchievementRule& rule, const Tavo::EventArgs& args) {
@@ -67,7 +71,6 @@ private:
             return {};
         }
     }
-
     // The progress that a measure gives.
     static int Due(const AchievementRule& rule, int value, int target) {
         return rule.step == AchievementStep::SetIfReached && value < target ? 0 : std::min(value, target);
@@ -76,7 +79,7 @@ private:
     const int _model;
     std::pair<int, int> _figures;
     std::map<int, Seen> _seen;
-    std::set<int> _risen;
+    std::set<int> _risen, _failed;
 };
 
 } // namespace Kickvale
