@@ -92,8 +92,8 @@ TEST_F(RowsTest, NumbersFollowTheLanguage) {
         const char *salary, *price, *share, *result, *none, *one, *three;
     };
     const Case cases[] = {{English, "1,825,000", "2.5M", "84%", "2:1", "men", "man", "men"},
-                          {Germany, "1.825.000", "2,5\u00A0Mio.", "84\u00A0%", "2:1", "men", "man", "men"},
-                          {France, "1\u202F825\u202F000", "2,5\u00A0M", "84\u00A0%", "2-1", "man", "man", "men"},
+                          {Germany, "1.825.000", "2,5\u00A0Mio.", "84\u202F%", "2:1", "men", "man", "men"},
+                          {France, "1\u202F825\u202F000", "2,5\u00A0M", "84\u202F%", "2-1", "man", "man", "men"},
                           {Turkish, "1.825.000", "2,5\u00A0Mn", "%84", "2-1", "men", "man", "men"},
                           {Korean, "1,825,000", "250만", "84%", "2-1", "men", "man", "men"}};
     for (const Case& c : cases) {
