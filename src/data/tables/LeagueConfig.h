@@ -17,6 +17,7 @@ struct LeagueConfig : BaseConfig {
     int ChampionsLeaguePlaces = 0;
 
     int GetSpectatorRound() const { return DrawBetween(SpectatorRound); }
+    bool LeadsToTheCup(int place) const { return Level == 1 && place > 0 && place <= ChampionsLeaguePlaces; }
 
     void Describe(auto& row) {
         row("id", id)("Name", Name)("ShortName", ShortName)("Type", Type)("RoundBattleRule", RoundBattleRule);

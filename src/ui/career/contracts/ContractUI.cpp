@@ -15,11 +15,6 @@ namespace {
 
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
-// Whether the club's present place leads into the continental cup; false until there is a table.
-bool PlaysForTheCup(const ClubBase& club, const LeagueConfig& league) {
-    return league.Level == 1 && club.GetPlace() > 0 && club.GetPlace() <= league.ChampionsLeaguePlaces;
-}
-
 int LevelOf(const ClubBase& club) {
     const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
     return league ? league->Level : 0;
@@ -93,7 +88,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("picture", BadgePath(club.Icon));
     side.Set("league", league ? league->Name() : std::string());
     side.Set("division", DivisionOf(club));
-    side.Set("cup", league && PlaysForTheCup(club, *league));
+    side.Set("cup", league && league->LeadsToTheCup(club.GetPlace()));
     bool isLast = club.GetPlace() <= 0; // no table yet: most offers come in summer
     int rank = isLast ? club.LastSeasonRank : club.GetPlace();
     side.Set("rank", rank > 0 ? RankString(rank) : std::string());

@@ -96,7 +96,7 @@ bool IsGood(const LeagueBase& league, const ClubBase& club) {
 std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {
     if (&RecordOf(league) != &records[0]) return std::nullopt;
     const LeagueConfig* row = league.GetConfig();
-    return row && row->Level == LeagueLevel::S && club.Rank > 0 && club.Rank <= row->ChampionsLeaguePlaces;
+    return row && row->LeadsToTheCup(club.Rank);
 }
 
 // Adds up what the club's footballers did, and names the best three.
