@@ -16,6 +16,7 @@ Overlay {
     property bool coins: false
     property bool snow: false
     property real dim: 0 // darkens the picture when there is nothing to celebrate
+    property real floor: 0 // the thing stands at this height; by default it hangs in the air
     property alias picture: image.picture
     property alias stage: stage
     readonly property real wordsY: words.y
@@ -50,7 +51,7 @@ Overlay {
     Item {
         id: stage
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.33 - height / 2
+        y: root.floor ? root.floor - height * 0.94 : parent.height * 0.33 - height / 2
         width: Math.min(parent.height * 0.4, 520); height: width
 
         Picture { visible: root.lit; anchors.centerIn: parent; width: parent.width * 1.35; height: width; picture: "Sprites/Light/gold" }

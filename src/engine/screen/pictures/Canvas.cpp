@@ -157,19 +157,6 @@ void Canvas::Engraving(const QImage& grey, QRectF place, const Tones& tones, dou
     Outlined(plate, target.topLeft(), tones.rim, std::max(place.width() * rim / pixel, 0.6));
 }
 
-void Canvas::Sticker(std::string_view emoji, QRectF place) {
-    QImage image = glyphs::Emoji(emoji);
-    if (image.isNull()) return;
-    QRect target = Pixels(image.size(), place);
-    image = Enlarge(image, target.size());
-    double width = place.width() * 0.045 / pixel;
-    painter.save();
-    painter.setOpacity(0.05);
-    Outlined(image, target.topLeft() + QPoint(0, int(width * 0.9)), QColor(0, 8, 24), width * 1.6);
-    painter.restore();
-    Outlined(image, target.topLeft(), Qt::white, width);
-}
-
 void Canvas::Standing(std::string_view emoji, QRectF place) {
     QSizeF size = QSizeF(glyphs::Emoji(emoji).size()).scaled(place.size(), Qt::KeepAspectRatio);
     QRectF stands({place.center().x() - size.width() / 2, place.bottom() - size.height()}, size);

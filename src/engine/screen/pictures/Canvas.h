@@ -53,7 +53,6 @@ public:
     void Emoji(std::string_view text, QRectF place, Qt::AspectRatioMode shape = Qt::KeepAspectRatio);
     void Engraving(std::string_view emoji, QRectF place, const Tones& tones);
     void Engraving(const QImage& grey, QRectF place, const Tones& tones, double rim = 0.035); // as a part of its width
-    void Sticker(std::string_view emoji, QRectF place);
     void Standing(std::string_view emoji, QRectF place); // on the lower edge of the place, with its shadow there
 
 private:

@@ -89,7 +89,7 @@ constexpr Scene scenes[] = {
 // What hangs in the air. Everything else stands on the ground.
 constexpr std::string_view airy[] = {"❤️", "❤️‍🩹", "🎶", "✨", "💤", "⚡", "💢", "💥", "🌧️", "🌙", "📈", "📉", "💨",
                                      "💬", "🔥", "🎉", "🎈", "🚀", "💸", "👀", "🌅", "👋", "💪", "star", "target", "miss",
-                                     "silence", "globe", "shield"};
+                                     "globe", "shield"};
 bool Stands(std::string_view thing) { return std::ranges::find(airy, thing) == std::end(airy); }
 
 // Paints a thing beside the person. The lower edge of `place` is the ground.
@@ -99,11 +99,6 @@ void PaintBeside(Canvas& canvas, std::string_view thing, QRectF place) {
         PlaceObject(canvas, {place.center().x() - size / 2, place.bottom() - size, size, size}, object);
     } else if (Stands(thing)) canvas.Standing(thing, place);
     else canvas.Emoji(thing, place);
-}
-
-void PaintThing(Canvas& canvas, std::string_view thing, QRectF place) {
-    if (Object object = FindObject(thing)) PlaceObject(canvas, place, object);
-    else canvas.Sticker(thing, place);
 }
 
 // Paints the event with `himself`, or with a person who is always the same for this event. A ground or a locker room
@@ -121,7 +116,7 @@ void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Person
     };
     if (FindObject(scene.thing)) {
         double size = std::min(52.0, height * 0.76), top = Stands(scene.thing) ? ground - size : (height - size) / 2;
-        PaintThing(canvas, scene.thing, {50 - size / 2, top, size, size});
+        PaintBeside(canvas, scene.thing, {50 - size / 2, top, size, size});
         return aside(size * 0.42);
     }
     double size = height * 0.94;
@@ -153,8 +148,8 @@ Painting FindScene(const PictureName& name) {
 void PaintPlace(Canvas& canvas, const Scene& scene) { PaintAround(canvas, scene.place); }
 
 void PaintStickers(Canvas& canvas, const Scene& scene) {
-    PaintThing(canvas, scene.thing, {6, 4, 80, 80});
-    PaintThing(canvas, scene.aside, {62, 62, 32, 32});
+    PaintBeside(canvas, scene.thing, {6, Stands(scene.thing) ? 14.0 : 4.0, 80, 80});
+    PaintBeside(canvas, scene.aside, {62, 62, 32, 32});
 }
 
 Painting FindPlace(const PictureName& name) {
