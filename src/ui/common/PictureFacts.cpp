@@ -8,7 +8,6 @@
 #include "data/tables/WorldCupConfig.h"
 #include "engine/screen/pictures/Facts.h"
 #include "engine/screen/pictures/Pictures.h"
-#include "framework/Globalizer.h"
 
 namespace Kickvale {
 
@@ -21,7 +20,6 @@ QPointF PlaceOf(const CoachFormationPositionConfig& position) {
     return {0.5 + position.X / Width, (position.Y - GoalLine) / Length};
 }
 
-// English ribbons have shorter titles of their own.
 template <class Table>
 void LearnHonours(std::map<int, std::string>& titles) {
     for (const auto& honour : ConfigList<Table>())
@@ -43,11 +41,9 @@ void PictureFacts::LoadFromTables() {
         facts.nations[team.id] = facts.nations[team.country];
     for (const PositionConfig& position : ConfigList<PositionConfigTable>())
         facts.positions[position.id] = position.abbreviation();
-    if (Tavo::Globalizer::GetCurLanguageType() != Tavo::LanguageType::English) {
-        LearnHonours<HonorConfigTable>(facts.honours);
-        LearnHonours<CoachHonorConfigTable>(facts.honours);
-        LearnHonours<VersusHonorConfigTable>(facts.honours);
-    }
+    LearnHonours<HonorConfigTable>(facts.honours);
+    LearnHonours<CoachHonorConfigTable>(facts.honours);
+    LearnHonours<VersusHonorConfigTable>(facts.honours);
     engine::pictures::SetFacts(std::move(facts));
     GlobalizationResource::HasPicture = [](const std::string& path) {
         return engine::pictures::Knows(QString::fromStdString(path));

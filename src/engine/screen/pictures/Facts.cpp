@@ -55,6 +55,6 @@ std::string NationOf(int number) { return Find(known.nations, number, {}); }
 
 std::string WordOfPosition(int id, std::string_view english) { return Find(known.positions, id, english); }
 
-std::string WordOfHonour(int id, std::string_view english) { return Find(known.honours, id, english); }
+std::string WordOfHonour(int id) { return Find(known.honours, id, {}); }
 
 } // namespace engine::pictures

@@ -15,7 +15,7 @@ struct Facts {
     std::map<int, std::vector<QPointF>> formations;
     // National team or country to two letters, "FR"; parts of a country have more, "GB-SCT".
     std::map<int, std::string> nations;
-    // The words on their pictures, in the player's language, by position and by honour. What is missing is English.
+    // The words on their pictures, in the player's language, by position and by honour. A missing position is English.
     std::map<int, std::string> positions, honours;
 };
 
@@ -25,6 +25,6 @@ void SetFacts(Facts facts);
 std::vector<QPointF> PlacesOf(int formation);
 std::string NationOf(int number);
 std::string WordOfPosition(int id, std::string_view english);
-std::string WordOfHonour(int id, std::string_view english);
+std::string WordOfHonour(int id);
 
 } // namespace engine::pictures

@@ -45,38 +45,37 @@ struct Honour {
     const Cup* cup;
     std::string_view thing;
     QColor metal, base;
-    std::string_view title;
 };
 
 const Honour honours[] = {
-    {1, nullptr, "ball", trophyGold, nightBlue, "WORLD PLAYER"},
-    {2, nullptr, "star", trophySilver, continentalCup, "CONTINENTAL PLAYER"},
-    {3, nullptr, "boot", trophyGold, continentalCup, "CONTINENTAL GOLDEN BOOT"},
-    {4, nullptr, "crown", trophyGold, league, "PLAYER OF THE LEAGUE"},
-    {5, nullptr, "boot", trophyGold, league, "GOLDEN BOOT"},
-    {6, nullptr, "shirt", trophyGold, pitchDeep, "TEAM OF THE SEASON"},
-    {7, nullptr, "star", trophyGold, ink, "STAR MAN"},
-    {13, nullptr, "globe", trophyGold, worldCup, "WORLD CUP PLAYER"},
-    {14, nullptr, "boot", trophyGold, worldCup, "WORLD CUP GOLDEN BOOT"},
-    {101, &chalice, "", trophySilver, steel, "LEAGUE CHAMPIONS"},
-    {102, &urn, "", trophySilver, continentalCup, "CONTINENTAL CHAMPIONS"},
-    {103, &classic, "", trophyGold, cardRed, "CHAMPIONS"},
-    {104, &bowl, "", trophySilver, league, "CHAMPIONS"},
-    {105, &tall, "", trophySilver, pitchGreen, "CHAMPIONS"},
-    {106, &tall, "", trophyGold, ink, "CHAMPIONS"},
-    {107, &chalice, "", trophyGold, continentalCup, "CHAMPIONS"},
-    {201, &globe, "", trophyGold, nightBlue, "WORLD CHAMPIONS"},
-    {1001, nullptr, "board", trophyGold, ink, "COACH OF THE MATCH"},
-    {1002, nullptr, "board", trophyBronze, pitchGreen, "COACH OF THE MONTH"},
-    {1003, nullptr, "board", trophySilver, league, "COACH OF THE LEAGUE"},
-    {1004, nullptr, "board", trophyGold, continentalCup, "CONTINENTAL COACH"},
-    {1005, nullptr, "board", trophyGold, worldCup, "WORLD COACH"},
-    {2001, &classic, "", trophyGold, versus, "VERSUS CHAMPIONS"},
-    {2002, nullptr, "crown", trophyGold, versus, "BEST PLAYER"},
-    {2003, nullptr, "boot", trophyGold, versus, "TOP SCORER"},
-    {2004, nullptr, "target", trophyGold, versus, "MOST ASSISTS"},
-    {2005, nullptr, "shield", trophySilver, versus, "MOST TACKLES"},
-    {2006, nullptr, "glove", trophyGold, versus, "MOST CLEAN SHEETS"},
+    {1, nullptr, "ball", trophyGold, nightBlue},
+    {2, nullptr, "star", trophySilver, continentalCup},
+    {3, nullptr, "boot", trophyGold, continentalCup},
+    {4, nullptr, "crown", trophyGold, league},
+    {5, nullptr, "boot", trophyGold, league},
+    {6, nullptr, "shirt", trophyGold, pitchDeep},
+    {7, nullptr, "star", trophyGold, ink},
+    {13, nullptr, "globe", trophyGold, worldCup},
+    {14, nullptr, "boot", trophyGold, worldCup},
+    {101, &chalice, "", trophySilver, steel},
+    {102, &urn, "", trophySilver, continentalCup},
+    {103, &classic, "", trophyGold, cardRed},
+    {104, &bowl, "", trophySilver, league},
+    {105, &tall, "", trophySilver, pitchGreen},
+    {106, &tall, "", trophyGold, ink},
+    {107, &chalice, "", trophyGold, continentalCup},
+    {201, &globe, "", trophyGold, nightBlue},
+    {1001, nullptr, "board", trophyGold, ink},
+    {1002, nullptr, "board", trophyBronze, pitchGreen},
+    {1003, nullptr, "board", trophySilver, league},
+    {1004, nullptr, "board", trophyGold, continentalCup},
+    {1005, nullptr, "board", trophyGold, worldCup},
+    {2001, &classic, "", trophyGold, versus},
+    {2002, nullptr, "crown", trophyGold, versus},
+    {2003, nullptr, "boot", trophyGold, versus},
+    {2004, nullptr, "target", trophyGold, versus},
+    {2005, nullptr, "shield", trophySilver, versus},
+    {2006, nullptr, "glove", trophyGold, versus},
 };
 
 // Polished metal shows the light from the left and a dark edge on the right.
@@ -145,7 +144,7 @@ void PaintTitle(Canvas& canvas, const Honour& honour) {
     canvas.Fill(ribbon, honour.base);
     canvas.Line(ribbon, honour.metal, 0.5);
     QRectF place(10, 5, 80, 6);
-    std::string title = pictures::WordOfHonour(honour.id, honour.title);
+    std::string title = pictures::WordOfHonour(honour.id);
     canvas.Word(title, place.translated(0, 0.4), Darker(honour.base, 0.7));
     canvas.Word(title, place, Lighter(honour.metal, 0.45));
 }
