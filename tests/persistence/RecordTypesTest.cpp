@@ -47,7 +47,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
     CHECK(StatisticsSaveData, 32); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
     CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
-    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 56);
+    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 57);
     CHECK(VersusTutorialSaveData, 1);
     CHECK(WCLCourseRoundBattleMiniSaveData, 7); CHECK(WCLCourseRoundSaveData, 6);
     CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3); CHECK(WCLSaveData, 1);

@@ -254,6 +254,14 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
 
     AdvocateLogic::SetStatus(true); // as when the hub opens again in the same week
     EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne);
+    UserSaveData saved;
+    footballer.PackData(saved);
+    footballer.AdvocateTime = 0; // as in another career
+    AdvocateLogic::SetStatus(true);
+    EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::CanOpen);
+    footballer.LoadData(saved);
+    AdvocateLogic::SetStatus(true);
+    EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne) << "also after a restart";
     GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
     AdvocateLogic::SetStatus(true);
     EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::CanOpen);

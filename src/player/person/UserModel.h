@@ -32,7 +32,8 @@ public:
 
     // What a coach does not have.
     int Fans = 0, Prestige = 0;
-    int Salary = 0; // a week, by contract
+    int Salary = 0;           // a week, by contract
+    int64_t AdvocateTime = 0; // when he signed his last endorsement
     void AddFans(int addon);
     void DelFans(int delon);
 

@@ -21,9 +21,8 @@ namespace Kickvale {
 using Tavo::EventManager;
 
 void AdvocateLogic::SetStatus(bool isFree) {
-    Status = !isFree                          ? AdvocateStatus::HasBattle
-             : _signedOn == GameTime::NowTime ? AdvocateStatus::MoreThanOne
-                                              : AdvocateStatus::CanOpen;
+    bool hasSigned = User::Instance().Model->AdvocateTime == GameTime::NowTime;
+    Status = !isFree ? AdvocateStatus::HasBattle : hasSigned ? AdvocateStatus::MoreThanOne : AdvocateStatus::CanOpen;
 }
 
 void AdvocateLogic::ShowButton() {
@@ -49,7 +48,7 @@ void AdvocateLogic::Cost(int type) {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AdvocateSucceedUI,
                                AdvoacteSucceedProperties{money, type});
         Status = AdvocateStatus::MoreThanOne;
-        _signedOn = GameTime::NowTime;
+        User::Instance().Model->AdvocateTime = GameTime::NowTime;
         RecordManager::Instance().SaveRecord();
     };
     Status = AdvocateStatus::MoreThanOne; // also while the first one is being paid for

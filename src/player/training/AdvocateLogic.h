@@ -2,8 +2,6 @@
 
 #include "data/constants/IAPConst.h"
 
-#include <cstdint>
-
 namespace Kickvale {
 
 struct AdvocateStatus {
@@ -21,9 +19,6 @@ public:
     static void ShowButton();           // hides it in the first months, and when the career is over
     static int GetMoney(int type);      // AdvocateType
     static void Cost(int type);
-
-private:
-    static inline int64_t _signedOn = 0; // the day of the last one
 };
 
 } // namespace Kickvale

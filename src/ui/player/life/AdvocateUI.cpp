@@ -1,15 +1,23 @@
 #include "ui/player/life/AdvocateUI.h"
 
-#include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "player/training/AdvocateLogic.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 
 namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<AdvocateUI> entry{ScreenIds::AdvocateUI};
+template <int Status>
+engine::NoProperties Week() {
+    AdvocateLogic::Status = Status;
+    return {};
+}
+
+const ScreenEntry<AdvocateUI> entry{ScreenIds::AdvocateUI, Week<AdvocateStatus::CanOpen>,
+                                    Week<AdvocateStatus::HasBattle>};
 
 } // namespace
 
@@ -20,6 +28,11 @@ AdvocateUI::AdvocateUI() {
 
 void AdvocateUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    int status = AdvocateLogic::Status;
+    for (auto [deal, type] : Deals()) deal->SetInteractable(status == AdvocateStatus::CanOpen);
+    refusalText.SetActive(status != AdvocateStatus::CanOpen);
+    refusalText.SetText(
+        Lang::Get(status == AdvocateStatus::HasBattle ? LangID::ErrorCantAdvocate : LangID::ErrorMoreThanOne));
     ShowPrices();
 }
 
@@ -27,7 +40,7 @@ void AdvocateUI::ShowPrices() {
     for (auto [deal, type] : Deals()) deal->SetPrice(IAPConst::FindAdvocate(type)->cost);
     constexpr std::pair<std::string_view, int> gains[] = {
         {"yoghurt", AdvocateType::Low}, {"bus", AdvocateType::Mid}, {"blue", AdvocateType::High}};
-    for (auto [thing, type] : gains) Set(thing, "+" + StringUtil::MoneyToString(AdvocateLogic::GetMoney(type)));
+    for (auto [thing, type] : gains) Set(thing, "+" + Amount(AdvocateLogic::GetMoney(type)));
 }
 
 } // namespace Kickvale

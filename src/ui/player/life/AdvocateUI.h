@@ -19,6 +19,7 @@ private:
         return {{{&lowLevel, AdvocateType::Low}, {&midLevel, AdvocateType::Mid}, {&highLevel, AdvocateType::High}}};
     }
 
+    Text refusalText{*this, "refusalText"};
     PriceButton lowLevel{*this, "lowLevel"}, midLevel{*this, "midLevel"}, highLevel{*this, "highLevel"};
 };
 
