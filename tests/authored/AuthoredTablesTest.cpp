@@ -192,7 +192,7 @@ TEST_F(RulesTest, ATargetAsksForWhatItSays) {
          {Case{"Win the league", 1, 1, true}, Case{"Finish in the top three and go up", 1, 2, false},
           Case{"Finish in the top three and go up", 1, 3, true}, Case{"Finish 12th or higher", 1, 12, true},
           Case{"Finish 12th or higher", 1, 11, false}, Case{"Stay up", 1, 18, false}, Case{"Do your best", 1, 5, false},
-          Case{"Climb into the top {rank}", 2, 0, true}, Case{"Climb", 2, 0, false}}) {
+          Case{"Finish in the top {rank}", 2, 0, true}, Case{"Climb", 2, 0, false}}) {
         std::string report = With<CoachClubTargetConfigTable>([&](auto& rows) {
             rows[0].TargetContent.key = one.text, rows[0].TargetType = one.type, rows[0].TargetMinRank = one.place;
         });
