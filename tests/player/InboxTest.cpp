@@ -174,6 +174,9 @@ TEST_F(InboxTest, WhatAMessageTellsOfMayBeSettledElsewhere) {
     EXPECT_EQ(inbox.GetState(tired), MessageState::HANDLED); // the footballer is not tired
     user.DelHP(user.GetHP());
     EXPECT_EQ(inbox.GetState(tired), MessageState::INIT);
+    user.Model->IsRetire = true;
+    EXPECT_EQ(inbox.GetState(tired), MessageState::HANDLED);
+    user.Model->IsRetire = false;
     inbox.Handle(tired);
     EXPECT_EQ(inbox.GetStateText(tired), Lang::Get(LangID::Processed));
 }

@@ -90,6 +90,7 @@ int Inbox::GetState(const UserMessage& message) const {
     case MessageShowType::TEXT: return MessageState::INIT;
     case MessageShowType::WORLD: return MessageState::HANDLED;
     }
+    if (message.State == MessageState::INIT && Person::Current()->HasRetired()) return MessageState::HANDLED;
     switch (message.Type) {
     case MessageType::CONTRACT: {
         const Contract* contract = GetContract(message);
