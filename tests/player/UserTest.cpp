@@ -172,6 +172,10 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
     EXPECT_TRUE(user.Treatment(TreatmentType::CONSERVATIVE));
     EXPECT_EQ(footballer().InjuredEndTime, 0);
     EXPECT_TRUE(HasMessage(MessageType::INJURED_RECOVERY));
+
+    footballer().SetHurt();
+    footballer().Salary = 0;
+    EXPECT_GT(user.GetOperationCost(), 0) << "also without a club";
 }
 
 // The same three free treatments serve injuries and stamina. They are saved with the career.

@@ -105,7 +105,7 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
 
     Body().SetHurt();
     Open(ScreenIds::TreatmentUI);
-    Press("Rest at home, 3 left");
+    Press("Heal now, 3 left");
     EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
 
@@ -114,7 +114,7 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
     }
     Open(ScreenIds::TreatmentUI);
     EXPECT_FALSE(
-        reader.Press("Rest at home, Ask again on " + GlobalizationResource::GetDateString(Me().GetNextFavourTime())));
+        reader.Press("Heal now, Ask again on " + GlobalizationResource::GetDateString(Me().GetNextFavourTime())));
 }
 
 // Free help counts as a watched advert, since this edition has no adverts.

@@ -36,7 +36,7 @@ int User::GetInjuredDays() const {
 // Drawn once for an injury.
 int User::GetOperationCost() {
     if (_operationCost == 0) {
-        int64_t cost = static_cast<int64_t>(XShake::GetPointBetween(5, 20)) * GetInjuredDays() * Model->Salary / 20;
+        int64_t cost = static_cast<int64_t>(XShake::GetPointBetween(5, 20)) * GetInjuredDays() * GetSalary() / 20;
         _operationCost = static_cast<int>(std::clamp<int64_t>(cost, 0, std::numeric_limits<int>::max()));
     }
     return _operationCost;
