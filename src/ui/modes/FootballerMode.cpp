@@ -33,7 +33,9 @@ using Tavo::EventManager;
 namespace {
 
 TrainerLine LineOf(const PersonalTrainerConfig& row) {
-    return {row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
+    TrainerLine line{row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
+    line.tires = row.type == PTType::SKILL;
+    return line;
 }
 
 // Has no owner, because the career ends meanwhile. The coach gets the footballer's name, face and country.

@@ -17,6 +17,7 @@ LargeDialog {
     Fact { id: standInText; visible: root.plays; icon: "groups"; label: "Plays instead of him" }
     PriceField { id: price }
     Paragraph { rank: "small"; text: "The higher the price, the longer it takes. Most clubs buy in the first days of January and July." }
+    Paragraph { color: Theme.fair; text: "His form becomes very bad as soon as he is up for sale." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match. The club will dismiss you." }
 
     buttons: [
