@@ -1,4 +1,3 @@
-#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
@@ -8,7 +7,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "engine/core/Log.h"
-#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachClubSaveData.h"
 #include "persistence/records/CoachSaveData.h"
@@ -81,7 +79,6 @@ SaveDetails CoachSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(user.Money),
                         .honours =
                             ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
-                        .begun = GlobalizationResource::GetDayString(Tavo::TimeUtils::ToDateTime(coach.CreateTime)),
                         .age = files.Age(coach),
                         .version = coach.Version};
     int level = 0;

@@ -1,4 +1,3 @@
-#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
@@ -7,7 +6,6 @@
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/modes/FootballerRadar.h"
@@ -53,7 +51,6 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .clubIcon = mini->ClubIcon,
                         .money = StringUtil::MoneyToString(mini->Money),
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
-                        .begun = GlobalizationResource::GetDayString(Tavo::TimeUtils::ToDateTime(mini->CreateTime)),
                         .level = std::to_string(mini->AbilityTotalLevel),
                         .fans = StringUtil::MoneyToString(mini->Fans),
                         .abilities = FootballerRadar(

@@ -18,7 +18,7 @@ struct SaveModel {
 
 // What there is to know about a career before it is opened.
 struct SaveDetails {
-    std::string portrait, name, country, clubName, clubIcon, money, honours, begun;
+    std::string portrait, name, country, clubName, clubIcon, money, honours;
     std::string level;                // all his abilities together
     std::string fans, age;            // of a footballer; of a coach
     std::array<float, 6> abilities{}; // parts of 1

@@ -73,7 +73,6 @@ void SaveUI::OnSaveSelect(int recordId) {
     abilityText.SetText(career.level);
     coinText.SetText(career.money);
     honorText.SetText(career.honours);
-    bornDateText.SetText(career.begun);
     polygon.DrawPolygon(career.abilities);
     enterBtn.SetInteractable(true); // also for a career that cannot be read: there may be a copy
     osa.UpdateData(Slots().All(recordId));
