@@ -6,6 +6,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 #include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
@@ -42,7 +43,7 @@ void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
     portrait.SetPicture(ResPath::PORTRAIT, footballer.Icon);
     nameText.SetText(FittingName(footballer.Name, Letters));
     nameText.Set("note", position ? position->name() : std::string());
-    moneyText.SetText(StringUtil::MoneyToString(footballer.Money));
+    moneyText.SetText(Amount(footballer.Money));
     fansText.SetText(StringUtil::MoneyToString(footballer.Fans));
     honorText.SetText(fmt::format("{}/{}", footballer.GainHonorCount, footballer.TotalHonorCount));
     btn.OnClick([id = retired.recordId] {

@@ -69,7 +69,7 @@ void CoachMatchCard::ShowExperience(int experience, int bonus) {
     Set("hasBonus", bonus > 0);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);
     _counting = Count(experienceText, 0, experience + bonus, Time, [this](double value) {
-                    experienceText.SetText(fmt::format("+{}", int(value)));
+                    experienceText.SetText("+" + StringUtil::Grouped(int64_t(value)));
                 }).Play();
 }
 

@@ -1,9 +1,9 @@
 #include "ui/player/life/AdvocateSucceedUI.h"
 
-#include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
+#include "ui/widgets/Amount.h"
 #include "ui/widgets/Faces.h"
 
 namespace Kickvale {
@@ -25,7 +25,7 @@ AdvocateSucceedUI::AdvocateSucceedUI() {
 void AdvocateSucceedUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("himself", OwnBust());
-    result.SetText("+" + StringUtil::MoneyToString(Properties().Money));
+    result.SetText("+" + Amount(Properties().Money));
     contentText.SetText(Lang::Get(words[Properties().Type - AdvocateType::Low]));
 }
 

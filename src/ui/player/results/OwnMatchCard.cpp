@@ -1,6 +1,7 @@
 #include "ui/player/results/OwnMatchCard.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
@@ -124,7 +125,7 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     experienceGo.SetActive(experience.total > 0);
     benchGo.SetActive(_player && experience.total == 0);
     if (experience.total == 0) return;
-    baseEXPText.SetText(experience.base);
+    baseEXPText.SetText(StringUtil::Grouped(experience.base));
     leaguePrestigeText.SetText(Factor(experience.competition));
     clubPrestigeText.SetText(Factor(experience.team));
     medicineText.SetActive(experience.potion > 1);
@@ -133,7 +134,7 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);
     _counting = Count(experienceText, 0, experience.total, Time, [this](double value) {
-                    experienceText.SetText(fmt::format("+{}", int(value)));
+                    experienceText.SetText("+" + StringUtil::Grouped(int64_t(value)));
                 }).Play();
 }
 

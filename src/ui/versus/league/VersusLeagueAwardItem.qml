@@ -25,5 +25,5 @@ TableRow {
     Icon { height: parent.height; name: "paid"; size: 28; color: Theme.gold }
     Cell { id: coinText; width: 52; font.bold: true; horizontalAlignment: Text.AlignLeft }
     Icon { visible: !root.isTitle; height: parent.height; name: "payments"; size: 28; color: Theme.good }
-    Cell { id: moneyText; visible: !root.isTitle; width: Theme.sumWidth(); font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Cell { id: moneyText; visible: !root.isTitle; width: 108; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
 }

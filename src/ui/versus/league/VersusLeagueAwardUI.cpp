@@ -1,7 +1,6 @@
 #include "ui/versus/league/VersusLeagueAwardUI.h"
 
 #include "data/common/RankString.h"
-#include "data/common/StringUtil.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
@@ -10,6 +9,7 @@
 #include "persistence/records/GameData.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
+#include "ui/widgets/Amount.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/user/VersusUser.h"
 
@@ -75,7 +75,7 @@ void VersusLeagueAwardItem::Show(const VersusAwardLine& award, int) {
     awardName.SetText(award.name.empty() ? RankString(award.rank) : award.name);
     awardName.Set("note", award.note);
     coinText.SetText(award.coins);
-    moneyText.SetText(StringUtil::MoneyToString(award.money));
+    moneyText.SetText(Amount(award.money));
 }
 
 VersusLeagueAwardUI::VersusLeagueAwardUI() {
