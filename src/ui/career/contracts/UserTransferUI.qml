@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 LargeDialog {
-    title: "Look for another club?"
+    title: "Transfer"
     accent: Theme.good
     speaker: "agent"
 

@@ -71,5 +71,5 @@ Card {
         }
     }
     Caption { id: benchText; x: 136; y: 54; width: parent.width - x - 16; height: 40; color: Theme.textSoft }
-    ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: root.hasPotion ? "Sprites/Medicine/3" : "Sprites/Medicine/1"; text: root.hasPotion ? qsTr("More", "matches with a potion") : qsTr("Boost") }
+    ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: root.hasPotion ? "Sprites/Medicine/3" : "Sprites/Medicine/1"; text: "Shop" }
 }

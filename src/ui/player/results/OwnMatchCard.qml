@@ -114,8 +114,8 @@ Card {
                 Term { id: medicineText; label: "potion" }
             }
         }
-        ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Boost" }
-        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: qsTr("More", "matches with a potion") }
+        ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Shop" }
+        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "Shop" }
     }
     Item {
         id: benchGo
