@@ -75,15 +75,13 @@ void MainUI::SetInjury() {
     treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
 }
 
-// Divides all sums by the same number, so that the radar has the shape of the figures on the profile.
+// Divides all sums by the largest, so that the radar has the shape of the figures on the profile, also for a beginner.
 std::vector<float> MainUI::Abilities() const {
     std::vector<float> sums;
-    int best = 1;
-    for (int type : UserModel::ChartAttributes) {
+    for (int type : UserModel::ChartAttributes)
         sums.push_back(static_cast<float>(Body().GetAbilityAttribute(type, false)));
-        best = std::max(best, Body().GetAgeMaxAttribute(type));
-    }
-    for (float& sum : sums) sum = std::min(sum / static_cast<float>(best), 1.0f);
+    float largest = std::max(std::ranges::max(sums), 1.0f);
+    for (float& sum : sums) sum /= largest;
     return sums;
 }
 
