@@ -8,6 +8,7 @@ Card {
     property alias icon: symbol.name
     property alias title: titleText.text
     property alias gain: gainText.text // what it brings
+    property alias gainColor: gainText.color
     property alias note: noteText.text
     property color color: Theme.good
     property alias buttonWidth: end.width

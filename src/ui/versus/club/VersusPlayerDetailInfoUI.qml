@@ -52,10 +52,10 @@ LargeDialog {
         icon: root.form > 3 ? "trending_up" : root.form < 3 ? "trending_down" : "trending_flat"
         color: root.forms[root.form]
         title: "Form"
-        gain: statusText.text
+        gain: statusText.text; gainColor: color
         note: (root.form === 3 ? "" : qsTr("Plays at %1%.").arg(root.formShare) + " ")
-            + (root.livesOn === "goals" ? qsTr("Every third win lifts it, and one goal in five. Without goals it may fall.")
-             : root.livesOn === "assists" ? qsTr("Every third win lifts it, and one assist in ten. A match without an assist may lower it.") : qsTr("Every third win lifts it. A defeat may lower it."))
+            + (root.livesOn === "goals" ? qsTr("Wins and goals can lift it. Defeats and matches without a goal can lower it.")
+             : root.livesOn === "assists" ? qsTr("Wins and assists can lift it. Defeats and matches without an assist can lower it.") : qsTr("Wins can lift it. Defeats can lower it."))
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }
@@ -63,7 +63,7 @@ LargeDialog {
         icon: "battery_charging_full"
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
-        gain: hpText.text
+        gain: hpText.text; gainColor: color
         note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Below %1% he plays worse").arg(root.tiredAt)
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
@@ -72,7 +72,7 @@ LargeDialog {
         icon: root.injury ? "personal_injury" : "health_and_safety"
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
-        gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""
+        gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""; gainColor: color
         note: root.injury ? qsTr("Plays only if nobody else can") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }

@@ -21,7 +21,7 @@ Splash {
         x: (parent.width - width) / 2; y: root.stage.y + (root.stage.height - height) / 2
         width: root.stage.width * 1.25; height: width
 
-        Picture { anchors.fill: parent; visible: root.outcome !== "down"; picture: "Sprites/Light/gold" }
+        Picture { anchors.fill: parent; visible: root.joy; picture: "Sprites/Light/gold" }
         Picture { id: clubIcon; anchors.centerIn: parent; width: parent.width * 0.5; height: width }
     }
     Row {
