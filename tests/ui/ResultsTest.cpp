@@ -92,7 +92,7 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
             EXPECT_EQ(Body().AssignedExpCount, 0);
             Press("Continue");
         } else {
-            Press("As last time, Pace 4");
+            Press("As last time, 4× Pace");
             EXPECT_EQ(Body().AssignedExpCount, 0);
             Pass(0.5); // the bar shows how the ability grows
         }
@@ -113,7 +113,7 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     Pass(3.7);
     EXPECT_THAT(reader.Texts(), AllOf(Contains("Spend experience"),
                                       Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
-    EXPECT_TRUE(reader.Press("Boost"));
+    EXPECT_TRUE(reader.Press("Shop"));
     Pass(0.5);
     EXPECT_TRUE(reader.Press("Close")) << "the chemist stands before the sheet";
     Pass(0.5);

@@ -19,12 +19,12 @@ engine::NoProperties AfterAMatch() {
     return {};
 }
 
-// "Finishing 3, Pace 1"
+// "3× Finishing, 1× Pace"
 std::string ListOf(const std::vector<int>& abilities) {
     Tavo::OrderedMap<int, int> shares;
     for (int id : abilities) ++shares[id];
     std::vector<std::string> names;
-    for (auto [id, count] : shares) names.push_back(fmt::format("{} {}", CareerMode::Current().AbilityName(id), count));
+    for (auto [id, count] : shares) names.push_back(fmt::format("{}× {}", count, CareerMode::Current().AbilityName(id)));
     return StringUtil::List(names);
 }
 
@@ -46,7 +46,7 @@ void PropertyUI::OnPropertiesSet() {
     Set("side", OwnClubBadge());
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     Set("hasBonus", person.HasExpBonus());
-    experienceText.SetText(person.GetExpShares() * person.GetExpShare());
+    experienceText.SetText(StringUtil::Grouped(person.GetExpShares() * person.GetExpShare()));
     ShowPoints();
 }
 
@@ -58,7 +58,7 @@ void PropertyUI::OnAddAbility(int id) {
     int left = Person::Current()->GetExpShares(), share = Person::Current()->GetExpShare();
     _counting.Kill();
     _counting = Count(experienceText, (left + 1) * share, left * share, Time, [this](double value) {
-                    experienceText.SetText(int(value));
+                    experienceText.SetText(StringUtil::Grouped(int64_t(value)));
                 }).Play();
     ShowPoints();
     _learnt = id;

@@ -40,7 +40,7 @@ ResultSheet {
             anchors { horizontalCenter: balls.horizontalCenter; top: balls.bottom; topMargin: 2 }
             height: 30
             rank: "small"
-            text: root.points + " × " + root.gain
+            text: root.points + " × " + root.gain.toLocaleString(Qt.locale(), "f", 0)
         }
         Column {
             anchors { right: parent.right; rightMargin: 20 }

@@ -104,7 +104,7 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
 }
 
 void MarketRow::Show(const MarketLine& line, int) {
-    constexpr int Letters = 13; // there is room for
+    constexpr int Letters = 18; // the longest name has
     Set("own", line.own);
     Set("kind", line.kind);
     Set("action", line.action);

@@ -32,9 +32,10 @@ Item {
         property bool isBetter
         visible: !root.hasNotes && value > 0
         y: 62
-        spacing: 8
+        spacing: 6
         Caption { height: 40; rank: "small"; text: "Strength" }
         Caption { height: 40; rank: "strong"; text: parent.value; color: parent.isBetter ? Theme.good : Theme.text }
+        Icon { visible: parent.coach; height: 40; name: "sports"; size: 24; color: Theme.gold } // the coach's whistle
         Caption { visible: parent.coach; height: 40; rank: "small"; text: "+" + parent.coach; color: Theme.gold }
     }
 

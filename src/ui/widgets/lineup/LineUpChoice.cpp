@@ -85,7 +85,7 @@ std::string CountTactics(const std::vector<int>& played) {
     std::ranges::stable_sort(counts, {}, &std::pair<int, std::string>::first);
     if (counts.size() > Told) counts.resize(Told);
     std::vector<std::string> texts;
-    for (const auto& [count, name] : counts) texts.push_back(fmt::format("{} {}", name, -count));
+    for (const auto& [count, name] : counts) texts.push_back(fmt::format("{}× {}", -count, name));
     return StringUtil::List(texts);
 }
 
