@@ -7,5 +7,5 @@ ListPanel {
     bodyHeight: Math.max(list.count * 230, 420)
 
     ListArea { id: list; anchors.fill: parent; most: 1 }
-    Empty { id: emptyText; icon: "call"; text: "Nobody is calling. Win a few, and they will." }
+    Empty { id: emptyText; icon: "call"; text: "Nobody is calling this week" }
 }

@@ -48,7 +48,7 @@ ResultSheet {
         visible: root.idle
         anchors { fill: counts }
         accent: Theme.gold
-        Paragraph { height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false; verticalAlignment: Text.AlignVCenter; text: "Not a minute. You know every crack of that bench by now, and next time it can do without you." }
+        Paragraph { height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false; verticalAlignment: Text.AlignVCenter; text: "Not a minute. At least your boots are as good as new." }
     }
     Column {
         id: counts
