@@ -9,10 +9,10 @@ TableRow {
     readonly property real face: Math.min(height - 16, 190)
 
     height: Theme.rowHeight(root, 52)
-    spacing: isTitle ? 16 : 8
+    spacing: isTitle ? 16 : 6
 
-    Picture { visible: root.medal > 0; anchors.verticalCenter: parent.verticalCenter; width: 44; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
-    Cell { id: rankText; visible: root.medal === 0 && !root.isTitle; opacity: clubIcon.picture ? 1 : 0; width: 44; font.bold: true }
+    Picture { visible: root.medal > 0; anchors.verticalCenter: parent.verticalCenter; width: 36; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
+    Cell { id: rankText; visible: root.medal === 0 && !root.isTitle; opacity: clubIcon.picture ? 1 : 0; width: 36; font.bold: true }
     Picture { id: clubIcon; visible: picture; width: root.isTitle ? root.face : 40; height: width; anchors.verticalCenter: parent.verticalCenter }
     Plate {
         visible: root.isTitle && !clubIcon.visible // nobody has won it yet
@@ -23,7 +23,7 @@ TableRow {
     }
     NameCell { id: awardName; rank: root.isTitle ? "strong" : "small"; color: root.own ? Theme.own : Theme.text }
     Icon { height: parent.height; name: "paid"; size: 28; color: Theme.gold }
-    Cell { id: coinText; width: 52; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Cell { id: coinText; width: 52; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
     Icon { visible: !root.isTitle; height: parent.height; name: "payments"; size: 28; color: Theme.good }
-    Cell { id: moneyText; visible: !root.isTitle; width: 108; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Cell { id: moneyText; visible: !root.isTitle; width: 118; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
 }
