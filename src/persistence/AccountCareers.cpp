@@ -4,6 +4,9 @@
 #include "framework/Codecs.h"
 #include "framework/Platform.h"
 #include "persistence/RecordManager.h"
+#include "persistence/SaveBase.h"
+#include "persistence/SaveFolder.h"
+#include "persistence/records/PlayerRecord.h"
 
 #include <cstring>
 
@@ -17,8 +20,12 @@ struct Careers {
     std::string seat; // of the device that `firstId` belongs to
     int firstId = 0;
     std::vector<int> here, elsewhere, deleted;
+    Tavo::OrderedMap<int, int> owners; // by career: the first id of the device that copies it
+    std::vector<int> restored;         // here, from copies of other devices, which do not know it yet
     bool operator==(const Careers&) const = default;
-    void Describe(auto& record) { record(0, seat)(1, firstId)(2, here)(3, elsewhere)(4, deleted); }
+    void Describe(auto& record) {
+        record(0, seat)(1, firstId)(2, here)(3, elsewhere)(4, deleted)(5, owners)(6, restored);
+    }
 };
 
 bool Has(const std::vector<int>& ids, int id) { return std::ranges::find(ids, id) != ids.end(); }
@@ -41,8 +48,8 @@ int DrawFirstId() {
 
 void Save(const Careers& careers) { RecordLogic::SaveData("", File, careers, true); }
 
-// A device without saves, or with another device's, gets a new first id. Without a platform there are no copies, so it
-// needs none.
+// A device without saves, or with another device's, gets a new first id, and counts the careers of that device as
+// restored. Without a platform there are no copies, so it needs none.
 Careers Read() {
     Careers careers;
     engine::Guarded("Reading the account's careers",
@@ -51,6 +58,7 @@ Careers Read() {
     if (!PlatformPort::Find() || careers.seat == seat) return careers;
     careers.seat = seat;
     careers.firstId = DrawFirstId();
+    careers.restored = careers.here;
     Save(careers);
     return careers;
 }
@@ -66,11 +74,57 @@ T Open(const RecordCopies::Download& copy) {
     return record;
 }
 
+// A career that was elsewhere and is here now was restored.
+Careers ReadWithRestored(const Careers& copy) {
+    Careers own = Read();
+    for (int id : own.elsewhere)
+        if (IsHere(id)) Add(own.restored, id);
+    std::erase_if(own.restored, [&](int id) {
+        const int* owner = Tavo::Find(copy.owners, id);
+        return owner && *owner == own.firstId;
+    });
+    return own;
+}
+
+// Whether the copy under this id is that of another career: earlier versions began to count at 1 on every device. None
+// when the service does not answer.
+engine::Routine<std::optional<bool>> IsCopyOfAnother(int id) {
+    bool isCoach = id > SaveConst::coachId;
+    std::string dir = isCoach ? std::to_string(id) : CareerRecords::PlayerDir,
+                file = isCoach ? SaveFileName::UserCreateData : CareerRecords::FileOf(id);
+    RecordCopies::Download copy = co_await RecordLogic::GetDataFromServerAsync(dir, file);
+    if (!copy.ok) co_return std::nullopt;
+    if (copy.bytes.value_or("").empty()) co_return false;
+    if (isCoach) co_return SaveFolder::Instance().Read(SaveFolder::PathOf(dir, file)) != copy.bytes; // never changes
+    RecordManager::Instance().InitMiniRecords();
+    const UserMiniSaveData* own = RecordManager::Instance().GetPlayerMiniSaveData(id);
+    co_return own && own->CreateTime != Open<Record>(copy).UserMini.CreateTime;
+}
+
+// The careers of this device whose ids belong to another device's careers. Those that this device has restored are its
+// own now. None when the service does not answer.
+engine::Routine<std::optional<std::vector<int>>> FindForeignIds(Careers own, Careers copy) {
+    const RecordManager& records = RecordManager::Instance();
+    std::vector<int> ids = records.GetRecords(), foreign;
+    std::ranges::copy(records.GetCoachRecords(), std::back_inserter(ids));
+    for (int id : ids) {
+        if (Has(own.restored, id)) continue;
+        std::optional<bool> isForeign;
+        if (const int* owner = Tavo::Find(copy.owners, id)) isForeign = *owner != own.firstId;
+        else isForeign = co_await IsCopyOfAnother(id);
+        if (!isForeign) co_return std::nullopt;
+        if (*isForeign) foreign.push_back(id);
+    }
+    co_return foreign;
+}
+
 // Earlier versions copied only the careers that the configuration names.
 void JoinCareers(Careers& own, const Careers& copy, const SaveConfig& config) {
     const RecordManager& records = RecordManager::Instance();
     own.here = records.GetRecords();
     for (int id : records.GetCoachRecords()) own.here.push_back(id);
+    own.owners = copy.owners;
+    for (int id : own.here) own.owners[id] = own.firstId;
     for (int id : copy.deleted) Add(own.deleted, id);
     for (const std::vector<int>* ids : {&config.records, &config.coachRecords, &copy.here, &copy.elsewhere})
         for (int id : *ids) Add(own.elsewhere, id);
@@ -140,10 +194,13 @@ engine::Routine<bool> AccountCareers::MergeCopies() {
     auto config = co_await RecordLogic::GetDataFromServerAsync("", Config);
     auto achievements = co_await RecordLogic::GetDataFromServerAsync("", Achievements);
     if (!careers.ok || !config.ok || !achievements.ok) co_return false;
+    Careers copy = Open<Careers>(careers);
+    auto foreign = co_await FindForeignIds(ReadWithRestored(copy), copy);
+    if (!foreign) co_return false;
     while (AutoSave::IsHeld()) co_await engine::NextFrame(); // or the copy would lack the changes
-    Careers own = Read(), copy = Open<Careers>(careers);
+    for (int id : *foreign) RecordManager::Instance().GiveNewId(id);
+    Careers before = Read(), own = ReadWithRestored(copy);
     SaveConfig known = Open<SaveConfig>(config);
-    Careers before = own;
     JoinCareers(own, copy, known);
     if (own != before) Save(own);
     JoinConfig(known);

@@ -19,7 +19,8 @@ struct AccountCareers {
 
     // Takes over what another device of the account has copied and this one lacks: the names of its careers,
     // achievements, slots, modes and best footballers. Must come before these files are copied, or their contents would
-    // be lost. False when the service cannot tell.
+    // be lost. Careers of this device whose ids belong to another device get new ones. False when the service cannot
+    // tell.
     static engine::Routine<bool> MergeCopies();
 };
 

@@ -5,6 +5,7 @@
 #include "framework/EventManager.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/CareerRecords.h"
+#include "persistence/SaveFolder.h"
 #include "persistence/records/PlayerRecord.h"
 
 #include <charconv>
@@ -62,6 +63,16 @@ int NextId(int& lastIndex, int base, const std::vector<int>& careers) {
 // Makes sure that the career played last exists, as the start screen leads to it.
 void CheckLast(const std::vector<int>& careers, int& lastPlayed) {
     if (std::ranges::find(careers, lastPlayed) == careers.end()) lastPlayed = careers.empty() ? 0 : careers.back();
+}
+
+void MoveFolder(const std::string& from, const std::string& to) {
+    SaveFolder& folder = SaveFolder::Instance();
+    for (const std::string& file : folder.List(from)) {
+        std::filesystem::path path = to + file.substr(from.size());
+        folder.Write(path, folder.Read(file).value_or(""));
+        RecordLogic::AddUploadFiles(path.parent_path(), path.stem());
+    }
+    RecordLogic::DeleteDir(from);
 }
 
 void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
@@ -135,6 +146,31 @@ void CareerSlots::DeleteCoachRecord(int recordId) {
     _config.SaveConfig();
     RecordLogic::DeleteDir(std::to_string(recordId));
     EventManager::Dispatch(EventConfig::DeleteRecord);
+}
+
+// A footballer's career that cannot be read keeps its id.
+void CareerSlots::GiveNewId(int recordId) {
+    bool isCoach = recordId > SaveConst::coachId;
+    SaveConfig& config = _config.EditConfig();
+    std::vector<int>& careers = isCoach ? config.coachRecords : config.records;
+    if (std::ranges::count(careers, recordId) == 0) return;
+    std::optional<Record> footballer;
+    if (!isCoach) footballer = CareerRecords::ReloadRecord(recordId);
+    if (!isCoach && !footballer) return;
+    int id =
+        isCoach ? NextId(config.coachRecordIndex, SaveConst::coachId, careers) : NextId(config.recordIndex, 0, careers);
+    std::ranges::replace(careers, recordId, id);
+    if (footballer) {
+        RecordLogic::SaveData(PlayerDir, CareerRecords::FileOf(id), *footballer, true);
+        for (const char* dir : {"", PlayerDir}) RecordLogic::DeleteFile(dir, CareerRecords::FileOf(recordId));
+        SaveMiniRecord(id, footballer->UserMini);
+    } else {
+        MoveFolder(std::to_string(recordId), std::to_string(id));
+    }
+    for (int* known : {&RecordId, &config.lastPlayed, &config.lastPlayedCoach})
+        if (*known == recordId) *known = id;
+    _config.SaveConfig();
+    EventManager::Dispatch(EventConfig::DeleteRecord); // an open list of slots shows the new id
 }
 
 // --- What the list of slots shows --------------------------------------------------------------------------

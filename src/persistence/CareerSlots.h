@@ -31,6 +31,9 @@ public:
     void DeleteRecord(int recordId);
     void DeleteCoachRecord(int recordId);
 
+    // For a career whose id another device of the account uses too. The career may be open.
+    void GiveNewId(int recordId);
+
     // Slots that were unlocked, beyond those that every device has.
     int GetUnlockedCount() const { return _config.Config().unlocked; }
     int GetUnlockedCoachCount() const { return _config.Config().unlockedCoach; }

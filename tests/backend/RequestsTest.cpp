@@ -122,55 +122,122 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
     EXPECT_FALSE(load("Player", "Save1").bytes);
 }
 
-// No device replaces the copies of another one.
-TEST_F(RequestsTest, TheDevicesOfAnAccountKeepAllItsCareersTogether) {
-    Player player;
-    RecordManager* records = nullptr;
-    auto goTo = [&](const char* device) {
+// An account on several devices. No device replaces the copies of another one.
+class DevicesTest : public RequestsTest {
+protected:
+    void GoTo(const char* device, const std::function<void()>& prepare = {}) {
         run.End();
         engine::Application::SetDataDirectory(run.directory / device);
         run.Start();
+        if (prepare) prepare();
         records = &RecordManager::Instance();
         records->Init();
         EXPECT_TRUE(engine::RunToEnd(AccountCareers::MergeCopies()));
-    };
-    auto begin = [&] {
-        records->CreateNewChar();
-        RecordLogic::SaveData("Player", "Save" + std::to_string(records->RecordId), Kickvale::Record(), true);
-        return records->RecordId;
-    };
-    auto copy = [] {
+    }
+    static void Copy() {
         engine::Step(0);
         EXPECT_TRUE(engine::RunToEnd(AccountCareers::MergeCopies()));
         RecordLogic::UploadFiles();
         engine::RunToEnd(AccountCopies::WaitForAll());
+    }
+    static void SaveFootballer(int id, int64_t created, int age) {
+        Kickvale::Record career;
+        career.UserMini.CreateTime = created;
+        career.UserMini.Age = age;
+        RecordLogic::SaveData("Player", "Save" + std::to_string(id), career, true);
+    }
+
+    // What a device without careers can restore: when each footballer was created, and his age; each coach's file.
+    std::multiset<std::string> Copies() {
+        GoTo(fmt::format("tablet{}", ++tablets).c_str());
+        std::multiset<std::string> copies;
+        for (const auto& [file, bytes] : engine::RunToEnd(CareerCopies::FetchAll())) {
+            if (!file.starts_with("Player")) {
+                copies.insert(bytes);
+                continue;
+            }
+            auto career = Tavo::UnpackRecord<Kickvale::Record>(bytes);
+            copies.insert(fmt::format("{}: {}", career.UserMini.CreateTime, career.UserMini.Age));
+        }
+        return copies;
+    }
+
+    Player player;
+    RecordManager* records = nullptr;
+    int tablets = 0;
+};
+
+TEST_F(DevicesTest, KeepAllCareersOfTheirAccountTogether) {
+    auto begin = [&] {
+        records->CreateNewChar();
+        SaveFootballer(records->RecordId, 0, 0);
+        return records->RecordId;
     };
-    goTo("laptop");
+    GoTo("laptop");
     EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre());
     int first = begin(), second = begin();
     records->UnlockByVideo();
     records->AddAchievementSave({.id = 7, .progress = 3});
     records->SaveAchievement();
-    copy();
+    Copy();
 
-    goTo("phone");
+    GoTo("phone");
     EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre(first, second));
     EXPECT_EQ(records->GetUnlockedCount(), 1);
     int third = begin();
     EXPECT_THAT((std::set{first, second, third}), SizeIs(3));
     records->AddAchievementSave({.id = 8, .progress = 1});
     records->SaveAchievement();
-    copy();
+    Copy();
 
-    goTo("laptop");
+    GoTo("laptop");
     EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre(third));
     EXPECT_THAT(records->GetAchievementSave(), SizeIs(2));
     records->DeleteRecord(first);
-    copy();
+    Copy();
 
-    goTo("tablet");
+    GoTo("tablet");
     EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre(second, third));
     EXPECT_THAT(engine::RunToEnd(CareerCopies::FetchAll()), SizeIs(2));
+}
+
+// Earlier versions began to count at 1 on every device.
+TEST_F(DevicesTest, KeepTwoCareersThatHaveTheSameId) {
+    for (auto [device, created] : {std::pair("laptop", 10), {"phone", 20}}) {
+        GoTo(device, [created = created] {
+            SaveFootballer(1, created, 18);
+            RecordLogic::SaveData("200000001", "UserCreateData", TimeSaveData{created, 0}, true);
+        });
+        Copy();
+    }
+    for (auto [device, created] : {std::pair("laptop", 10), {"phone", 20}}) {
+        GoTo(device);
+        ASSERT_THAT(records->GetRecords(), SizeIs(1));
+        ASSERT_THAT(records->GetCoachRecords(), SizeIs(1));
+        SaveFootballer(records->GetRecords().front(), created, 19);
+        Copy();
+    }
+    std::string first = Tavo::PackRecord(TimeSaveData{10, 0}), second = Tavo::PackRecord(TimeSaveData{20, 0});
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19", "20: 19", first, second}));
+}
+
+TEST_F(DevicesTest, KeepBothWhenACareerGoesOnOnTwoOfThem) {
+    GoTo("laptop");
+    records->CreateNewChar();
+    int id = records->RecordId;
+    SaveFootballer(id, 10, 18);
+    Copy();
+    GoTo("phone");
+    EXPECT_TRUE(CareerCopies::Restore(engine::RunToEnd(CareerCopies::FetchAll())));
+    GoTo("phone");
+    EXPECT_THAT(records->GetRecords(), ElementsAre(id));
+    SaveFootballer(id, 10, 19);
+    Copy();
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19"})) << "the restored career goes on under its id";
+    GoTo("laptop");
+    SaveFootballer(records->GetRecords().front(), 10, 25);
+    Copy();
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19", "10: 25"}));
 }
 
 // How many values in the service's databases contain this id.

@@ -136,7 +136,7 @@ TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
     EXPECT_TRUE(engine::RunToEnd(records.UploadLocalRecords("Player")));
     engine::Step(0);
     EXPECT_THAT(progress, ElementsAre("16%", "33%", "50%", "66%", "83%"));
-    EXPECT_EQ(WaitForRequests(9).size(), 9u); // three of them ask for the copies of other devices
+    EXPECT_EQ(WaitForRequests(12).size(), 12u); // six of them ask for the copies of other devices
     EXPECT_TRUE(std::ranges::all_of(ids, [&](int id) { return records.HasMiniRecords(id); }));
     engine::WriteFile(saves / "Player" / fmt::format("Save{}.json", ids[0]),
                       "damaged"); // cannot be copied, but must not stop the others
