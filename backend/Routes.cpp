@@ -28,6 +28,8 @@ constexpr Route Table[] = {
 
     {"POST", "/diamond/get", Envelopes::Wallet, GetDiamonds},
     {"POST", "/diamond/cost", Envelopes::Wallet, CostDiamonds},
+    {"POST", "/diamond/deliveries", Envelopes::Wallet, GetDeliveries},
+    {"POST", "/diamond/delivered", Envelopes::Wallet, EndDelivery},
     {"POST", "/diamond/add", Envelopes::Wallet, AddDiamonds},
     {"POST", "/diamond/sync", Envelopes::Wallet, SyncDiamonds},
     {"POST", "/diamond/redeem", Envelopes::Redeem, RedeemCode},

@@ -20,6 +20,9 @@ inline constexpr std::string_view Tables = R"(
     CREATE TABLE IF NOT EXISTS operations (
         account TEXT, id TEXT, diamonds INTEGER NOT NULL, reason INTEGER NOT NULL, day INTEGER NOT NULL,
         PRIMARY KEY (account, id)) WITHOUT ROWID;
+    -- Purchases whose goods go to a club of the versus mode. State: Wallet::Delivery.
+    CREATE TABLE IF NOT EXISTS deliveries (
+        account TEXT, id TEXT, club INTEGER NOT NULL, state INTEGER NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS codes (
         code TEXT PRIMARY KEY, diamonds INTEGER NOT NULL, uses INTEGER NOT NULL) WITHOUT ROWID;
 

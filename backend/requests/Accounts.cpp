@@ -84,10 +84,11 @@ Reply TickAccount(const Request& request) {
 // Deletes everything that the service knows of an account.
 Reply DeleteAccount(const Request& request) {
     std::string account = request.Account("AccountId"), owner = request.Id("Copies", 32);
-    for (const char* statement : {"DELETE FROM logins WHERE account = ?", "DELETE FROM accounts WHERE id = ?",
-                                  "DELETE FROM wallets WHERE account = ?", "DELETE FROM operations WHERE account = ?",
-                                  "DELETE FROM careers WHERE account = ?", "DELETE FROM wanted_logs WHERE account = ?",
-                                  "DELETE FROM events WHERE instr(text, ?) > 0"})
+    for (const char* statement :
+         {"DELETE FROM logins WHERE account = ?", "DELETE FROM accounts WHERE id = ?",
+          "DELETE FROM wallets WHERE account = ?", "DELETE FROM operations WHERE account = ?",
+          "DELETE FROM deliveries WHERE account = ?", "DELETE FROM careers WHERE account = ?",
+          "DELETE FROM wanted_logs WHERE account = ?", "DELETE FROM events WHERE instr(text, ?) > 0"})
         request.world.store.Run(statement, account);
     // Reports about play name only the device, not the account.
     if (request.Has("DeviceId"))

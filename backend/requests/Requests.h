@@ -26,6 +26,8 @@ Reply DeleteAccount(const Request& request);
 // Wallet.cpp: diamonds.
 Reply GetDiamonds(const Request& request);
 Reply CostDiamonds(const Request& request);
+Reply GetDeliveries(const Request& request);
+Reply EndDelivery(const Request& request);
 Reply AddDiamonds(const Request& request);
 Reply SyncDiamonds(const Request& request);
 Reply RedeemCode(const Request& request);

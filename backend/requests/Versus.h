@@ -57,8 +57,9 @@
 //  the last round that it knows as "round", or as "known" when it offers a schedule; the service names its own as
 //  "round". Games that name no such round send and get everything.
 //
-//  Each save of a club, a user or a legend is answered with "saves", their number so far. When a game remembers more
-//  than User/get tells, an older copy of the service's database was put back, and the game saves all of them again.
+//  Each save of a club, a user or a legend is answered with "saves", its number, which grows with the time. When a game
+//  remembers a larger one than User/get tells, an older copy of the service's database was put back, and no device has
+//  saved the club since. The game then saves all of them again, whatever "isBehind" says.
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
 //          from local midnight. Every league has a table of its own, which it keeps. DayTable counts for both sides

@@ -31,7 +31,7 @@ Json ClubFacts(const Club& club) {
     return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
 }
 
-Reply SavesReply(const Club& club) { return {.members = {{"saves", club.Saves()}}}; }
+Reply SavesReply(const Club& club) { return {.members = {{"saves", club.LastSave()}}}; }
 
 // The ids of a game's opponents: one league's at most.
 std::vector<int64_t> ReadIds(const std::string& text) {
@@ -49,7 +49,7 @@ Reply GetVersusUser(const Request& request) {
     Club club = Club::Enter(request);
     Json answer = ClubFacts(club);
     answer.update({{"isBehind", club.IsBehind()},
-                   {"saves", club.Saves()},
+                   {"saves", club.LastSave()},
                    {"clubGrade", club.Grade()},
                    {"clubStatus", club.Status()},
                    {"clubData", club.Load(Club::ClubData)},

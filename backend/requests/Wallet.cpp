@@ -16,6 +16,10 @@ constexpr std::string_view PaidBack = "_BACK"; // ends the id of an operation th
 constexpr const char* FormerDiamonds = "former diamonds";
 std::string OfCode(const std::string& code) { return "code " + code; }
 
+// The goods of a purchase for a club. A device that fetches them puts them into the club's record; when that record is
+// stored, they have arrived. From `Fetched` on, the diamonds are not paid back any more.
+enum Delivery { None = -1, Paid, Fetched, Arrived };
+
 // An account's diamonds and their changes. Each request is one transaction, so no change is ever half done. Days follow
 // the service's clock, not the device's.
 class Wallet {
@@ -58,10 +62,37 @@ public:
     // costs nothing any more.
     int PayBack(const std::string& operation, int64_t diamonds) {
         std::string purchase = operation.substr(0, operation.size() - PaidBack.size());
+        if (FindDelivery(purchase) >= Fetched) return AlreadyDone;
+        _world.store.Run("DELETE FROM deliveries WHERE account = ? AND id = ?", _account, purchase);
         int64_t paid = -Find(purchase).value_or(0);
         if (paid > 0) Change(purchase, std::min(paid, diamonds), OwnReason);
         Change(operation, 0, OwnReason);
         return paid > 0 ? State::Done : AlreadyDone;
+    }
+
+    // Purchases for a club.
+    int64_t FindDelivery(const std::string& purchase) const {
+        return _world.store
+            .Find<int64_t>("SELECT state FROM deliveries WHERE account = ? AND id = ?", _account, purchase)
+            .value_or(None);
+    }
+    void BeginDelivery(const std::string& purchase, int64_t club) {
+        _world.store.Run("INSERT INTO deliveries VALUES (?, ?, ?, ?) ON CONFLICT DO NOTHING", _account, purchase, club,
+                         Paid);
+    }
+    void EndDelivery(const std::string& purchase) {
+        _world.store.Run("UPDATE deliveries SET state = ? WHERE account = ? AND id = ?", Arrived, _account, purchase);
+    }
+    Json FetchDeliveries(int64_t club) {
+        _world.store.Run("UPDATE deliveries SET state = ? WHERE account = ? AND club = ? AND state = ?", Fetched,
+                         _account, club, Paid);
+        Json list = Json::array();
+        for (const auto& [id, reason, diamonds] : _world.store.Read<std::string, int64_t, int64_t>(
+                 "SELECT id, reason, diamonds FROM deliveries JOIN operations USING (account, id) "
+                 "WHERE account = ? AND club = ? AND state = ?",
+                 _account, club, Fetched))
+            list.push_back({{"operate_id", id}, {"reason", reason}, {"cost", -diamonds}});
+        return list;
     }
 
     Reply Answer(int state = State::Done, const std::string& ext = "") const {
@@ -88,12 +119,29 @@ Reply CostDiamonds(const Request& request) {
     Wallet wallet(request);
     int64_t cost = request.Number("cost", 1), reason = request.Number("reason", 0);
     std::string operation = request.Id("operate_id");
-    if (wallet.Find(operation + std::string(PaidBack))) return wallet.Answer(AlreadyDone, operation);
+    if (wallet.Find(operation + std::string(PaidBack)) || wallet.FindDelivery(operation) >= Fetched)
+        return wallet.Answer(AlreadyDone, operation);
     int64_t paid = -wallet.Find(operation).value_or(0);
     if (paid < 0) throw BadInput("this operation added diamonds");
     if (!wallet.Has(cost - paid)) return wallet.Answer(NotEnough, operation);
     if (cost > paid) wallet.Change(operation, paid - cost, reason);
+    if (request.Has("club")) wallet.BeginDelivery(operation, request.Number("club", 1));
     return wallet.Answer(State::Done, operation);
+}
+
+// The purchases for a club whose goods have not arrived, also those that another device has paid.
+Reply GetDeliveries(const Request& request) {
+    Wallet wallet(request);
+    Json purchases = wallet.FetchDeliveries(request.Number("club", 1));
+    Reply reply = wallet.Answer();
+    reply.members["purchases"] = std::move(purchases);
+    return reply;
+}
+
+Reply EndDelivery(const Request& request) {
+    Wallet wallet(request);
+    wallet.EndDelivery(request.Id("operate_id"));
+    return wallet.Answer();
 }
 
 Reply AddDiamonds(const Request& request) {

@@ -56,10 +56,11 @@ std::string Club::Load(Record record) const {
 void Club::Save(Record record, const std::string& blob) const {
     _world.versus.Run("REPLACE INTO records VALUES (?, ?, ?)", _id, record, blob);
     _world.versus.Run("UPDATE seats SET behind = name <> ? WHERE club = ?", _seat, _id);
-    _world.versus.Run("INSERT INTO saves VALUES (?, 1) ON CONFLICT DO UPDATE SET count = count + 1", _id);
+    _world.versus.Run("INSERT INTO saves VALUES (?1, ?2) ON CONFLICT DO UPDATE SET count = max(count + 1, ?2)", _id,
+                      Tavo::TimeUtils::Now());
 }
 
-int64_t Club::Saves() const {
+int64_t Club::LastSave() const {
     return _world.versus.Find<int64_t>("SELECT count FROM saves WHERE club = ?", _id).value_or(0);
 }
 

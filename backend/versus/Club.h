@@ -43,7 +43,10 @@ public:
     // What its owner has saved, as it came; empty when there is nothing.
     std::string Load(Record record) const;
     void Save(Record record, const std::string& blob) const;
-    int64_t Saves() const; // how many so far; when a game remembers more, the database was set back
+
+    // The number of the last save: its time in seconds, or one more than the number before. When a game remembers a
+    // larger one, the database was set back, and nobody has saved the club since.
+    int64_t LastSave() const;
 
     // Changes the grade by one at most for each season that has ended. A larger change is ignored.
     void MoveTo(int64_t grade) const;

@@ -62,10 +62,10 @@ void ReadTimes(const nlohmann::ordered_json& answer) {
 }
 
 // Reads the club, the player and the times of the mode.
-void ReadUser(const nlohmann::ordered_json& answer, bool isBehind) {
+void ReadUser(const nlohmann::ordered_json& answer) {
     VersusUser& user = User();
     int clubId = answer.at("clubId").get<int>();
-    Storage().Open(clubId, isBehind, Tavo::MemberOf(answer, "saves", std::numeric_limits<int>::max()));
+    Storage().Open(clubId, answer.value("isBehind", false), Tavo::MemberOf(answer, "saves", int64_t{0}));
     VersusClubBase club =
         Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
     club.ClubId = clubId;
@@ -118,8 +118,7 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
 
 Routine<int> VersusSession::Enter(Json answer) {
     Logout();
-    bool isBehind = answer.value("isBehind", false);
-    ReadUser(answer, isBehind);
+    ReadUser(answer);
     bool isReady = co_await LoadSeasons(VersusSeasonConfig::Read(answer));
     if (!isReady) {
         Logout();
@@ -127,15 +126,17 @@ Routine<int> VersusSession::Enter(Json answer) {
     }
     PlayModel::Type = PlayModelType::Versus;
     VersusSeason* season = User().GetCurrentSeason();
-    if (isBehind) {
+    if (Storage().IsBehind()) {
         if (season) VersusRoundProcedure::TakeOverSquadState(*season);
-        Storage().SaveVersusUserData(); // this device's records count again
+        Storage().SaveVersusClubBase(); // this device's records count again, also when the service is set back
+        Storage().SaveVersusUserData();
+        Storage().SaveClubLegendData();
     }
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
     if (season) BookMissedRounds(*season);
     VersusMarket::Instance().Open();
-    VersusPurchases::GiveLostAgain();
+    _deliveries.Start(VersusPurchases::DeliverMissing());
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // the money is that of another club now
@@ -156,6 +157,7 @@ Routine<bool> VersusSession::LoadSeasons(std::optional<VersusSeasonConfig> confi
 // Leaves the mode without sending anything more: the club has been played on another device since.
 void VersusSession::LeaveToOtherDevice() {
     _events.Clear();
+    _deliveries.End();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     VersusMarket::Instance().StopMarketTrade();
     Storage().Close();
@@ -169,6 +171,7 @@ void VersusSession::LeaveToOtherDevice() {
 
 void VersusSession::Logout() {
     _events.Clear();
+    _deliveries.End();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     _isProcessing = false;
     _announcedRound = 0;

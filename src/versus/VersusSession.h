@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Routine.h"
+#include "engine/core/RoutineSet.h"
 #include "framework/EventManager.h"
 #include "framework/Singleton.h"
 #include "versus/season/VersusSeasonConfig.h"
@@ -57,7 +57,8 @@ private:
     void LeaveToOtherDevice();
 
     bool _isProcessing = false;
-    int64_t _announcedRound = 0; // league and round for which VersusNotices was updated last
+    int64_t _announcedRound = 0;    // league and round for which VersusNotices was updated last
+    engine::RoutineSet _deliveries; // of purchases
     Tavo::EventListeners _events;
 };
 

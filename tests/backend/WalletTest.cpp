@@ -58,6 +58,30 @@ TEST_F(WalletTest, WhatAPurchaseHasCostComesBackOnceWhateverItWas) {
     for (const char* late : {"SEASON_CD_1", "SEASON_CD_2"}) EXPECT_EQ(Cost(30, late), Result(107, 2300));
 }
 
+// One device has paid and does not know it. Another one delivers the goods, or the first one asks for its diamonds.
+TEST_F(WalletTest, APurchaseForAClubIsEitherDeliveredOrPaidBack) {
+    auto buy = [](const char* id) {
+        return Do("cost", {{"cost", 10}, {"reason", 16}, {"operate_id", id}, {"club", 7}});
+    };
+    auto deliveries = [](int club) {
+        Json answer = AskWallet("deliveries", {{"account_id", Account}, {"club", club}});
+        return answer.at("purchases");
+    };
+    EXPECT_EQ(buy("first"), Result(0, 290));
+    EXPECT_EQ(buy("first"), Result(0, 290));
+    EXPECT_EQ(buy("second"), Result(0, 280));
+    EXPECT_EQ(Cost(10, "potion"), Result(0, 270));
+    EXPECT_EQ(Add(10, "second_BACK"), Result(0, 280));
+    EXPECT_EQ(deliveries(8), Json::array());
+    for (int time = 0; time < 2; ++time) // the device that has asked may be killed
+        EXPECT_EQ(deliveries(7).dump(), R"([{"operate_id":"first","reason":16,"cost":10}])");
+    EXPECT_EQ(Add(10, "first_BACK"), Result(107, 280));
+    EXPECT_EQ(buy("first"), Result(107, 280)) << "the next purchase needs an id of its own";
+    EXPECT_EQ(Do("delivered", {{"operate_id", "first"}}), Result(0, 280));
+    EXPECT_EQ(deliveries(7), Json::array());
+    EXPECT_EQ(Add(10, "first_BACK"), Result(107, 280));
+}
+
 TEST_F(WalletTest, EachNewDayBringsSomeUntilThereAreEnough) {
     constexpr int64_t Noon = 1'760'000'000'000 / 86'400'000 * 86'400'000 + 43'200'000;
     auto onDay = [&](int day) {

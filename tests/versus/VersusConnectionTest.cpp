@@ -2,11 +2,14 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
+#include "engine/core/Files.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/ClubKeys.h"
+#include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/IAPManager.h"
 #include "tests/FullWallet.h"
 #include "tests/versus/VersusServiceTest.h"
 #include "versus/season/VersusNotices.h"
@@ -20,7 +23,20 @@ using testing::SizeIs;
 
 namespace {
 
-class VersusConnectionTest : public VersusServiceTest {};
+class VersusConnectionTest : public VersusServiceTest {
+protected:
+    // Restart(keep) copies the service's folder, Restart(putBack) lets the service go on with that copy, as after a
+    // power cut.
+    const std::filesystem::path copy = run.directory / "copy";
+    const std::function<void(const std::filesystem::path&)> keep = [this](const auto& folder) {
+        std::filesystem::remove_all(copy);
+        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
+    };
+    const std::function<void(const std::filesystem::path&)> putBack = [this](const auto& folder) {
+        std::filesystem::remove_all(folder);
+        std::filesystem::copy(copy, folder, std::filesystem::copy_options::recursive);
+    };
+};
 
 TEST_F(VersusConnectionTest, EverythingCountsOnceWhateverHappensOnTheWay) {
     FoundClub("ada");
@@ -135,17 +151,7 @@ TEST_F(VersusConnectionTest, RivalsSeeANewNameWithItsBadge) {
     EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
 }
 
-// The service goes on with an older copy of its folder, as after a power cut.
 TEST_F(VersusConnectionTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
-    const std::filesystem::path copy = run.directory / "copy";
-    auto keep = [&](const auto& folder) {
-        std::filesystem::remove_all(copy);
-        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
-    };
-    auto putBack = [&](const auto& folder) {
-        std::filesystem::remove_all(folder);
-        std::filesystem::copy(copy, folder, std::filesystem::copy_options::recursive);
-    };
     auto play = [&](const char* name, const std::function<void()>& then = {}) {
         VersusDevice device = Login(name);
         DoWhatIsDue();
@@ -246,6 +252,35 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     DoWhatIsDue();
     ASSERT_TRUE(User().IsInGameStatus());
     EXPECT_GT(Season().LeagueId, lost);
+}
+
+// The service then does not know the phone, and believes that the laptop has the newest records.
+TEST_F(VersusConnectionTest, AServiceThatIsSetBackAfterAChangeOfDeviceGetsTheNewestRecords) {
+    constexpr int Minute = 60;
+    FoundClub("ada");
+    auto play = [&](const char* device, const char* name = nullptr) {
+        Skip(Minute);
+        VersusDevice entered = Login("ada", device);
+        EXPECT_EQ(User().ClubName(), name ? "ada" : "Wanderers") << device;
+        EXPECT_EQ(User().VersusCoin(), name ? VersusConst::INIT_COIN : 0) << device;
+        if (name) {
+            EXPECT_TRUE(Session().ChangeName(name, 101102)); // costs all coins
+        }
+        EXPECT_TRUE(entered.Run(VersusStorageHelper::Instance().SendAll(10)));
+    };
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        VersusStorageHelper::Instance().SaveVersusUserData();
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    Restart(keep);
+    play("phone", "Wanderers");
+    Restart(putBack);
+    play("phone");
+    play("laptop");
+    Restart(putBack);
+    play("laptop"); // it has taken over the phone's records before
+    play("phone");
 }
 
 // The service's clock was a day ahead when the league began, and is then set right.
@@ -457,34 +492,46 @@ TEST_F(VersusConnectionTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
     EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
 }
 
-// He buys coins on the laptop, but its record does not reach the service before he goes on at the phone.
-TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnce) {
-    FullWallet wallet;
-    constexpr int Bought = VersusConst::INIT_COIN + VersusSponsors::HighPropertySponsor;
+// He buys coins on the laptop and goes on at the phone. Either the laptop could not send its record before, or it has
+// not even heard that the coins are paid.
+TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnceOnWhicheverDevice) {
+    static constexpr int Diamonds = 1'000;
+    Restart([](const auto& folder) {
+        engine::WriteFile(folder / "settings.json", fmt::format(R"({{"new_wallet": {}}})", Diamonds));
+    });
+    auto enter = [&](const char* device) {
+        return VersusDevice(run.directory / device, "ada", connection.Address(), [] {
+            IAPManager::Instance().EnterCareer(); // asks for the diamonds of purchases that have failed
+            EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
+        });
+    };
+    auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     FoundClub("ada");
-    {
-        VersusDevice laptop = Login("ada", "laptop");
-        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
-        laptop.Pass(2); // it asks for the time, and not again for half a minute
-        connection.CauseFault("/versus/User/save", FaultyConnection::Fault::HoldsRequest);
-        VersusSponsors::BuyHigh({});
-        ASSERT_TRUE(laptop.Wait([&] { return wallet.spent > 0; }));
-        wallet.Deliver();
-        EXPECT_EQ(User().VersusCoin(), Bought);
-        int frames = 200;
-        VersusDevice::Wait([&] { return --frames < 0; });
-    }
-    {
-        VersusDevice phone = Login("ada", "phone"); // mostly before the laptop's record, sometimes after it
-        EXPECT_THAT(User().VersusCoin(), testing::AnyOf(VersusConst::INIT_COIN, Bought));
-        VersusStorageHelper::Instance().SaveVersusUserData();
-        EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    for (const char* device : {"laptop", "phone", "laptop"}) {
-        VersusDevice next = Login("ada", device);
-        EXPECT_EQ(User().VersusCoin(), Bought) << device;
-        VersusStorageHelper::Instance().SaveVersusUserData();
-        EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
+    int coins = VersusConst::INIT_COIN, diamonds = Diamonds;
+    for (auto [path, fault] : {std::pair("/versus/User/save", FaultyConnection::Fault::HoldsRequest),
+                               {"/diamond/cost", FaultyConnection::Fault::LosesAnswer}}) {
+        SCOPED_TRACE(path);
+        {
+            VersusDevice laptop = enter("laptop");
+            letTheOthersArrive(100);
+            EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+            laptop.Pass(2); // it asks for the time, and not again for half a minute
+            connection.CauseFault(path, fault);
+            VersusSponsors::BuyHigh({});
+            letTheOthersArrive(200);
+        }
+        coins += VersusSponsors::HighPropertySponsor;
+        diamonds -= VersusSponsors::HighDiamondConst;
+        for (const char* device : {"phone", "laptop", "phone"}) {
+            VersusDevice next = enter(device);
+            EXPECT_TRUE(next.Wait([&] { return User().VersusCoin() == coins; })) << device;
+            letTheOthersArrive(100);
+            EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
+            EXPECT_EQ(User().VersusCoin(), coins) << device;
+            DiamondServiceManager::Instance().Get();
+            EXPECT_TRUE(next.Wait([] { return DiamondServiceManager::Instance().IsKnown(); }));
+            EXPECT_EQ(DiamondServiceManager::Instance().Diamond(), diamonds) << device;
+        }
     }
 }
 

@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace Kickvale {
 
@@ -37,6 +38,19 @@ public:
 
     // To be called from `success` when there is nothing left to deliver.
     virtual void GiveBack(IAPOperation, int /*cost*/) {}
+
+    // What is bought for a club of the versus mode may not reach it: another device may take the club over before the
+    // service has this one's record. Therefore the wallet keeps such purchases until SetDelivered names them, and any
+    // device can deliver them.
+    struct Purchase {
+        std::string id;
+        IAPOperation operation{};
+        int cost = 0;
+    };
+    virtual engine::Routine<std::vector<Purchase>> FindUndelivered() { co_return std::vector<Purchase>(); }
+    virtual void SetDelivered(const std::string& /*id*/) {}
+    virtual std::string IdOf(IAPOperation) { return ""; } // of the purchase whose `success` runs now
+    int ClubId = 0;                                       // the club that is open, or was the last one
 
     // Buys from the wallet. Without one, shows a notice and calls `failed`.
     static void Spend(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed);

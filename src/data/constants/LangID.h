@@ -183,6 +183,7 @@ enum class LangID : int {
     PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
     VersusLeagueIsLost = 10040,
     VersusManIsGone = 10080, SoManyDiamonds, SoManyCoins, VersusOtherGrade,
+    VersusPurchaseArrived,
 };
 
 } // namespace Kickvale

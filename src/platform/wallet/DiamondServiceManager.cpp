@@ -51,8 +51,9 @@ Routine<int> DiamondServiceManager::DoGet() {
     co_return error;
 }
 
-Routine<int> DiamondServiceManager::Cost(std::string operateId, int cost, int reason) {
+Routine<int> DiamondServiceManager::Cost(std::string operateId, int cost, int reason, int clubId) {
     DiamondRequest::Json request = {{"cost", cost}, {"reason", reason}, {"operate_id", operateId}, {"ext", operateId}};
+    if (clubId != 0) request["club"] = clubId;
     auto reply = co_await DiamondRequest::Send("/diamond/cost", request);
     int error = TavoHttpService::State(reply);
     if (error == Error::Succ && Tavo::MemberOf(reply, "ext", std::string()) != operateId) {
@@ -61,6 +62,25 @@ Routine<int> DiamondServiceManager::Cost(std::string operateId, int cost, int re
     }
     if (error == Error::Succ) SetDiamond(CountOf(reply, _diamond));
     co_return error;
+}
+
+Routine<std::vector<WalletPort::Purchase>> DiamondServiceManager::FindUndelivered(int clubId) {
+    DiamondRequest::Json request = {{"club", clubId}};
+    auto reply = co_await DiamondRequest::Send("/diamond/deliveries", request);
+    std::vector<WalletPort::Purchase> purchases;
+    for (const auto& row : reply.value("purchases", DiamondRequest::Json::array()))
+        purchases.push_back({Tavo::MemberOf(row, "operate_id", std::string()),
+                             static_cast<IAPOperation>(Tavo::MemberOf(row, "reason", 0)),
+                             Tavo::MemberOf(row, "cost", 0)});
+    co_return purchases;
+}
+
+void DiamondServiceManager::SetDelivered(const std::string& operateId) {
+    auto send = [](DiamondRequest::Json request) -> Routine<int> {
+        auto reply = co_await DiamondRequest::Send("/diamond/delivered", request);
+        co_return TavoHttpService::State(reply);
+    };
+    Start(send({{"operate_id", operateId}}), {});
 }
 
 void DiamondServiceManager::Add(int scene, std::string operationId, int count, Callback callback) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/PlatformPorts.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 
@@ -33,11 +34,16 @@ public:
 
     // An operation counts once, however often it is sent with the same id. Additions are kept here until the service
     // has them.
-    engine::Routine<int> Cost(std::string operateId, int cost, int reason);
+    engine::Routine<int> Cost(std::string operateId, int cost, int reason, int clubId = 0);
     void Add(int scene, std::string operationId, int count, Callback callback = {});
     // Pays a purchase back. A late request for it then costs nothing.
     engine::Routine<int> GiveBack(std::string operateId, int cost, int reason);
     void SendMissingAdditions();
+
+    // Purchases for a club of the versus mode whose goods have not arrived; none when the service does not answer.
+    engine::Routine<std::vector<WalletPort::Purchase>> FindUndelivered(int clubId);
+    void SetDelivered(const std::string& operateId);
+
     void ForgetMissingAdditions(); // their account is deleted
 
 private:

@@ -122,7 +122,7 @@ private:
 } // namespace
 
 void IAPManager::Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) {
-    _purchases.Start(Purchase(operation, cost, std::move(success), std::move(failed)));
+    _purchases.Start(MakePurchase(operation, cost, std::move(success), std::move(failed)));
 }
 
 // The refund is sent once it is on the disk, so that the player neither loses diamonds nor keeps what was paid back
@@ -143,6 +143,19 @@ Routine<> IAPManager::SendRefunds() {
     }
 }
 
+// The versus mode delivers these purchases now, so the next one of the same kind needs an id of its own.
+Routine<std::vector<WalletPort::Purchase>> IAPManager::FindUndelivered() {
+    std::vector<Purchase> purchases = co_await DiamondServiceManager::Instance().FindUndelivered(ClubId);
+    for (const Purchase& purchase : purchases)
+        if (!_running.contains(purchase.operation) && Journal::Find(purchase.operation) == purchase.id)
+            Journal::End(purchase.operation);
+    co_return purchases;
+}
+
+void IAPManager::SetDelivered(const std::string& id) { DiamondServiceManager::Instance().SetDelivered(id); }
+
+std::string IAPManager::IdOf(IAPOperation operation) { return Journal::Find(operation); }
+
 void IAPManager::EnterCareer() {
     Journal::GiveAllBack();
     _refunds.Start(SendRefunds());
@@ -153,8 +166,8 @@ void IAPManager::LeaveCareer() {
     _running.clear();
 }
 
-Routine<> IAPManager::Purchase(IAPOperation operation, int cost, std::function<void()> success,
-                               std::function<void()> failed) {
+Routine<> IAPManager::MakePurchase(IAPOperation operation, int cost, std::function<void()> success,
+                                   std::function<void()> failed) {
     int career = RecordManager::Instance().RecordId;
     co_await engine::NextFrame(); // callers expect the answer after Buy has returned
     bool isFirst = cost > 0 && _running.insert(operation).second, isPaid = false;
@@ -206,7 +219,9 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
 
 Routine<int> IAPManager::Charge(std::string operationId, IAPOperation operation, int cost) {
     engine::RoutineId panel = _purchases.Start(PrepareShowNetworkDelayUI());
-    int error = co_await DiamondServiceManager::Instance().Cost(operationId, cost, static_cast<int>(operation));
+    bool isForClub = operation == IAPOperation::VERSUS_SPONSOR || operation == IAPOperation::VERSUS_REFRESH_SCOUT;
+    int error = co_await DiamondServiceManager::Instance().Cost(operationId, cost, static_cast<int>(operation),
+                                                                isForClub ? ClubId : 0);
     _purchases.Stop(panel);
     co_return error;
 }

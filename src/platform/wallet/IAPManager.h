@@ -23,14 +23,18 @@ public:
     // start.
     void GiveBack(IAPOperation operation, int cost) override;
 
+    engine::Routine<std::vector<Purchase>> FindUndelivered() override;
+    void SetDelivered(const std::string& id) override;
+    std::string IdOf(IAPOperation operation) override;
+
     // Call these when a career is opened and left. What was paid for but not delivered when the player left is paid
     // back when he opens the next career.
     void EnterCareer();
     void LeaveCareer();
 
 private:
-    engine::Routine<> Purchase(IAPOperation operation, int cost, std::function<void()> success,
-                               std::function<void()> failed);
+    engine::Routine<> MakePurchase(IAPOperation operation, int cost, std::function<void()> success,
+                                   std::function<void()> failed);
     engine::Routine<bool> Pay(IAPOperation operation, int cost);
     engine::Routine<int> Charge(std::string operationId, IAPOperation operation, int cost);
     static engine::Routine<> PrepareShowNetworkDelayUI();

@@ -159,7 +159,7 @@ void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
             if (wallet) wallet->GiveBack(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
             return;
         }
-        VersusPurchases::Add({.Id = {}, .Diamonds = ScoutRefreshDiamondCost, .ScoutRefreshes = 1});
+        VersusPurchases::Deliver(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
         --Record().ScoutRefreshCount; // it is used already
         SaveAndNotify();
         if (done) done();

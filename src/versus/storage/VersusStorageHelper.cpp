@@ -2,6 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
 #include "data/constants/VersusConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
@@ -83,6 +84,9 @@ VersusStorageHelper::VersusStorageHelper() {
                       [this] {
                           _missing.ClubBase = _missing.UserData = _missing.SeasonIsOver = false;
                           _missing.Purchases.clear();
+                          if (WalletPort* wallet = WalletPort::Find())
+                              for (const std::string& id : _missing.Delivered) wallet->SetDelivered(id);
+                          _missing.Delivered.clear();
                       }};
     _uploads[ClubLegend] = {[this] { return _missing.ClubLegend; },
                             [] {
@@ -164,7 +168,7 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
             break;
         }
         _hasShownError = false;
-        _missing.Saves = Tavo::MemberOf(answer.data, "saves", _missing.Saves);
+        _missing.LastSave = std::max(_missing.LastSave, Tavo::MemberOf(answer.data, "saves", int64_t{0}));
         if (changes != upload.changes) continue;
         upload.confirm();
         SaveUploadList();
@@ -223,9 +227,18 @@ void VersusStorageHelper::SaveVersusUserData() {
     Changed(Club);
 }
 
-void VersusStorageHelper::SavePurchase(VersusPurchase purchase) {
-    _missing.Purchases.push_back(std::move(purchase));
+void VersusStorageHelper::SavePurchase(std::string id) {
+    _missing.Delivered.push_back(std::move(id));
     SaveVersusUserData();
+}
+
+std::vector<WalletPort::Purchase> VersusStorageHelper::FormerPurchases() const {
+    std::vector<WalletPort::Purchase> purchases;
+    for (const VersusPurchase& former : _missing.Purchases)
+        purchases.push_back(
+            {former.Id, former.ScoutRefreshes > 0 ? IAPOperation::VERSUS_REFRESH_SCOUT : IAPOperation::VERSUS_SPONSOR,
+             former.Diamonds});
+    return purchases;
 }
 
 void VersusStorageHelper::SetSeasonIsOver() { _missing.SeasonIsOver = true; }
@@ -263,18 +276,18 @@ std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlaye
 
 // --- Entering ----------------------------------------------------------------------------------------------------
 
-void VersusStorageHelper::Open(int clubId, bool isBehind, int saves) {
+void VersusStorageHelper::Open(int clubId, bool isBehind, int64_t lastSave) {
     Close();
     _dir = "Versus" + std::to_string(clubId);
     _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
-    if (isBehind) { // everything else is out of date
+    bool wasSetBack = lastSave > 0 && lastSave < _missing.LastSave;
+    _isBehind = isBehind && !wasSetBack;
+    if (_isBehind) { // everything else is out of date
         VersusUploadSave purchases;
         purchases.Purchases = std::move(_missing.Purchases);
         _missing = std::move(purchases);
     }
-    _isBehind = isBehind;
-    bool wasSetBack = saves < _missing.Saves;
-    _missing.Saves = saves;
+    _missing.LastSave = lastSave;
     if (wasSetBack) _missing.ClubBase = _missing.UserData = _missing.ClubLegend = true;
 }
 

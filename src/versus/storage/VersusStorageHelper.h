@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/common/PlatformPorts.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "versus/club/VersusClubLegendStat.h"
@@ -27,18 +28,20 @@ public:
     void SetSeasonIsOver(); // the service hears it with the player's record
     void SyncRankData(const VersusRankReport& report);
 
-    // Saves the player's record with a purchase that it has. OpenPurchases are those that the service has not confirmed.
-    void SavePurchase(VersusPurchase purchase);
-    const std::vector<VersusPurchase>& OpenPurchases() const { return _missing.Purchases; }
+    // Saves the player's record with a purchase that it has. The wallet hears of it once the service has the record.
+    void SavePurchase(std::string id);
+    std::vector<WalletPort::Purchase> FormerPurchases() const; // those that an earlier version could not send
 
     // Sends what the service does not have yet. SendAll waits for it, up to `seconds`; false when something is left.
     void CheckStorageSaveStatus();
     engine::Routine<bool> SendAll(double seconds);
 
     // Opens the records of a club. The service's copies count, except for records that this device could not send, when
-    // no other device has saved since. A service that has counted fewer saves than before was set back: it gets
-    // everything again.
-    void Open(int clubId, bool isBehind, int saves);
+    // no other device has saved since. `lastSave` is the number of the service's last save, 0 when it is unknown. When
+    // this device knows a later one, the service was set back: it gets everything again, also when it says that this
+    // device is behind.
+    void Open(int clubId, bool isBehind, int64_t lastSave);
+    bool IsBehind() const { return _isBehind; }
     void Close();
     bool IsOpen() const { return !_dir.empty(); }
     void DeleteDir(); // the club is gone

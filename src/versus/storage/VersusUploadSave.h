@@ -16,7 +16,7 @@ struct VersusRankReport {
     void Describe(auto& record) { record(0, Route)(1, LeagueId)(2, Score1)(3, Score2)(4, Score3); }
 };
 
-// What the player has got for diamonds at once.
+// What the player has got for diamonds, as earlier versions have noted it.
 struct VersusPurchase {
     std::string Id;
     int Diamonds = 0, Money = 0, Coins = 0;
@@ -31,11 +31,13 @@ struct VersusUploadSave {
     bool SeasonIsOver = false; // goes with the player's record
     std::vector<int> Seasons;  // league ids
     std::vector<VersusRankReport> Ranks;
-    int Saves = 0; // how many saves of the club the service had counted at its last answer
     std::vector<VersusPurchase> Purchases;
+    std::vector<std::string> Delivered; // ids of purchases in the player's record; the wallet hears of them afterwards
+    int64_t LastSave = 0;               // the number of the club's last save, as the service has told it
 
     void Describe(auto& record) {
-        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks)(6, Saves)(7, Purchases);
+        record(0, ClubBase)(1, UserData)(2, ClubLegend)(3, SeasonIsOver)(4, Seasons)(5, Ranks)(7, Purchases)(
+            8, Delivered)(9, LastSave);
     }
 };
 

@@ -1,17 +1,22 @@
 #pragma once
 
-#include "versus/storage/VersusUploadSave.h"
+#include "engine/core/Routine.h"
 
 namespace Kickvale {
 
-// Purchases for diamonds. When another device takes the club over before the service has heard of one, this device's
-// records do not count any more, but the diamonds are gone. So the purchase is kept until the service confirms the
-// player's record, and given to him again when he plays on this device next time. The record lists the latest purchases
-// in it, so that none counts twice.
+enum class IAPOperation : int;
+
+// Purchases for diamonds. When another device takes the club over before the service has this one's record, the record
+// does not count any more, but the diamonds are gone. So the wallet keeps each purchase until the service has a record
+// with it, and the next device that enters the club delivers it. The player's record lists the latest purchases in it,
+// so that none counts twice.
 class VersusPurchases {
 public:
-    static void Add(VersusPurchase purchase); // also saves the player's record
-    static void GiveLostAgain();              // called when the mode is entered
+    // Gives the player what he has paid for, and saves his record. To be called from the purchase's `success`.
+    static void Deliver(IAPOperation operation, int diamonds);
+
+    // Delivers what was paid for on any device and has not arrived. To be started when the mode is entered.
+    static engine::Routine<> DeliverMissing();
 };
 
 } // namespace Kickvale

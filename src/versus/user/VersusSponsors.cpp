@@ -44,17 +44,17 @@ engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::functio
 }
 
 // Gives the diamonds back when the player has left the mode, or plays on another device, before they were paid.
-void Buy(VersusPurchase purchase, std::function<void()> done) {
-    auto pay = [purchase, done = std::move(done)] {
+void Buy(int diamonds, std::function<void()> done) {
+    auto pay = [diamonds, done = std::move(done)] {
         WalletPort* wallet = WalletPort::Find();
         if (!VersusStorageHelper::Instance().IsOpen()) {
-            if (wallet) wallet->GiveBack(IAPOperation::VERSUS_SPONSOR, purchase.Diamonds);
+            if (wallet) wallet->GiveBack(IAPOperation::VERSUS_SPONSOR, diamonds);
             return;
         }
-        VersusPurchases::Add(purchase);
+        VersusPurchases::Deliver(IAPOperation::VERSUS_SPONSOR, diamonds);
         if (done) done();
     };
-    VersusSponsors::Spend(IAPOperation::VERSUS_SPONSOR, purchase.Diamonds, std::move(pay));
+    VersusSponsors::Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay));
 }
 
 } // namespace
@@ -84,13 +84,9 @@ bool VersusSponsors::TakePrimary() {
     return true;
 }
 
-void VersusSponsors::BuyMedium(std::function<void()> done) {
-    Buy({.Id = {}, .Diamonds = MediumDiamondConst, .Money = MediumPropertySponsor}, std::move(done));
-}
+void VersusSponsors::BuyMedium(std::function<void()> done) { Buy(MediumDiamondConst, std::move(done)); }
 
-void VersusSponsors::BuyHigh(std::function<void()> done) {
-    Buy({.Id = {}, .Diamonds = HighDiamondConst, .Coins = HighPropertySponsor}, std::move(done));
-}
+void VersusSponsors::BuyHigh(std::function<void()> done) { Buy(HighDiamondConst, std::move(done)); }
 
 // --- The exchange ------------------------------------------------------------------------------------------------
 
