@@ -1,25 +1,25 @@
 #include "backend/Service.h"
-#include "tests/versus/VersusClients.h"
+#include "tests/versus/KilledService.h"
 
 using namespace Kickvale;
 
 namespace {
 
-constexpr const char *EnrolledAgain = ".again", *Time = "time.txt", *Address = "address.txt";
+constexpr const char* EnrolledAgain = ".again";
 
 // Runs a service in a process of its own until it is killed. A file tells it the time.
 TEST(KilledServiceItself, DISABLED_Answers) {
     std::filesystem::path folder = VersusClient::Setting("VERSUS_FOLDER");
     auto setClock = [&] {
-        if (auto time = engine::ReadFileIfAny(folder / Time); time && !time->empty())
+        if (auto time = engine::ReadFileIfAny(folder / KilledService::Time); time && !time->empty())
             engine::Clock::SetByHand(std::stoll(*time) * 1000);
     };
     setClock();
     backend::ServiceOptions options{folder / "service"};
-    if (auto before = engine::ReadFileIfAny(folder / Address))
+    if (auto before = engine::ReadFileIfAny(folder / KilledService::Address))
         options.port = std::stoi(before->substr(before->rfind(':') + 1));
     backend::Service service(options);
-    engine::WriteFile(folder / Address, service.Address());
+    engine::WriteFile(folder / KilledService::Address, service.Address());
     for (;; std::this_thread::sleep_for(std::chrono::milliseconds(2))) setClock();
 }
 
@@ -37,38 +37,11 @@ TEST(KilledServiceClient, DISABLED_PlaysASeason) {
     client.Write(EnrolledAgain, "");
 }
 
-class KilledServiceTest : public VersusClients {
+class KilledServiceTest : public KilledService {
 protected:
-    KilledServiceTest() {
-        SetTime(VersusClient::Start);
-        service = BeginService();
-        for (int moment = 0; moment < Moments && !std::filesystem::exists(run.directory / Address); ++moment) Wait();
-    }
-    ~KilledServiceTest() override { Kill(service); }
-
-    void SetTime(int64_t seconds) {
-        now = seconds;
-        engine::WriteFile(run.directory / Time, std::to_string(now));
-    }
-
-    pid_t BeginService() const { return Begin("KilledServiceItself.*"); }
     pid_t BeginClient(const char* name) const {
-        return VersusClients::BeginClient("KilledServiceClient.*", name,
-                                          engine::ReadFileIfAny(run.directory / Address).value_or(""));
+        return VersusClients::BeginClient("KilledServiceClient.*", name, ServiceAddress());
     }
-
-    // Kills the service before it can finish writing. Then `from` may replace the folder `to`.
-    void KillService(const char* from = nullptr, const char* to = nullptr) {
-        Kill(service);
-        if (from) {
-            std::filesystem::remove_all(run.directory / to);
-            std::filesystem::copy(run.directory / from, run.directory / to, std::filesystem::copy_options::recursive);
-        }
-        service = BeginService();
-    }
-
-    int64_t now = 0;
-    pid_t service = 0;
 };
 
 // All clients offer their results at the same time, two of them and the service are killed several times. In the middle

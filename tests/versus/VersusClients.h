@@ -68,20 +68,22 @@ protected:
         for (pid_t client : clients) Kill(client);
     }
 
-    // Runs a disabled test of this program in a process of its own, which reads the settings from its environment.
-    pid_t Begin(const std::string& test, const std::map<const char*, std::string>& settings = {}) const {
+    // Runs a disabled test of this program in a process of its own, which reads the settings from its environment. `log`
+    // gets what it prints.
+    pid_t Begin(const std::string& test, const std::map<const char*, std::string>& settings = {},
+                const std::string& log = "/dev/null") const {
         setenv("VERSUS_FOLDER", run.directory.c_str(), 1);
         for (const auto& [name, value] : settings) setenv(name, value.c_str(), 1);
-        posix_spawn_file_actions_t quiet;
-        posix_spawn_file_actions_init(&quiet);
+        posix_spawn_file_actions_t files;
+        posix_spawn_file_actions_init(&files);
         for (int output : {STDOUT_FILENO, STDERR_FILENO})
-            posix_spawn_file_actions_addopen(&quiet, output, "/dev/null", O_WRONLY, 0);
+            posix_spawn_file_actions_addopen(&files, output, log.c_str(), O_WRONLY | O_CREAT | O_APPEND, 0600);
         std::string program = "/proc/self/exe", filter = "--gtest_filter=" + test,
                     disabled = "--gtest_also_run_disabled_tests";
         char* arguments[] = {program.data(), filter.data(), disabled.data(), nullptr};
         pid_t process = 0;
-        EXPECT_EQ(posix_spawn(&process, program.c_str(), &quiet, nullptr, arguments, environ), 0);
-        posix_spawn_file_actions_destroy(&quiet);
+        EXPECT_EQ(posix_spawn(&process, program.c_str(), &files, nullptr, arguments, environ), 0);
+        posix_spawn_file_actions_destroy(&files);
         return process;
     }
     pid_t BeginClient(const std::string& test, const char* name, const std::string& service,
