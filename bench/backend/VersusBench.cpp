@@ -1,3 +1,4 @@
+#include "backend/Store.h"
 #include "data/tables/LeagueConfig.h"
 #include "framework/net/TavoHttpService.h"
 #include "tests/backend/Program.h"
@@ -52,7 +53,10 @@ std::string Play(int last, int known, const std::vector<int>& clubs) {
 
 struct Folder {
     ~Folder() { std::filesystem::remove_all(path); }
-    double Megabytes() const {
+    // Of the databases. Ends the service, and closes each database once more, so that none has a log beside it.
+    double MegabytesOf(Program& service) const {
+        service.Kill();
+        for (const char* name : {"service.db", "copies.db", "versus.db"}) backend::Store(path / name, "");
         uintmax_t size = 0;
         for (const auto& file : std::filesystem::directory_iterator(path)) size += file.file_size();
         return static_cast<double>(size) / (1 << 20);
@@ -71,9 +75,12 @@ class Crowd {
 public:
     Crowd(const std::string& address, size_t size) : _address(address), _players(size) {}
 
-    // Calls `act` once for each player, with as many games at the same time as there are threads. Returns the
-    // milliseconds of all requests.
-    std::vector<double> All(const std::function<void(class Game&, Player&)>& act);
+    // Calls `act` once for each player, with as many games at the same time as there are threads.
+    struct Load {
+        std::vector<double> times; // milliseconds of all requests, the shortest first
+        double megabytes = 0;      // of all requests and answers
+    };
+    Load All(const std::function<void(class Game&, Player&)>& act);
 
     const std::string& Address() const { return _address; }
 
@@ -88,6 +95,7 @@ public:
         _client.set_interface(fmt::format("127.0.1.{}", number + 1));
         _client.set_keep_alive(true);
         _client.set_tcp_nodelay(true);
+        _client.set_read_timeout(60); // seconds: many games offer a whole season at the same time
     }
 
     void Play(size_t player) { _device = fmt::format("{:032}", player); }
@@ -100,22 +108,24 @@ public:
         auto answer = _client.Post("/versus/" + path, body.dump(), "text/plain");
         times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
         if (!answer || answer->status != 200) throw std::runtime_error(path + " was lost");
+        megabytes += static_cast<double>(body.dump().size() + answer->body.size()) / (1 << 20);
         Json reply = Json::parse(answer->body);
         std::string message = reply.value("message", "");
         return message.starts_with('{') ? Json::parse(message) : Json::object();
     }
 
     std::vector<double> times;
+    double megabytes = 0;
 
 private:
     httplib::Client _client;
     std::string _device;
 };
 
-std::vector<double> Crowd::All(const std::function<void(Game&, Player&)>& act) {
+Crowd::Load Crowd::All(const std::function<void(Game&, Player&)>& act) {
     std::atomic<size_t> next = 0;
     std::mutex lock;
-    std::vector<double> times;
+    Load load;
     std::vector<std::jthread> games;
     for (int number = 0; number < Games; ++number)
         games.emplace_back([&, number] {
@@ -125,11 +135,12 @@ std::vector<double> Crowd::All(const std::function<void(Game&, Player&)>& act) {
                 act(game, _players[player]);
             }
             std::lock_guard guard(lock);
-            times.insert(times.end(), game.times.begin(), game.times.end());
+            load.times.insert(load.times.end(), game.times.begin(), game.times.end());
+            load.megabytes += game.megabytes;
         });
     games.clear();
-    std::ranges::sort(times);
-    return times;
+    std::ranges::sort(load.times);
+    return load;
 }
 
 void Found(Game& game, Player& player) {
@@ -137,18 +148,21 @@ void Found(Game& game, Player& player) {
     Json club = game.Ask("Club/create", {{"clubData", Club}, {"clubName", "Rovers"}, {"accountId", account}});
     player.club = club.at("clubId");
     game.Ask("UserData/save", {{"userData", User}});
-    game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", 0}});
 }
+
+void Enroll(Game& game, Player&) { game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", 0}}); }
 
 void FindLeague(Game& game, Player& player) {
     Json league = game.Ask("UserData/get", {});
     player.league = league.at("leagueId");
+    player.clubs.clear();
     std::istringstream clubs(league.at("leagueClubIds").get<std::string>());
     for (std::string club; std::getline(clubs, club, '|');) player.clubs.push_back(std::stoi(club));
 }
 
-// What a device sends for a round. The first device of a league also plays the round for all others.
-void PlayRound(Game& game, Player& player, int round) {
+// What a device sends for a round. The first device of a league also plays the round for all others. A season's record
+// goes out in every fifth round, which is another one in each league, and when several rounds are played at once.
+void PlayRound(Game& game, Player& player, int round, bool areSeveral = false) {
     Json season = {{"leagueId", player.league}, {"seasonId", player.league}, {"round", round - 1}};
     Json known = game.Ask("Season/getSchedule", season);
     if (known.at("scheduleData") == "") {
@@ -156,36 +170,62 @@ void PlayRound(Game& game, Player& player, int round) {
         game.Ask("Season/saveSchedule", season);
     }
     game.Ask("User/save", {{"clubGrade", 1}, {"clubData", Club}, {"userData", User}});
-    game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
+    if (areSeveral || (player.league + round) % 5 == 0)
+        game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
 }
 
-// Round 1, then rounds 2 to 37 at once, then round 38.
+void BeginLeagues(Crowd& crowd) {
+    crowd.All(Enroll);
+    Game(crowd.Address(), 0).Ask("Robot/group", {});
+    crowd.All(FindLeague);
+}
+
+// Round 1, then rounds 2 to 36 at once, then round 37.
 void Clubs(benchmark::State& state) {
     for (auto _ : state) {
         Folder folder;
         Program service(folder.path, false, true);
         Crowd crowd(service.address, static_cast<size_t>(state.range(0)));
         crowd.All(Found);
-        Game(service.address, 0).Ask("Robot/group", {});
-        crowd.All(FindLeague);
-        for (int round : {1, 37, 38}) {
+        BeginLeagues(crowd);
+        for (int round : {1, 36, 37}) {
             auto start = std::chrono::steady_clock::now();
             double computed = service.Computed();
-            std::vector<double> times = crowd.All([&](Game& game, Player& player) { PlayRound(game, player, round); });
+            Crowd::Load load =
+                crowd.All([&](Game& game, Player& player) { PlayRound(game, player, round, round == 36); });
             double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
             auto count = [&](const char* what, double value) {
                 state.counters[fmt::format("{}_{}", round, what)] = value;
             };
+            if (round == 36) continue;
             count("seconds", seconds);
             count("computed", service.Computed() - computed);
-            count("requests/s", static_cast<double>(times.size()) / seconds);
-            count("median_ms", times[times.size() / 2]);
-            count("99%_ms", times[times.size() * 99 / 100]);
+            count("traffic_MB", load.megabytes);
+            count("requests/s", static_cast<double>(load.times.size()) / seconds);
+            count("median_ms", load.times[load.times.size() / 2]);
+            count("99%_ms", load.times[load.times.size() * 99 / 100]);
         }
-        state.counters["disk_MB"] = folder.Megabytes();
         state.counters["memory_MB"] = service.Memory();
+        state.counters["disk_MB"] = folder.MegabytesOf(service);
     }
 }
 BENCHMARK(Clubs)->Arg(100)->Arg(1'000)->Arg(10'000)->Iterations(1)->UseRealTime()->Unit(benchmark::kSecond);
+
+// As many seasons as the service keeps of a club.
+void TenSeasons(benchmark::State& state) {
+    constexpr int AllClubs = 20, LastRound = 38;
+    for (auto _ : state) {
+        Folder folder;
+        Program service(folder.path, false, true);
+        Crowd crowd(service.address, AllClubs);
+        crowd.All(Found);
+        for (int season = 1; season <= 10; ++season) {
+            BeginLeagues(crowd);
+            crowd.All([](Game& game, Player& player) { PlayRound(game, player, LastRound, true); });
+        }
+        state.counters["disk_MB_a_club"] = folder.MegabytesOf(service) / AllClubs;
+    }
+}
+BENCHMARK(TenSeasons)->Iterations(1)->UseRealTime()->Unit(benchmark::kSecond);
 
 } // namespace
