@@ -91,7 +91,8 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
         const AchievementData& achievement = *Tavo::Find(achievements.AchievementDic, row.id);
         for (int time = 0; time < row.target && !achievement.IsComplete(); ++time)
             Ask(row, asked.contains(row.id) ? asked.at(row.id) : EventArgs(&result));
-        EXPECT_TRUE(achievement.IsComplete()) << row.id << " " << row.script;
+        EXPECT_TRUE(achievement.IsComplete())
+            << row.id << " " << row.script << ": let it happen above, and see that its rule counts it";
     }
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
 }

@@ -335,7 +335,8 @@ TEST_F(AchievementTest, AFullCareerReachesEverything) {
     };
     for (const auto& [id, args] : elsewhere) Check(id, args);
     for (const AchievementConfig& row : ConfigList<AchievementConfigTable>())
-        EXPECT_TRUE(row.model != AchievementModel::Player || Get(row.id).IsComplete()) << row.id << " " << row.script;
+        EXPECT_TRUE(row.model != AchievementModel::Player || Get(row.id).IsComplete())
+            << row.id << " " << row.script << ": let it happen above, and see that its rule counts it";
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
 }
 

@@ -360,7 +360,8 @@ TEST_P(EnglishTest, IsLeftOnNoScreen) {
             Pass(1);
             std::set<std::string> english;
             Read(frame.GetScreenById(entry->id)->Item(), names, english);
-            EXPECT_THAT(english, testing::IsEmpty()) << entry->id;
+            EXPECT_THAT(english, testing::IsEmpty())
+                << entry->id << " shows English words that are neither translated nor names from the tables";
             frame.HideScreen(entry->id);
             Pass(0.5);
         }
