@@ -9,10 +9,12 @@
 #include <atomic>
 #include <chrono>
 #include <mutex>
+#include <random>
 #include <sstream>
 #include <thread>
 
 #include <benchmark/benchmark.h>
+#include <fmt/ranges.h>
 #include <httplib.h>
 
 using Json = Tavo::TavoHttpService::Json;
@@ -22,15 +24,22 @@ namespace {
 constexpr int Games = 16; // that send requests at the same time
 
 // Records of the same length as the game's own.
-const std::string Club(4'000, 'A'), User(2'000, 'A'), Season(160'000, 'A');
+const std::string Club(5'500, 'A'), User(1'500, 'A'), Season(160'000, 'A');
 
-// A match with statistics of all footballers.
-Kickvale::VersusBattle MakeBattle() {
-    Kickvale::VersusBattlePlayer player{.Id = 1'234, .score = 7.25, .name_en = "T. Longname"};
-    player.GetGoalTime = {45};
-    Kickvale::VersusBattleClub side;
-    side.PlayingList.assign(14, player);
-    return {side, side};
+// A match with statistics of all footballers. They differ, or the match would be packed into much less than a real one.
+Kickvale::VersusBattle MakeBattle(int id) {
+    std::minstd_rand chance(static_cast<unsigned>(id));
+    auto draw = [&](int count) { return static_cast<int>(chance() % static_cast<unsigned>(count)); };
+    Kickvale::VersusBattle battle;
+    for (auto* side : {&battle.HomeClub, &battle.AwayClub})
+        for (int i = 0; i < 14; ++i) {
+            auto& player = side->PlayingList.emplace_back();
+            player.Id = draw(10'000);
+            player.score = draw(1'000) / 100.0;
+            player.GetGoalTime = {draw(90)};
+            for (int letter = 0; letter < 11; ++letter) player.name_en += static_cast<char>('a' + draw(26));
+        }
+    return battle;
 }
 
 // The league's schedule after round `last`, with the matches that the service does not know yet.
@@ -40,12 +49,11 @@ std::string Play(int last, int known, const std::vector<int>& clubs) {
         table.LoadData("config/cfg_roundBattleRule");
         return table.GetConfigList();
     }();
-    static const Kickvale::VersusBattle match = MakeBattle();
     Kickvale::VersusSeasonRoundSchedule schedule{last, Kickvale::VersusFixtures::Make(clubs, rules)};
     for (auto& round : schedule.RoundSchedule) {
         if (round.RoundId > last) break;
         round.RoundStatus = Kickvale::VersusRoundStatus::Played;
-        for (auto& battle : round.BattleDic.Values()) battle.BattleEnd(1, 0, match);
+        for (auto& battle : round.BattleDic.Values()) battle.BattleEnd(1, 0, MakeBattle(battle.BattleID));
     }
     schedule.DropBattles(known);
     return Kickvale::VersusBlob::EncryVersusData(schedule);
@@ -105,9 +113,12 @@ public:
         std::string text = members.dump();
         Json body = {{"json", text}, {"sign", Tavo::TavoHttpService::Sign(text)}};
         auto start = std::chrono::steady_clock::now();
-        auto answer = _client.Post("/versus/" + path, body.dump(), "text/plain");
+        auto post = [&] { return _client.Post("/versus/" + path, body.dump(), "text/plain"); };
+        auto answer = post();
+        if (!answer) answer = post(); // the service had closed a connection that was not used for a while
         times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
-        if (!answer || answer->status != 200) throw std::runtime_error(path + " was lost");
+        if (!answer) throw std::runtime_error(fmt::format("{} was lost: {}", path, httplib::to_string(answer.error())));
+        if (answer->status != 200) throw std::runtime_error(fmt::format("{}: {}", path, answer->status));
         megabytes += static_cast<double>(body.dump().size() + answer->body.size()) / (1 << 20);
         Json reply = Json::parse(answer->body);
         std::string message = reply.value("message", "");
@@ -163,6 +174,9 @@ void FindLeague(Game& game, Player& player) {
 // What a device sends for a round. The first device of a league also plays the round for all others. A season's record
 // goes out in every fifth round, which is another one in each league, and when several rounds are played at once.
 void PlayRound(Game& game, Player& player, int round, bool areSeveral = false) {
+    std::vector<int> others;
+    std::ranges::copy_if(player.clubs, std::back_inserter(others), [&](int club) { return club != player.club; });
+    game.Ask("Club/getClubs", {{"clubs", fmt::format("{}", fmt::join(others, ","))}});
     Json season = {{"leagueId", player.league}, {"seasonId", player.league}, {"round", round - 1}};
     Json known = game.Ask("Season/getSchedule", season);
     if (known.at("scheduleData") == "") {
