@@ -280,7 +280,16 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackAfterAChangeOfDeviceGetsTheNew
     play("laptop");
     Restart(putBack);
     play("laptop"); // it has taken over the phone's records before
-    play("phone");
+
+    Restart(putBack);
+    Skip(Minute);
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        EXPECT_TRUE(VersusSponsors::Exchange(1));
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice phone = Login("ada", "phone");
+    EXPECT_EQ(User().VersusCoin(), 1) << "the phone's records are older than the laptop's now";
 }
 
 // The service's clock was a day ahead when the league began, and is then set right.
