@@ -8,7 +8,7 @@
 #include "data/tables/TrainConfig.h"
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/StatisticsSaveData.h"
-#include "tests/UserTest.h"
+#include "tests/UserPortTest.h"
 
 #include <gmock/gmock.h>
 
@@ -18,7 +18,7 @@ using testing::Pair;
 
 namespace {
 
-class BeginningsTest : public UserTest {};
+class BeginningsTest : public UserPortTest {};
 
 TEST_F(BeginningsTest, SalariesFollowTheKindOfOffer) {
     struct Case {

@@ -13,7 +13,7 @@ using namespace Kickvale;
 namespace {
 
 // Decides matches with random results. The user's matches stop at half time, in every competition.
-class MatchDesk : public CompetitionPort {
+class RandomResults : public CompetitionPort {
 public:
     std::optional<CoachBattleMiniSaveData> current; // the user's match of today
     int ended = 0;
@@ -48,18 +48,18 @@ public:
 
     // Takes the place of the coach's own match manager, which is created anew at every login.
     struct Dice : CoachBattlePort {
-        explicit Dice(MatchDesk& desk) : desk(desk) {}
-        MatchDesk& desk;
+        explicit Dice(RandomResults& results) : results(results) {}
+        RandomResults& results;
 
         std::optional<CoachBattleMiniSaveData> PlayBattle(const CoachFixture& fixture) override {
             if (!fixture.Home->UserIn && !fixture.Away->UserIn) return Roll(fixture);
-            desk.current.emplace();
-            desk.current->BattleId = fixture.BattleId;
-            desk.current->SeasonId = fixture.SeasonId;
-            desk.current->LeagueId = fixture.LeagueId;
+            results.current.emplace();
+            results.current->BattleId = fixture.BattleId;
+            results.current->SeasonId = fixture.SeasonId;
+            results.current->LeagueId = fixture.LeagueId;
             return {};
         }
-        void EndBattle(const CoachBattleMiniSaveData&) override { ++desk.ended; }
+        void EndBattle(const CoachBattleMiniSaveData&) override { ++results.ended; }
     };
     std::optional<Dice> dice;
 
@@ -77,8 +77,8 @@ public:
 class CoachCompetitionsTest : public CoachTest {
 protected:
     CoachCompetitionsTest() {
-        desk.dice.emplace(desk);
-        CompetitionPort::Set(&desk);
+        results.dice.emplace(results);
+        CompetitionPort::Set(&results);
     }
 
     static CoachLeagueManager& leagues() { return CoachLeagueManager::Instance(); }
@@ -90,23 +90,23 @@ protected:
         std::string date = GameTime::GetDateString(GameTime::NowTime);
         leagues().BeginOn(date);
         if (date.ends_with("/01")) leagues().CheckMonthMvp();
-        desk.current.reset();
+        results.current.reset();
         engine::RunToEnd(leagues().BattleByDate(GameTime::NowTime));
     }
 
     void SecondHalf() {
-        std::optional<CoachFixture> fixture = leagues().GetFixture(*desk.current);
+        std::optional<CoachFixture> fixture = leagues().GetFixture(*results.current);
         ASSERT_TRUE(fixture);
-        leagues().EndBattle(MatchDesk::Roll(*fixture));
-        EXPECT_FALSE(leagues().GetFixture(*desk.current)) << "it is over";
+        leagues().EndBattle(RandomResults::Roll(*fixture));
+        EXPECT_FALSE(leagues().GetFixture(*results.current)) << "it is over";
     }
 
     // Ends the program, starts it again, and checks that the saved world is the same.
     void Reload() {
         std::string world = Describe();
         Restart();
-        desk.dice.emplace(desk);
-        CompetitionPort::Set(&desk);
+        results.dice.emplace(results);
+        CompetitionPort::Set(&results);
         ASSERT_EQ(Describe(), world) << GameTime::GetNowTimeDate();
     }
 
@@ -170,7 +170,7 @@ protected:
         }
     }
 
-    MatchDesk desk;
+    RandomResults results;
 
 private:
     std::map<int, int> _leagueOf; // by club, before promotion and relegation
@@ -184,8 +184,8 @@ TEST_F(CoachCompetitionsTest, TwoSeasonsComeToTheirEndsAndSavesLeaveNoSeamNotEve
     } league, continental;          // of the user's club
     for (int day = 0; day < 2 * 365; ++day) {
         NewDay();
-        if (desk.current) {
-            Count& count = desk.current->LeagueId == cup().Lid ? continental : league;
+        if (results.current) {
+            Count& count = results.current->LeagueId == cup().Lid ? continental : league;
             if (++count.matches % 8 == 5) {
                 ++count.saved;
                 Reload();
@@ -203,11 +203,11 @@ TEST_F(CoachCompetitionsTest, TwoSeasonsComeToTheirEndsAndSavesLeaveNoSeamNotEve
     }
     EXPECT_EQ(league.matches, 2 * 38);
     EXPECT_GT(continental.saved, 0);
-    EXPECT_EQ(desk.ended, league.matches + continental.matches);
-    EXPECT_EQ(desk.mvps, league.matches);
-    EXPECT_EQ(desk.monthMvps, 2 * 10);
-    EXPECT_EQ(desk.honors[HonorId::COACH_LEAGUE_YEAR_MVP], 2);
-    EXPECT_GE(desk.seasonEnds, 3); // two leagues, and one or two cups
+    EXPECT_EQ(results.ended, league.matches + continental.matches);
+    EXPECT_EQ(results.mvps, league.matches);
+    EXPECT_EQ(results.monthMvps, 2 * 10);
+    EXPECT_EQ(results.honors[HonorId::COACH_LEAGUE_YEAR_MVP], 2);
+    EXPECT_GE(results.seasonEnds, 3); // two leagues, and one or two cups
 }
 
 } // namespace

@@ -102,14 +102,14 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
         std::string end;
         {
             SaveHold lost;
-            engine::Random::Seed(Luck);
+            engine::Random::Seed(Seed);
             SecondHalf();
             end = Describe() + DescribeTraces();
             Kill();
         }
         ASSERT_TRUE(matches().IsWaiting());
         EXPECT_EQ(lineUp(), before);
-        engine::Random::Seed(Luck);
+        engine::Random::Seed(Seed);
         SecondHalf();
         EXPECT_EQ(Describe() + DescribeTraces(), end);
         EXPECT_EQ(Match().Type, type);

@@ -23,21 +23,21 @@ namespace Kickvale {
 // A coach on the first day of his career, in the shipped world, with a save folder of his own.
 class CoachTest : public testing::Test {
     // Seeds the random numbers whenever a career is loaded, so that tests can compare what happens afterwards.
-    struct SameLuck : CoachCareerPort {
+    struct SeedAtLoad : CoachCareerPort {
         engine::Routine<bool> LoadData() override {
             bool loaded = co_await CoachSession::Instance().LoadData();
-            engine::Random::Seed(Luck);
+            engine::Random::Seed(Seed);
             co_return loaded;
         }
         void SaveAll() override { CoachSession::Instance().SaveAll(); }
         void SaveOnTimeChange() override { CoachSession::Instance().SaveOnTimeChange(); }
     };
-    std::optional<SameLuck> _sameLuck;
+    std::optional<SeedAtLoad> _seedAtLoad;
 
     const std::filesystem::path _shipped = engine::Resources::Directory(); // before the run has assets of its own
 
 protected:
-    static constexpr int Luck = 7;
+    static constexpr int Seed = 7;
 
     CoachTest() {
         engine::Resources::SetDirectory(_shipped);
@@ -100,7 +100,7 @@ private:
         run.End();
         Begin();
         CoachSession& session = CoachSession::Instance();
-        _sameLuck.emplace();
+        _seedAtLoad.emplace();
         ASSERT_TRUE(engine::RunToEnd(session.Login(id)));
     }
 };

@@ -3,13 +3,13 @@
 #include "persistence/records/BattleStatistics.h"
 #include "persistence/records/PlayerDeal.h"
 #include "persistence/records/StatisticsSaveData.h"
-#include "tests/UserTest.h"
+#include "tests/UserPortTest.h"
 
 using namespace Kickvale;
 
 namespace {
 
-class WorldValuesTest : public UserTest {};
+class WorldValuesTest : public UserPortTest {};
 
 int64_t Day(std::string_view date) { return TimeStamp::GetUnixTime(date); }
 

@@ -102,9 +102,9 @@ struct Platform : ThirdLogin {
 };
 
 // Runs without screens, and listens to the events that would open them.
-class AccountRoadsTest : public StartTest {
+class AccountBindingTest : public StartTest {
 protected:
-    AccountRoadsTest() {
+    AccountBindingTest() {
         server.Answer([this](const httplib::Request& request) -> std::string {
             if (!request.path.starts_with("/Account/")) return canCopy ? "{}" : "HTTP 500";
             if (states.empty()) return "HTTP 500";
@@ -128,7 +128,7 @@ protected:
         });
     }
 
-    ~AccountRoadsTest() override { engine::Settings::Delete("backend"); }
+    ~AccountBindingTest() override { engine::Settings::Delete("backend"); }
 
     WebServer server;
     Tavo::EventListeners events;
@@ -138,7 +138,7 @@ protected:
     std::string told;
 };
 
-TEST_F(AccountRoadsTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
+TEST_F(AccountBindingTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
     std::string network = Lang::Get(LangID::ErrorNetWork), system = Lang::GetSystemError(),
                 elsewhere = Lang::Get(LangID::AlreadyBind);
     enum Start { New, Played, Bound };
@@ -148,7 +148,7 @@ TEST_F(AccountRoadsTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
         std::deque<int> states;
         std::string told;
         bool isBound;
-    } roads[] = {
+    } cases[] = {
         {New, -1, {}, network + " {-1}", false},
         {New, ThirdLogin::ErrCode::UserCanceled, {}, "", false},
         {New, 0, {0}, "", true}, // the service knows an account for this login, and the game goes on with it
@@ -166,30 +166,30 @@ TEST_F(AccountRoadsTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
         {Bound, 0, {1003}, "", false},
         {Bound, 0, {10002}, "", false},
     };
-    for (const auto& road : roads) {
-        SCOPED_TRACE(testing::Message() << "road " << &road - roads);
+    for (const auto& row : cases) {
+        SCOPED_TRACE(testing::Message() << "row " << &row - cases);
         RecordManager::Instance().DeleteStorage();
         RecordManager::Instance().Init();
         ThirdAccountManager::UnbindAllAThirdAccount();
         AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
-        if (road.start != New) RecordManager::Instance().CreateNewChar();
-        if (road.start == Bound)
+        if (row.start != New) RecordManager::Instance().CreateNewChar();
+        if (row.start == Bound)
             for (ThirdLoginType type : {ThirdLoginType::Google, ThirdLoginType::QQ})
                 ThirdAccountManager::BindThirdAccount(type, {"u1", "Ada", {}}, "a1");
-        Platform::code = road.loginCode;
-        states = road.states;
+        Platform::code = row.loginCode;
+        states = row.states;
         told.clear();
         ended = 0;
         AccountBinding::Instance().OnThirdBtnImpl(ThirdLoginType::Google);
         EXPECT_TRUE(Wait([&] { return ended == 1; }));
         Pass(0.1);
         EXPECT_FALSE(isWaiting);
-        EXPECT_EQ(told, road.told);
-        EXPECT_EQ(ThirdAccountManager::IsBinded(ThirdLoginType::Google), road.isBound);
+        EXPECT_EQ(told, row.told);
+        EXPECT_EQ(ThirdAccountManager::IsBinded(ThirdLoginType::Google), row.isBound);
     }
 }
 
-TEST_F(AccountRoadsTest, WhatTheServiceDoesNotDeleteStaysHereToo) {
+TEST_F(AccountBindingTest, WhatTheServiceDoesNotDeleteStaysHereToo) {
     RecordManager& records = RecordManager::Instance();
     AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
     records.Init();
@@ -198,18 +198,18 @@ TEST_F(AccountRoadsTest, WhatTheServiceDoesNotDeleteStaysHereToo) {
     struct {
         std::deque<int> states;
         std::string told;
-    } roads[] = {{{7}, Lang::Get(LangID::ErrorNetWork) + " <-7->"},
+    } cases[] = {{{7}, Lang::Get(LangID::ErrorNetWork) + " <-7->"},
                  {{0, 7}, Lang::Get(LangID::AccountNotDeleted)},
                  {{0}, Lang::Get(LangID::AccountNotDeleted)}};
-    for (const auto& road : roads) {
+    for (const auto& row : cases) {
         ThirdAccountManager::UnbindAllAThirdAccount();
         ThirdAccountManager::BindThirdAccount(ThirdLoginType::Google, {"u1", "Ada", {}}, account);
-        states = road.states;
+        states = row.states;
         ended = 0;
         told.clear();
         AccountBinding::Instance().DeleteAccount();
         EXPECT_TRUE(Wait([&] { return ended == 1 && !told.empty(); }));
-        EXPECT_EQ(told, road.told);
+        EXPECT_EQ(told, row.told);
         EXPECT_EQ(AccountServiceManager::Instance().Local().AccountId(), account);
         EXPECT_EQ(records.GetRecords().size(), 1u);
     }
@@ -217,7 +217,7 @@ TEST_F(AccountRoadsTest, WhatTheServiceDoesNotDeleteStaysHereToo) {
 
 // --- Rankings --------------------------------------------------------------------------------------------------
 
-TEST_F(AccountRoadsTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwaysInSight) {
+TEST_F(AccountBindingTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwaysInSight) {
     GameTables::LoadAll();
     SampleCareer career(SampleCareer::Stage::MidSeason);
     const UserModel& ada = *User::Instance().Model;

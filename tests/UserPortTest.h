@@ -8,9 +8,9 @@
 namespace Kickvale {
 
 // A user without a world around him.
-class UserTest : public testing::Test {
+class UserPortTest : public testing::Test {
 protected:
-    ~UserTest() override { Tavo::Singletons::End(); }
+    ~UserPortTest() override { Tavo::Singletons::End(); }
 
     struct User : UserPort {
         int GetID() const override { return 100'000'001; }
