@@ -181,6 +181,18 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
     EXPECT_EQ(Goods(), 1);
 }
 
+// The player presses the button, leaves the mode at once and enters one again.
+TEST_F(WalletTest, APurchaseThatStillRunsIsNotPaidBack) {
+    std::optional<bool> bought;
+    StartToBuy([&](bool delivered) { bought = delivered; });
+    for (int frame = 0; frame < 3; ++frame) engine::Step(0.01);
+    IAPManager::Instance().EnterCareer();
+    EXPECT_TRUE(Wait([&] { return bought.has_value(); }));
+    for (int frame = 0; frame < 30; ++frame) engine::Step(0.1);
+    EXPECT_EQ(Goods(), 1);
+    EXPECT_EQ(Diamonds(), Full - Price);
+}
+
 TEST_F(WalletTest, APurchaseThatCannotBeDeliveredIsGivenBack) {
     bool isLate = false;
     WalletPort::Spend(Operation, Price,

@@ -10,6 +10,7 @@
 #include "tests/versus/KilledService.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusRounds.h"
+#include "versus/season/VersusSeasonEnd.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusSponsors.h"
 
@@ -78,7 +79,7 @@ TEST(SoakClient, DISABLED_Plays) {
     listeners.On(EventConfig::VersusPlayedElsewhere, [&] { isElsewhere = true; });
     if (Random::Range(0, 4) == 0) IAPManager::Instance().EnterCareer(); // asks for diamonds of failed purchases
     EnterClub(client.device);
-    for (; !User().IsInEnrollStatus() && !User().IsInGameStatus(); client.device.Pass(1)) client.EnterLeague();
+    for (; User().UserGameStatus() == VersusUserStatus::IDLE; client.device.Pass(1)) client.EnterLeague();
     client.Write(VersusClient::Enrolled, "yes");
     const std::vector<int> men = MenToSign();
     while (!isElsewhere) {
@@ -100,8 +101,13 @@ TEST(SoakAuditor, DISABLED_ChecksTheBooks) {
     VersusDevice& device = client.device;
     EnterClub(device);
     device.Pass(5); // purchases arrive
-    device.Wait([] { return !VersusSession::Instance().IsProcessing(); });
+    const VersusSeason& season = *User().GetCurrentSeason();
+    auto isUpToDate = [&] {
+        return !season.IsHasLeagueMatch(VersusTimeManager::Instance().ServerGameTime) &&
+               season.IsEnd() == User().IsInGameOverStatus() && !VersusSession::Instance().IsProcessing();
+    };
     std::string faults;
+    if (!device.Wait(isUpToDate)) faults += "not all rounds were played; ";
     if (!device.Run(VersusStorageHelper::Instance().SendAll(30))) faults += "not everything was sent; ";
     DiamondServiceManager::Instance().Get();
     device.Wait([] { return DiamondServiceManager::Instance().IsKnown(); });
@@ -109,22 +115,24 @@ TEST(SoakAuditor, DISABLED_ChecksTheBooks) {
     auto check = [&](const char* what, int has, int expected) {
         if (has != expected) faults += fmt::format("{} {}, not {}; ", has, what, expected);
     };
-    const VersusSeason& season = *User().GetCurrentSeason();
     const VersusClub& club = *season.GetVersusClub(User().ClubId());
     const VersusUserSave& record = User().UserSaveData;
-    int paidMoney = 0, paidCoins = 0, earned = 0;
+    VersusSeasonEnd::Awards awards;
+    if (season.IsEnd()) awards = VersusSeasonEnd::GetAwards(season, club);
+    int paidMoney = 0, paidCoins = 0, earned = awards.money;
     const std::vector<int> men = MenToSign();
     for (const auto& [man, member] : User().MyClubBase->defaultPlayerDict) {
         if (!club.GetVersusPlayer(man)) faults += fmt::format("man {} is not in the season's squad; ", man);
         if (std::ranges::count(men, man) > 0) (CostsMoney(man) ? paidMoney : paidCoins) += PriceOf(man);
     }
     check("men in the season's squad", static_cast<int>(club.clubPlayersDic.size()),
-          static_cast<int>(User().MyClubBase->defaultPlayerDict.size()));
+          static_cast<int>(User().MyClubBase->defaultPlayerDict.size() + User().MyClubBase->RetiredPlayerDict.size()));
+    check("seasons", record.VersusSeasonPlayed, season.IsEnd());
     for (const auto* battle :
          VersusRounds::GetLastBattle(season.RoundSchedule, User().ClubId(), season.CurrentRoundPlayed))
         earned += battle->GetReward(User().ClubId());
     int bought = record.DiamondUsedForCoin / VersusSponsors::HighDiamondConst * VersusSponsors::HighPropertySponsor;
-    int exchanged = record.VersusCoin + paidCoins - VersusConst::INIT_COIN - bought;
+    int exchanged = record.VersusCoin + paidCoins - VersusConst::INIT_COIN - awards.coins - bought;
     check("coins used", record.CoinUsed, paidCoins);
     check("money", record.VersusMoney,
           VersusConst::INIT_MONEY + earned - paidMoney - exchanged * VersusSponsors::ExchangeMoneyPricePerCoin);
@@ -132,6 +140,7 @@ TEST(SoakAuditor, DISABLED_ChecksTheBooks) {
     std::string summary = fmt::format("{} rounds, {} men, {} coins, {} money, {} diamonds used",
                                       season.CurrentRoundPlayed, User().MyClubBase->defaultPlayerDict.size(),
                                       record.VersusCoin, record.VersusMoney, record.DiamondUsedForCoin);
+    client.WriteTable();
     client.Write(Books, (faults.empty() ? Balanced : faults) + summary);
 }
 
@@ -203,8 +212,8 @@ protected:
         auto isIn = [this](const std::string& owner) { return !Read(owner.c_str(), VersusClient::Enrolled).empty(); };
         for (int moment = 0; moment < Moments && !std::ranges::all_of(owners, isIn); ++moment) Wait();
         EXPECT_TRUE(std::ranges::all_of(owners, isIn));
-        constexpr int Minutes = 110; // 31 rounds or more, but no whole season
-        for (int minute = 0; minute < Minutes; ++minute) {
+        constexpr int UntilRound30 = 110, WholeSeason = 140; // minutes
+        for (int minutes = Draw(2) == 0 ? UntilRound30 : WholeSeason; minutes > 0; --minutes) {
             std::this_thread::sleep_for(std::chrono::milliseconds(120));
             SetTime(now + 60);
             if (Draw(15) == 0) {
@@ -225,6 +234,7 @@ protected:
             std::string books = Read(owners[i].c_str(), Books);
             EXPECT_TRUE(books.starts_with(Balanced)) << owners[i] << ": " << books;
             std::cout << owners[i] << ": " << books << std::endl;
+            EXPECT_EQ(Read(owners[i].c_str(), VersusClient::Table), Read(owners[0].c_str(), VersusClient::Table));
         }
         EndAll(games);
     }

@@ -73,10 +73,12 @@ public:
         Change([&](Content& content) { content.refunds.erase(id); });
     }
 
-    // Purchases of earlier versions have no price here, so they stay open for the next purchase of their kind.
-    static void GiveAllBack() {
+    // Leaves out those that still run. Purchases of earlier versions have no price here, so they stay open for the next
+    // purchase of their kind.
+    static void GiveAllBack(const std::set<IAPOperation>& running) {
         Content content = Read();
-        for (const auto& [operation, cost] : Tavo::OrderedMap(content.costs)) content.GiveBack(operation, cost);
+        for (const auto& [operation, cost] : Tavo::OrderedMap(content.costs))
+            if (!running.contains(static_cast<IAPOperation>(operation))) content.GiveBack(operation, cost);
         if (!content.refunds.empty()) RecordLogic::SaveData("", File, content);
     }
 
@@ -157,7 +159,7 @@ void IAPManager::SetDelivered(const std::string& id) { DiamondServiceManager::In
 std::string IAPManager::IdOf(IAPOperation operation) { return Journal::Find(operation); }
 
 void IAPManager::EnterCareer() {
-    Journal::GiveAllBack();
+    Journal::GiveAllBack(_running);
     _refunds.Start(SendRefunds());
 }
 
@@ -179,8 +181,12 @@ Routine<> IAPManager::MakePurchase(IAPOperation operation, int cost, std::functi
     }
     while (AutoSave::IsHeld())
         co_await engine::NextFrame(); // an interrupted turn is not saved, and the purchase would be lost with it
-    // When the player has left the career meanwhile, he gets his diamonds back with the next one.
-    if (career != RecordManager::Instance().RecordId) co_return;
+    if (career != RecordManager::Instance().RecordId) { // the player has opened another one meanwhile
+        _running.erase(operation);
+        Journal::BeginRefund(operation, cost);
+        _refunds.Start(SendRefunds());
+        co_return;
+    }
     if (success) success();
     if (GamePort* game = GamePort::Find()) game->OnDiamondsSpent(cost);
     Journal::End(operation);
