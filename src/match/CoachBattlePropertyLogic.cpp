@@ -47,6 +47,18 @@ bool CoachBattlePropertyLogic::CheckRestictTacticsForTactics(int myTacticsId, in
     return row && !Contains(row->GetRestictTacticsDic(), opponentTacticsId);
 }
 
+bool CoachBattlePropertyLogic::Outwits(int myTacticsId, int myFormationId, int opponentTacticsId) {
+    return CheckFormationForTactics(myTacticsId, myFormationId) &&
+           !CheckRestictTacticsForTactics(opponentTacticsId, myTacticsId);
+}
+
+int CoachBattlePropertyLogic::GetSuitableTactics(int usualTacticsId, int formationId) {
+    if (CheckFormationForTactics(usualTacticsId, formationId)) return usualTacticsId;
+    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
+        if (CheckFormationForTactics(row.id, formationId)) return row.id;
+    return usualTacticsId;
+}
+
 int CoachBattlePropertyLogic::DrawTactics(int usualTacticsId, int formationId) {
     constexpr int Usual = 75; // percent
     if (XShake::PercentageResult(Usual)) return usualTacticsId;

@@ -20,6 +20,12 @@ public:
     static bool CheckFormationForTactics(int tacticsId, int formationId);
     static bool CheckRestictTacticsForTactics(int myTacticsId, int opponentTacticsId);
 
+    // Whether a tactic takes the effect of the opponent's away, and has one itself in this formation.
+    static bool Outwits(int myTacticsId, int myFormationId, int opponentTacticsId);
+
+    // The usual tactic if it suits the formation, otherwise the first one that does.
+    static int GetSuitableTactics(int usualTacticsId, int formationId);
+
     // Draws the tactic of a coach whom the computer plays: in three matches of four his usual one, otherwise any that
     // suits his formation.
     static int DrawTactics(int usualTacticsId, int formationId);

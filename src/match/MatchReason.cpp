@@ -5,24 +5,24 @@
 
 namespace Kickvale {
 
-// Names first what the coach can change: a tactic counts for more than a slightly better eleven. `strength` is what he
-// read before each half.
+// Names first what the coach can change: a tactic counts for more than a slightly better eleven.
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
     using Logic = CoachBattlePropertyLogic;
     constexpr double Clear = 1.04; // so much stronger decides a match
     constexpr double Many = 1.3;   // so many more shots need an explanation
     if (own.strength <= 0 || theirs.strength <= 0) return "";
     bool isStronger = own.strength > theirs.strength * Clear;
-    bool outwits = !Logic::CheckRestictTacticsForTactics(theirs.tacticsId, own.tacticsId);
+    bool outwits = !own.hadUnrest && Logic::Outwits(own.tacticsId, own.formationId, theirs.tacticsId);
     bool isOutshot = theirs.shots > own.shots * Many && own.strength >= theirs.strength;
     if (isOutshot && result != BattleResultType::LOSE) return "outshot";
     if (result == BattleResultType::WIN) return outwits ? "outwits" : isStronger ? "stronger" : "lucky";
-    if (own.isShort && !theirs.isShort) return "short";
-    if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";
+    if (own.wasSentOff && !theirs.wasSentOff) return "sentOff";
+    if (own.hadUnrest) return "unrest";
     if (!Logic::CheckFormationForTactics(own.tacticsId, own.formationId)) return "unsuited";
+    if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";
     if (theirs.strength > own.strength * Clear) return "weaker";
     if (own.goals == 0 && isStronger) return "blunt";
-    if (own.isFlat) return "flat";
+    if (own.playedBadly) return "flat";
     return outwits ? "inVain" : isStronger ? "denied" : "unlucky";
 }
 

@@ -7,11 +7,12 @@ namespace Kickvale {
 // How a side went into a match, and what went wrong in it.
 struct SideInMatch {
     int tacticsId = 0, formationId = 0;
-    int strength = 0; // 0 when it was not saved
+    int strength = 0; // with what its coach adds; 0 when it was not saved
     int shots = 0;    // depend on its own forwards only, not on the opponent
     int goals = 0;
-    bool isShort = false; // somebody was sent off
-    bool isFlat = false;  // they have played badly, as their coach reads elsewhere too
+    bool wasSentOff = false;  // one of its men
+    bool hadUnrest = false;   // in the dressing room: its tactic had no effect for a half
+    bool playedBadly = false; // as its coach reads elsewhere too
 };
 
 // Returns what decided a match for a side, so that its coach can plan the next one. `result` is a BattleResultType.

@@ -88,8 +88,8 @@ void CoachBattleClub::CheckLockerRoomRiot() {
 
 void CoachBattleClub::PrepareHalf() {
     CheckLockerRoomRiot();
-    int strength = GetStrength();
-    StrengthInAll += strength + GetCoachsPart(strength, FormationId, GetTacticsId(), Opponent().GetTacticsId());
+    int strength = GetStrength(), tacticsId = LockerRoomRiot ? 0 : GetTacticsId();
+    StrengthInAll += strength + GetCoachsPart(strength, FormationId, tacticsId, Opponent().GetTacticsId());
 }
 
 void CoachBattleClub::BattleResult(int battleState) {

@@ -1,23 +1,25 @@
 import QtQuick
 import Look
 
-// Says what decided a match. Each reason has several wordings, as the player reads one after every match.
+// Says in plain words what decided a match; a joke may follow. Each reason has several wordings, because the player
+// reads one after every match.
 Caption {
     property string reason
     property int match // chooses the words
 
     readonly property var reasons: ({
-        outwits: ["Your tactic had the answer to theirs.", "Your tactic fitted theirs like a key.",
-                  "Your tactic beat theirs. The players helped.", "Whatever they tried, your tactic was there before."],
+        outwits: ["Your tactic had the answer to theirs.", "Your tactic beat theirs. The players helped.",
+                  "Whatever they tried, your tactic was there before."],
         stronger: ["You had the better eleven.", "Man for man, yours were better.", "On paper you were stronger, and the grass can read.",
                    "Your eleven simply had more in them."],
         lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
                 "It could have gone either way, and went yours."],
-        outshot: ["Their forwards shot more than yours, and went home angry.", "Shots come from forwards, goals from a whole side.",
+        outshot: ["Their forwards shot more than yours, and went home angry.",
                   "Their forwards shot at everything. It did not help."],
-        short: ["A red card makes a long afternoon.", "Whoever is sent off is missed.", "A red card puts a hole in the best plan."],
-        outwitted: ["Their tactic had the answer to yours.", "Your tactic ran straight into theirs.",
-                    "Against their tactic yours was the wrong one.", "They had read your tactic to the last page."],
+        sentOff: ["A red card: you played on with ten men.", "A red card puts a hole in the best plan."],
+        unrest: ["Unrest in the dressing room: your tactic had no effect."],
+        outwitted: ["Their tactic had the answer to yours.", "Against their tactic yours was the wrong one.",
+                    "They had read your tactic to the last page."],
         unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not get on.",
                    "This formation wants another tactic."],
         weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
@@ -25,12 +27,9 @@ Caption {
         blunt: ["Stronger, but no goal: better forwards would help.", "No goal from the better side. It happens, and it hurts.",
                 "The better eleven, and nobody to score. Look at your forwards."],
         flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Your men were below their best today."],
-        inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
-                 "Your tactic had the answer. The strikers had the question."],
-        denied: ["You were the better side. Nobody told the ball.", "With 5 points more strength you win about half of your matches.",
-                 "Yours had more in them. It stayed there."],
-        unlucky: ["The plan was right. The ball was not.", "An even match. The post was a friend of theirs.",
-                  "Little between you. Ask the crossbar."]
+        inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not."],
+        denied: ["You were the better side. Nobody told the ball.", "With 5 points more strength you win about half of your matches."],
+        unlucky: ["An even match. The post was a friend of theirs.", "Little between you. Ask the crossbar."]
     })
 
     rank: "small"

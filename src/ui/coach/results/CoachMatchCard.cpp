@@ -14,13 +14,14 @@ namespace Kickvale {
 namespace {
 
 SideInMatch SideOf(CoachBattleClub& side) {
-    return {side.GetTacticsId(),
-            side.FormationId,
-            side.StrengthInAll,
-            side.ShootCount,
-            side.Goal.GetBattleGoal(),
-            std::ranges::any_of(side.PlayingList, [](const BattlePlayer* player) { return player->HaveRedCard(); }),
-            side.HavePlayedBadly()};
+    return {.tacticsId = side.GetTacticsId(),
+            .formationId = side.FormationId,
+            .strength = side.StrengthInAll,
+            .shots = side.ShootCount,
+            .goals = side.Goal.GetBattleGoal(),
+            .wasSentOff = std::ranges::any_of(side.PlayingList, &BattlePlayer::HaveRedCard),
+            .hadUnrest = !side.LockerRoomRiotPlayerIdList.empty(),
+            .playedBadly = side.HavePlayedBadly()};
 }
 
 } // namespace

@@ -22,8 +22,8 @@ std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
 }
 
 SideInMatch SideOf(const VersusBattleClub& club, int goals) {
-    bool isShort = std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard);
-    return {club.TacticId, club.FormationId, club.Strength, club.ShootCount, goals, isShort};
+    bool wasSentOff = std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard);
+    return {club.TacticId, club.FormationId, club.Strength, club.ShootCount, goals, wasSentOff};
 }
 
 const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [] { return LastMatch(true); },

@@ -1,0 +1,59 @@
+#include "match/MatchReason.h"
+
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
+#include "data/world/BattleMiniData.h"
+#include "match/CoachBattlePropertyLogic.h"
+
+#include <gtest/gtest.h>
+
+using namespace Kickvale;
+
+namespace {
+
+class MatchReasonTest : public testing::Test {
+protected:
+    MatchReasonTest() { GameTables::LoadAll(); }
+};
+
+TEST_F(MatchReasonTest, ATacticIsPraisedOnlyWhereItHasAnEffect) {
+    constexpr int Possession = 1, Counter = 3, HighPress = 2; // possession beats counter-attack, and loses to pressing
+    constexpr int Suits = 1, Clashes = 7;                     // formations, for possession
+    constexpr int Won = BattleResultType::WIN, Lost = BattleResultType::LOSE;
+    struct Case {
+        int result;
+        SideInMatch own;
+        int theirTactics;
+        std::string_view reason;
+    } cases[] = {
+        {Won, {.tacticsId = Possession, .formationId = Suits}, Counter, "outwits"},
+        {Won, {.tacticsId = Possession, .formationId = Clashes}, Counter, "lucky"},
+        {Won, {.tacticsId = Possession, .formationId = Suits, .hadUnrest = true}, Counter, "lucky"},
+        {Lost, {.tacticsId = Possession, .formationId = Suits}, Counter, "inVain"},
+        {Lost, {.tacticsId = Possession, .formationId = Clashes}, Counter, "unsuited"},
+        {Lost, {.tacticsId = Possession, .formationId = Clashes}, HighPress, "unsuited"},
+        {Lost, {.tacticsId = Possession, .formationId = Suits}, HighPress, "outwitted"},
+        {Lost, {.tacticsId = Possession, .formationId = Suits, .hadUnrest = true}, HighPress, "unrest"},
+    };
+    for (Case& c : cases) {
+        c.own.strength = 100;
+        c.own.goals = 1;
+        SideInMatch theirs{.tacticsId = c.theirTactics, .formationId = Suits, .strength = 100, .goals = 1};
+        EXPECT_EQ(ReasonOf(c.result, c.own, theirs), c.reason) << &c - cases;
+    }
+}
+
+TEST_F(MatchReasonTest, EachFormationHasATacticToBeginWith) {
+    using Logic = CoachBattlePropertyLogic;
+    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
+        for (const CoachTacticsConfig& usual : ConfigList<CoachTacticsConfigTable>()) {
+            int tactics = Logic::GetSuitableTactics(usual.id, formation.id);
+            EXPECT_TRUE(Logic::CheckFormationForTactics(tactics, formation.id)) << usual.id << " " << formation.id;
+            if (Logic::CheckFormationForTactics(usual.id, formation.id)) {
+                EXPECT_EQ(tactics, usual.id);
+            }
+        }
+}
+
+} // namespace
