@@ -19,16 +19,20 @@
 #include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/UIController.h"
 
+#include <QKeyEvent>
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
 using testing::Contains;
+using testing::Not;
 
 namespace {
 
 // A new coach with a club, on the day of his first match.
 class CoachMatchUITest : public StageTest {
 protected:
+    static constexpr int ClashesWithFirstTactic = 7; // a formation
+
     CoachMatchUITest() {
         GameTables::LoadAll();
         engine::Clock::SetByHand(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version) * 1000);
@@ -37,7 +41,7 @@ protected:
         UIController::Instance();
         NewCoach coach{.name = "Ned Cole", .icon = "101", .position = PositionId::FW, .country = 101, .money = 50'000};
         coach.abilityData = InheritLogic::NewCoachAbility();
-        coach.formationData = InheritLogic::NewCoachFormation();
+        coach.formationData = {{ClashesWithFirstTactic, 2}, {1, 2}};
         engine::RunToEnd(GameManager::Instance().RegistCoach(coach));
         for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd})
             TutorialManager::Instance().Save(step); // ends the tutorial
@@ -48,6 +52,7 @@ protected:
             engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
         }
         Pass(1);
+        if (IsOpen(ScreenIds::UserRandomEventUI)) Press(reader.Buttons().front()); // an event of the first week
     }
     ~CoachMatchUITest() override {
         engine::RunToEnd(GameManager::Instance().Logout());
@@ -59,6 +64,13 @@ protected:
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     void Press(std::string_view words) {
         EXPECT_TRUE(reader.Press(words)) << words << " of " << testing::PrintToString(reader.Buttons());
+        Pass(2);
+    }
+    void PressEnter() {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+        }
         Pass(2);
     }
 
@@ -92,6 +104,24 @@ TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
         }
 }
 
+// He rests his best men once, and never thinks of them again.
+TEST_F(CoachMatchUITest, EnterBringsTheBestElevenBackBeforeItStartsTheMatch) {
+    EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr("Adds nothing")))) << "the tactic of a new coach";
+    CoachClub& club = *CoachUser::Instance().GetClub();
+    LineUp weak = Matches().CurBattle->GetLineUp(club.Id);
+    for (int slot = 2; slot <= 7; ++slot) weak.Move(weak.GetBench().back(), slot);
+    Press("Back");
+    club.SetLastFormationPlayers(weak.GetFormationId(), weak.GetSlots());
+    CoachTimeManager::Instance().Next();
+    Pass(1);
+    EXPECT_THAT(reader.Buttons(), Contains(testing::StartsWith("Best eleven, Strength +")));
+    PressEnter();
+    EXPECT_THAT(reader.Buttons(), Not(Contains(testing::StartsWith("Best eleven")))) << "it plays";
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::INIT);
+    PressEnter();
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
+}
+
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     Press("Back"); // the match waits
@@ -110,7 +140,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Press("Kick off");
     EXPECT_NE(Matches().CurBattle->GetUserClub()->FormationId, usual);
     EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
-    Press("To the dressing room"); // skips the rest of the first half
+    Press("Skip to half-time");
     EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
 

@@ -70,10 +70,11 @@ FormationSettingUI::FormationSettingUI() {
         OnBattleHalfEnd();
     });
     editor.onChange = [this] { ShowStrength(); };
-    nextBtn.OnClick([this] { OnNext(); });
-    backBtn.OnClick([this] { OnBack(); });
-    halfBtn.OnClick([this] { OnHalf(); });
-    playOnBtn.OnClick([this] { OnPlayOn(); });
+    editor.onProposal = [this] { FocusNext(); };
+    nextBtn.OnClick([this] { BeginHalf(); });
+    backBtn.OnClick([this] { LeaveForLater(); });
+    changeBtn.OnClick([this] { ShowLineUp(); });
+    playOnBtn.OnClick([this] { PlayOn(); });
     bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
                                CoachClubBattleInfoProperties(Opponent()));
@@ -87,19 +88,22 @@ CoachBattleClub& FormationSettingUI::Opponent() { return *Battle().GetOpponentCl
 
 // A match that was left at half time opens with the figures of the first half.
 void FormationSettingUI::OnPropertiesSet() {
-    ShowSides();
-    SetSide();
+    ShowMatch();
+    FillEditor();
     editor.TurnOver();
-    if (IsKickOff()) return OnHalf();
-    ShowHalf();
+    if (IsKickOff()) return ShowLineUp();
+    ShowHalfTime();
 }
 
 // --- The line-up -----------------------------------------------------------------------------------------------
 
-void FormationSettingUI::SetSide() {
+void FormationSettingUI::FillEditor() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
-                      .tacticsId = std::max(Matches().LastTacticId, 1)};
+                      .tacticsId = Matches().LastTacticId};
+    if (sheet.tacticsId == 0) // his first match
+        sheet.tacticsId =
+            CoachBattlePropertyLogic::GetSuitableTactics(Own().GetTacticsId(), sheet.lineUp.GetFormationId());
     if (IsKickOff()) sheet.recentTactics = Opponent().Club.GetRecentTactics();
     else sheet.opponentTacticsId = Opponent().GetTacticsId(); // known after the first half
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
@@ -126,12 +130,12 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     return card;
 }
 
-void FormationSettingUI::ShowSides() {
+void FormationSettingUI::ShowMatch() {
     bool isKickOff = IsKickOff();
     bar.Show(SideOf(Battle().HomeClub), SideOf(Battle().AwayClub), IsHome() ? "home" : "away");
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
     // The last match of a career cannot be left for later.
-    Set("canWait", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire());
+    Set("canLeave", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire());
     Set("hasTrainer", CoachUser::Instance().TrainManager->PowerPT != 0);
     for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
@@ -158,7 +162,7 @@ void FormationSettingUI::ShowStrength() {
 // Starts moving when the curtain has opened.
 void FormationSettingUI::OnBattleHalfEnd() {
     constexpr double Curtain = 0.6;
-    ShowHalf();
+    ShowHalfTime();
     halfTitle.SetActive(true);
     halfTitle.SetOffset({-800, 0});
     halfTitle.SetAlpha(1);
@@ -172,48 +176,49 @@ void FormationSettingUI::OnBattleHalfEnd() {
         .Play();
 }
 
-void FormationSettingUI::ShowHalf() {
-    ShowSides();
-    SetSide();
+void FormationSettingUI::ShowHalfTime() {
+    ShowMatch();
+    FillEditor();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
-    Set("isHalf", true);
-    _half.ShowUpInit();
-    Start(TellFigures());
-    Start(TellScorers());
+    Set("isHalfTime", true);
+    _halfPanel.ShowUpInit();
+    Start(ShowFigures());
+    Start(ShowScorers());
 }
 
-void FormationSettingUI::OnHalf() {
-    Set("isHalf", false);
-    _half.Quit();
+void FormationSettingUI::ShowLineUp() {
+    Set("isHalfTime", false);
+    _halfPanel.Quit();
     halfTitle.SetActive(false);
     ShowStrength();
     FocusNext();
 }
 
 // Goes on with the same eleven. If they are not allowed to, shows the line-up and the reason.
-void FormationSettingUI::OnPlayOn() {
-    if (editor.Sheet().lineUp.Check() != LineUpRefusal::None) OnHalf();
-    OnNext();
+void FormationSettingUI::PlayOn() {
+    if (editor.Sheet().lineUp.Check() != LineUpRefusal::None) ShowLineUp();
+    BeginHalf();
 }
 
 void FormationSettingUI::FocusNext() {
-    if (Is("isHalf")) return;
-    if (editor.Is("restsNext")) Button(editor, "restBtn").Focus(); // so that Enter replaces tired footballers first
+    if (Is("isHalfTime")) return;
+    if (editor.Is("picksBestNext")) Button(editor, "bestBtn").Focus();
+    else if (editor.Is("restsNext")) Button(editor, "restBtn").Focus();
     else nextBtn.Focus();
 }
 
-engine::Routine<> FormationSettingUI::TellFigures() {
+engine::Routine<> FormationSettingUI::ShowFigures() {
     co_await engine::Seconds(0.5);
-    if (!Is("isHalf")) co_return; // the player has gone on already
-    _half.ShowUp();
-    co_await engine::Seconds(_half.showTime);
+    if (!Is("isHalfTime")) co_return; // the player has gone on already
+    _halfPanel.ShowUp();
+    co_await engine::Seconds(_halfPanel.showTime);
     AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
     figures.Play();
 }
 
 // Shows two scorers of each side at a time, and begins again after the last.
-engine::Routine<> FormationSettingUI::TellScorers() {
-    for (int page = 0; Is("isHalf"); ++page) {
+engine::Routine<> FormationSettingUI::ShowScorers() {
+    for (int page = 0; Is("isHalfTime"); ++page) {
         for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
             int pages = std::max((side->GetGoalPlayerCount() + 1) / 2, 1);
             note->SetText(Shortened(side->GetGoalPlayerNames(page % pages * 2)));
@@ -224,26 +229,26 @@ engine::Routine<> FormationSettingUI::TellScorers() {
 
 // --- The halves ------------------------------------------------------------------------------------------------
 
-void FormationSettingUI::OnNext() {
+void FormationSettingUI::BeginHalf() {
     editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return ShowRefusal(refusal);
     for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(false); // against a second click
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
-                           ScreenCurtainProperties{[this] { SendFormationData(); }, [this] { PlayHalf(); }, {}});
+                           ScreenCurtainProperties{[this] { SaveLineUp(); }, [this] { PlayHalf(); }, {}});
 }
 
 // Leaves the match for later, and keeps the line-up.
-void FormationSettingUI::OnBack() {
+void FormationSettingUI::LeaveForLater() {
     editor.ResetPlayer();
-    SendFormationData();
+    SaveLineUp();
     Hide();
     AchievementManager::Instance().ResumeAnnouncements();
     EventManager::Dispatch(EventConfig::NewMessageAnimation);
     EventManager::Dispatch(EventConfig::TimeChange);
 }
 
-void FormationSettingUI::SendFormationData() {
+void FormationSettingUI::SaveLineUp() {
     const LineUpSheet& sheet = editor.Sheet();
     Matches().SetCurBattleFormation(Own().Id(), sheet.lineUp.GetFormationId(), sheet.tacticsId,
                                     sheet.lineUp.GetSlots());

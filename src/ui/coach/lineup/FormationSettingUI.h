@@ -23,22 +23,24 @@ private:
     void OnShown() override { FocusNext(); }
     void OnHidden() override { editor.Clear(); }
 
-    // Before the match, and between its halves.
-    void SetSide();
-    void ShowSides();
+    // The line-up, before each half.
+    void ShowMatch(); // who plays, and the score
+    void FillEditor();
     void ShowStrength();
+    void ShowLineUp(); // in place of the figures of the first half
+    void FocusNext();  // puts the focus on the button that leads on
+    void SaveLineUp();
+    void LeaveForLater();
+
+    // Half time.
     void OnBattleHalfEnd();
-    void ShowHalf();
-    void OnHalf();
-    void OnPlayOn();
-    void FocusNext(); // puts the focus on the button that leads on
-    engine::Routine<> TellFigures();
-    engine::Routine<> TellScorers();
+    void ShowHalfTime();
+    engine::Routine<> ShowFigures();
+    engine::Routine<> ShowScorers();
 
     // A half is played behind a curtain.
-    void OnNext();
-    void OnBack();
-    void SendFormationData();
+    void BeginHalf();
+    void PlayOn(); // begins the second half without changes
     void PlayHalf();
 
     CoachBattle& Battle() { return *Properties().battle; }
@@ -53,8 +55,8 @@ private:
     Button nextBtn{*this, "nextBtn"}, backBtn{*this, "backBtn"};
     Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
-    HalftimeFX _half{{*this, "halfPanel"}};
-    Button halfBtn{*this, "halfBtn"}, playOnBtn{*this, "playOnBtn"};
+    HalftimeFX _halfPanel{{*this, "halfPanel"}};
+    Button changeBtn{*this, "changeBtn"}, playOnBtn{*this, "playOnBtn"};
 };
 
 } // namespace Kickvale

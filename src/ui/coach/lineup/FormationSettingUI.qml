@@ -5,8 +5,8 @@ import Look
 Overlay {
     id: root
 
-    property bool isHalf: false
-    property bool canWait: false // the match can be left for later
+    property bool isHalfTime: false
+    property bool canLeave: false // the match can be left for later
     property bool hasTrainer: true // the coach has hired a stamina trainer
 
     Accessible.name: qsTr("Line-up")
@@ -18,16 +18,16 @@ Overlay {
     Backdrop { place: "stadium"; club: bar.host; dim: 0.55; framed: true }
     MouseArea { anchors.fill: parent }
 
-    LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalf }
+    LineUpBar { id: bar; x: 20; y: 12; width: parent.width - 2 * x; hasNotes: root.isHalfTime }
     LineUpEditor {
         id: editor
-        isBenchCovered: root.isHalf
-        restsFirst: true // Enter replaces tired footballers first
+        isBenchCovered: root.isHalfTime
+        improvesFirst: true
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
     IconButton {
         id: backBtn
-        visible: root.canWait
+        visible: root.canLeave
         anchors { left: parent.left; leftMargin: 20; verticalCenter: nextBtn.verticalCenter }
         width: 88
         plate: Theme.panelLight
@@ -37,14 +37,15 @@ Overlay {
     }
     ActionButton {
         id: nextBtn
-        visible: !root.isHalf // at half time the figures come first
+        visible: !root.isHalfTime // at half time the figures come first
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
-        width: parent.width - 40 - (root.canWait ? backBtn.width + 12 : 0); height: 96
+        width: parent.width - 40 - (root.canLeave ? backBtn.width + 12 : 0); height: 96
+        kind: editor.picksBestNext || editor.restsNext ? "plain" : "main"
         icon: "sports_soccer"
         note: !root.hasTrainer && editor.menToTakeOff > 1 ? qsTr("Tired men? Hire a stamina trainer on the page Profile.") : ""
-        enterKey: !root.isHalf && !editor.restsNext
+        enterKey: !root.isHalfTime && !editor.picksBestNext && !editor.restsNext
         leads: true
-        repeats: editor.hasRested // holding down "Rest tired men" also starts the half
+        repeats: editor.hasChanged // holding down "Best eleven" or "Rest tired men" also starts the half
         sound: "scene_cut"
     }
 
@@ -69,7 +70,7 @@ Overlay {
         MouseArea { anchors.fill: parent }
         HalftimeStatisticsContainer { id: figures; x: 20; y: 24; width: parent.width - 40 }
         ActionButton {
-            id: halfBtn
+            id: changeBtn
             anchors { left: parent.left; leftMargin: 20; right: playOnBtn.left; rightMargin: 12; bottom: parent.bottom; bottomMargin: 10 }
             height: 92
             icon: "swap_vert"
@@ -81,7 +82,7 @@ Overlay {
             anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 10 }
             width: 236; height: 92
             text: "Play on"
-            enterKey: root.isHalf
+            enterKey: root.isHalfTime
             leads: true
             sound: "scene_cut"
         }

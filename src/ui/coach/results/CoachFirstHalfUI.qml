@@ -2,6 +2,6 @@ import QtQuick
 import Look
 
 MatchSheet {
-    buttonText: "To the dressing room"
+    buttonText: "Skip to half-time"
     onlyReports: true
 }

@@ -30,10 +30,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     rightBtn.OnClick([this] { ScrollPages(1); });
     letGoBtn.OnClick([this] { ResetPlayer(); });
     bestBtn.OnClick([this] { ApplyProposal(_sheet.BestToday()); });
-    restBtn.OnClick([this] {
-        ApplyProposal(_sheet.WithoutTiredMen(_sheet.lineUp));
-        Set("hasRested", true);
-    });
+    restBtn.OnClick([this] { ApplyProposal(_sheet.WithoutTiredMen(_sheet.lineUp)); });
     tabs.OnSelect([this](int) {
         ResetPlayer(); // else the held card would lie over the new page
         _choices.Show();
@@ -45,6 +42,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
         return onPlayer != nullptr;
     };
     _drag.onMove = [this] {
+        Set("hasChanged", true);
         ShowProposals();
         if (onChange) onChange();
     };
@@ -61,7 +59,7 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     if (isOpened) _choices.ScrollToChosen();
     Refresh();
     ShowAbsenceNotice();
-    Set("hasRested", false);
+    Set("hasChanged", false);
     if (focused.player != 0) _board.FocusMan(focused.player, seat);
 }
 
@@ -176,7 +174,9 @@ void LineUpEditor::ApplyProposal(const LineUp& next) {
     for (auto [slot, player] : next.GetSlots())
         if (before.GetPlayer(slot) != player) _board.TurnOver(slot);
     Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::FORMATION_SUBSTITUTE_NUM);
+    Set("hasChanged", true);
     if (onChange) onChange();
+    if (onProposal) onProposal();
     _news.Kill();
     Set("news", "");
     if (takenOff.empty()) return;

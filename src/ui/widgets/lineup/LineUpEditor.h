@@ -29,6 +29,7 @@ public:
     void ResetPlayer() { _drag.ResetPlayer(); }
 
     std::function<void()> onChange;           // after every change
+    std::function<void()> onProposal;         // "Best eleven" or "Rest tired men" was pressed
     std::function<void(int player)> onPlayer; // a man was touched; without it, a touch picks him up
 
 private:
@@ -37,7 +38,7 @@ private:
     void ShowAbsenceNotice(); // says that absent men are replaced, so that the player knows who changed his line-up
     std::vector<int> MenTakenOff(const LineUp& next) const;
 
-    void ApplyProposal(const LineUp& next);
+    void ApplyProposal(const LineUp& next); // of one of these buttons
     void Choose(int formationId, int tacticsId);
     void ScrollPages(int pages); // of the open list below the pitch
     void StopMotions();

@@ -24,9 +24,13 @@ Item {
     property bool isAtHome: true // everybody plays in his own position
     property int bestGain: 0
 
-    property bool restsFirst: false // Enter takes tired men off before it starts the half
-    property bool hasRested: false  // the button for this was pressed since the line-up was opened
-    readonly property bool restsNext: restsFirst && restBtn.visible
+    // Before it starts the half, Enter presses the button that makes the eleven stronger. It does so once, and not after
+    // the player has moved a man himself.
+    property bool improvesFirst: false
+    property bool hasChanged: false // the eleven, since the line-up was opened
+    readonly property int clearGain: 3
+    readonly property bool picksBestNext: improvesFirst && !hasChanged && bestBtn.visible && bestGain >= clearGain && bestGain > gain
+    readonly property bool restsNext: improvesFirst && !hasChanged && restBtn.visible && !picksBestNext
 
     property bool hasLevels: false // formations have levels
     property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
@@ -102,9 +106,9 @@ Item {
         visible: root.gain > 0 && !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; top: actions.top }
         width: (actions.width - 12) / 2
-        kind: "plain"
-        enterKey: root.restsFirst
-        leads: root.restsFirst
+        kind: root.restsNext ? "main" : "plain"
+        enterKey: root.restsNext
+        leads: root.improvesFirst
         rank: "small"
         text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
         note: qsTr("Strength +%1").arg(root.gain)
@@ -141,7 +145,9 @@ Item {
         interactable: !root.isBest
         anchors { right: actions.right; top: actions.top }
         width: restBtn.width
-        kind: "plain"
+        kind: root.picksBestNext ? "main" : "plain"
+        enterKey: root.picksBestNext
+        leads: root.improvesFirst
         rank: "small"
         text: "Best eleven"
         note: root.isBest ? (root.isAtHome ? qsTr("Each where he belongs") : qsTr("None is better")) : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : qsTr("A little better")
