@@ -1,4 +1,5 @@
 #include "career/results/ResultReports.h"
+#include "coach/club/AutumnLetters.h"
 #include "coach/club/Blacklist.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
@@ -72,10 +73,27 @@ TEST_F(CoachLifeTest, TheBoardLooksAtTheTableInJanuary) {
         board().NowClubTime = c.daysHere;
         club.Rank = target + c.behind;
         size_t letters = Messages().size();
+        AutumnLetters::WarnOfReview();
+        EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he is warned in time";
+        letters = Messages().size();
         board().ReviewTarget();
         EXPECT_EQ(board().ClubGoodFeeling, c.trust) << c.behind << " places behind after " << c.daysHere << " days";
         EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he reads why";
     }
+}
+
+// The letter is written on a day in the middle of a turn.
+TEST_F(CoachLifeTest, InOctoberHeReadsWhoIsHisWeakestMan) {
+    auto isWritten = [] {
+        return std::ranges::any_of(Messages(), [](const UserMessage& message) {
+            return message.Message.find("weakest man") != message.Message.npos;
+        });
+    };
+    while (GameTime::GetNowTimeDate() < "2045/10/01") {
+        EXPECT_FALSE(isWritten());
+        Turn();
+    }
+    EXPECT_TRUE(isWritten());
 }
 
 TEST_F(CoachLifeTest, NoClubPaysMoreThanTwiceItsWage) {

@@ -197,7 +197,7 @@ bool ClubRelation::Refuse(LangID why, const std::string& help) {
 }
 
 bool ClubRelation::CheckNotAskedLately() const {
-    int64_t next = LastSalaryAdjustmentTime + 4 * GameConst::WEEK;
+    int64_t next = GetNextRiseRequest();
     return GameTime::NowTime >= next || Refuse(LangID::ErrorSalaryAdjustmentMonth, AskAgainOnText(next));
 }
 

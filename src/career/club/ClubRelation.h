@@ -45,6 +45,7 @@ public:
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     std::string GetRiseAdvice() const; // shown after a refusal
     int ApplySalaryAdjustment();       // the new salary; 0 when it was refused
+    int64_t GetNextRiseRequest() const { return LastSalaryAdjustmentTime + 4 * GameConst::WEEK; } // not before that day
 
     // Time served.
     Tavo::OrderedMap<int, int> GetAllStayTimes() const; // seconds by club, with the present contract so far

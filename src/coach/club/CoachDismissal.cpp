@@ -33,16 +33,19 @@ void CoachUserClubManager::DoClubTarget() {
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
 }
 
-// At the turn of the year the board looks at the table. Each place behind the target costs trust, so that two bad years
-// are enough to lose the job. A coach who came less than 60 days ago is not judged.
-void CoachUserClubManager::ReviewTarget() {
+// Two bad years are enough to lose the job.
+CoachUserClubManager::Review CoachUserClubManager::GetReview(int daysAhead) const {
     constexpr int LongEnough = 60, Behind = 10, EachPlace = 3, Most = 40;
     const CoachClub* club = GetClub();
     const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr;
-    if (!target || club->GetTotalBattleCount() == 0 || NowClubTime < LongEnough) return;
+    if (!target || club->GetTotalBattleCount() == 0 || NowClubTime + daysAhead < LongEnough) return {};
     int places = club->Rank - target->GetTargetRank(club->LastSeasonRank);
-    if (places <= 0) return;
-    int trust = std::min(Behind + EachPlace * places, Most);
+    return places > 0 ? Review{places, std::min(Behind + EachPlace * places, Most)} : Review();
+}
+
+void CoachUserClubManager::ReviewTarget() {
+    auto [places, trust] = GetReview();
+    if (places == 0) return;
     DelGoodFeeling(trust);
     _user.AddMessage(CoachReviewMessage(places, trust));
     SaveData();

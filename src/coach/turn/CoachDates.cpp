@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/turn/CommonDates.h"
+#include "coach/club/AutumnLetters.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/market/MarketManager.h"
@@ -67,6 +68,10 @@ constexpr DatedChecks::Row checks[] = {
     {SeasonDate::ContinentalKnockouts, HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
+    {"10/01", Always, AutumnLetters::TellWeakestMan},
+    {"11/01", Always, AutumnLetters::SuggestRise},
+    {"12/01", Always, AutumnLetters::WarnOfReview},
+    {"12/17", Always, AutumnLetters::TellWindow},
     {"01/02", Always, OnReview},
     {"", InTransferWindow, OnWindowDay},
     {"08/08", Always, OnCheckHotShop},

@@ -25,6 +25,7 @@ public:
     // such place. GetStandIn: who plays once this starter has left; nobody when he is none.
     Rival GetRival(const CoachNPCPlayer& newcomer) const;
     Rival GetStandIn(const CoachNPCPlayer& player) const;
+    Rival GetWeakest() const; // of all starters, in his place
 
 private:
     struct Place {

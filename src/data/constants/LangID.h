@@ -141,7 +141,8 @@ enum class LangID : int {
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
     RivalCount = 5449, TargetMissed, ContractEndsOn,
-    CoachReview = 5491, // places behind the target in January
+    // Places behind the target in January, and a month earlier. What else a coach can do in autumn.
+    CoachReview = 5491, CoachReviewAhead, CoachWeakestMan, CoachRiseIsLikely, CoachWindowOpen,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,

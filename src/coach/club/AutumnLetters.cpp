@@ -1,0 +1,67 @@
+#include "coach/club/AutumnLetters.h"
+
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
+#include "coach/world/FirstTeam.h"
+#include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
+#include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
+
+namespace Kickvale {
+
+namespace {
+
+const CoachUserClubManager& Board() { return *CoachUser::Instance().ClubManager; }
+
+// Stays for a week: the day may lie in the middle of a turn, and the coach reads his letters at its end.
+void Send(int type, const std::string& text) {
+    UserMessage letter = UserMessage::Make(type, text);
+    letter.Lifetime = GameConst::WEEK;
+    CoachUser::Instance().AddMessage(std::move(letter));
+}
+
+} // namespace
+
+void AutumnLetters::TellWeakestMan() {
+    if (!Board().GetClub()) return;
+    FirstTeam::Rival weakest = FirstTeam(*Board().GetClub()).GetWeakest();
+    const auto* position = FindConfig<PositionConfigTable>(weakest.position);
+    if (!weakest.player || !position) return;
+    PlayerDeal today;
+    today.DealTime = GameTime::NowTime;
+    Send(MessageType::NEW_PLAYER_COME,
+         Lang::Get(LangID::CoachWeakestMan, {{"Name", weakest.player->Name()},
+                                             {"Position", position->name()},
+                                             {"Strength", std::to_string(weakest.score)},
+                                             {"Date", GlobalizationResource::GetDateString(today.ExpectComeTime())}}));
+}
+
+void AutumnLetters::SuggestRise() {
+    constexpr int Likely = 60; // percent
+    bool canRise = Board().GetClub() && CoachUser::Instance().GetSalary() < Board().GetHighestSalary() &&
+                   GameTime::NowTime >= Board().GetNextRiseRequest();
+    if (!canRise || Board().ApplySalaryAdjustmentSuccessPercentage() < Likely) return;
+    std::string wins = std::to_string(Board().ApplySalaryAdjustmentPerformance());
+    Send(MessageType::AGREE_CONTRACT, Lang::Get(LangID::CoachRiseIsLikely, {{"Count", wins}}));
+}
+
+void AutumnLetters::WarnOfReview() {
+    constexpr int DaysUntilReview = 32;
+    auto [places, trust] = Board().GetReview(DaysUntilReview);
+    if (places > 0)
+        Send(MessageType::COACH_FIRE,
+             Lang::Count(LangID::CoachReviewAhead, places, {{"Trust", std::to_string(trust)}}));
+}
+
+void AutumnLetters::TellWindow() {
+    if (Board().GetClubAsset() == 0) return;
+    Send(MessageType::NEW_PLAYER_COME,
+         Lang::Get(LangID::CoachWindowOpen,
+                   {{"Date", GlobalizationResource::GetDateString(PlayerDeal::LastDayToSign(false))},
+                    {"Money", BigMoneyLogic::Show(Board().GetClubAsset())}}));
+}
+
+} // namespace Kickvale
