@@ -164,6 +164,14 @@ TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotListenAreAskedForTwice) {
     EXPECT_LT(CoachUser::Instance().GetMoney(), money);
 }
 
+TEST_F(CoachMarketUITest, ScoutsAreNotSentForMenWhoAreStrongerThanTheStrongest) {
+    ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
+    Pass(0.5);
+    for (const char* wish : {"Any", "85 or more", "Any", "Up to 55"}) Press(wish);
+    EXPECT_THAT(reader.Buttons(), Contains("Up to 55"));
+    EXPECT_THAT(reader.Buttons(), Not(Contains("85 or more")));
+}
+
 TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {
     while (Own().GetPlayerLeftCount() > 11) {
         auto& men = Own().CoachNpcPlayers;

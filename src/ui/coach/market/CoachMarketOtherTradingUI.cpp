@@ -15,7 +15,7 @@ const ScreenEntry<CoachMarketOtherTradingUI> entry{ScreenIds::CoachMarketOtherTr
 // The badge is that of the selling club; the buyer stands below the footballer's name.
 MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
-    line.isShort = false;
+    line.isTooExpensive = false;
     line.kind = "deals";
     line.position = -static_cast<int>(deal.DealTime / GameConst::DAY); // the latest first
     line.positionName = GlobalizationResource::GetDateString(deal.DealTime);

@@ -53,7 +53,7 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     int odds = Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player);
     Set("reputation", Lang::Get(reputations[odds]));
     Set("charm", odds < 2 ? Clubs().Transfers.GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
-    Set("isDeaf", odds == 0);
+    Set("refusesAll", odds == 0);
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
     ShowChance();

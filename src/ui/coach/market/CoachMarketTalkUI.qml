@@ -8,7 +8,7 @@ LargeDialog {
     property string chanceText
     property string reputation   // how easily the coach wins such a footballer, in one word
     property int charm: 0        // the level that would win him; 0 if the coach has enough
-    property bool isDeaf: false  // he refuses any offer of this coach
+    property bool refusesAll: false  // he refuses any offer of this coach
     property string refusal      // why this price cannot be offered
 
     property string offer
@@ -23,7 +23,7 @@ LargeDialog {
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.charm ? (root.isDeaf ? qsTr("Needs Charm Lv %1") : qsTr("Charm Lv %1, or far more money")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : qsTr("He wants more money")
+        label: root.charm ? (root.refusesAll ? qsTr("Needs Charm Lv %1") : qsTr("Charm Lv %1, or far more money")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : qsTr("He wants more money")
         text: root.chanceText
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor

@@ -54,14 +54,15 @@ void Talk(int dealId) {
 }
 
 // Marks footballers who would make the eleven stronger, if the club can pay them and the coach can win them.
-void TellGains(std::vector<MarketLine>& lines) {
+void MarkGains(std::vector<MarketLine>& lines) {
     if (!Own()) return;
     FirstTeam team(*Own());
     for (MarketLine& line : lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
         bool isOpen = line.action == "buy" || line.action == "talk";
-        line.isDeaf = player && line.action == "talk" && !CoachUser::Instance().ClubManager->Transfers.CanSign(*player);
-        if (player && isOpen && !line.isShort && !line.isDeaf) line.SetGain(team.GetRival(*player), 1);
+        line.needsCharm =
+            player && line.action == "talk" && !CoachUser::Instance().ClubManager->Transfers.CanSign(*player);
+        if (player && isOpen && !line.isTooExpensive && !line.needsCharm) line.SetGain(team.GetRival(*player), 1);
     }
 }
 
@@ -88,7 +89,7 @@ MarketLine OnTheWay(const PlayerDeal& deal) {
                             GlobalizationResource::GetDateString(deal.ExpectComeTime()));
     line.own = false; // else all rows would be marked
     line.action = comes ? "comes" : "goes";
-    line.isShort = false;
+    line.isTooExpensive = false;
     return line;
 }
 
@@ -103,10 +104,10 @@ const Tab pages[] = {{[] { return Market().GetDealList(); }, ForSale},
 } // namespace
 
 CoachMarketUI::CoachMarketUI() {
-    Listen(EventConfig::FindScouts, [this] { Begin(); });
+    Listen(EventConfig::FindScouts, [this] { ShowFromTop(); });
     Listen(EventConfig::UpdateSellPlayerList, [this] { Refresh(); });
     tabs.OnSelect([this](int) { ShowPage(); });
-    head.OnSort([this] { Begin(); });
+    head.OnSort([this] { ShowFromTop(); });
     auto opens = [](const Button& button, std::string_view id) {
         button.OnClick([id] {
             if (Own()) EventManager::Dispatch(EventConfig::UIOpenPanel, id);
@@ -125,7 +126,7 @@ void CoachMarketUI::OnPropertiesSet() {
         _tops = {};
     }
     tabs.Select(Properties().ShowType - 1);
-    if (_shown == tabs.Selected()) Begin();
+    if (_shown == tabs.Selected()) ShowFromTop();
     else ShowPage();
 }
 
@@ -134,12 +135,12 @@ void CoachMarketUI::ShowPage() {
     std::vector<View> rows = list.VisibleRows();
     if (_shown >= 0 && !rows.empty()) _tops[size_t(_shown)] = list.IndexOf(rows.front());
     _shown = tabs.Selected();
-    Begin();
+    ShowFromTop();
     if (int top = _tops[size_t(_shown)]; top > 0) list.ScrollTo(std::min(top, list.Count() - 1));
 }
 
 // Begins at the top. Unless the player has sorted the table, scrolls to the first footballer who would help the eleven.
-void CoachMarketUI::Begin() {
+void CoachMarketUI::ShowFromTop() {
     Refresh();
     list.ScrollTo(0);
     auto useful = std::ranges::find_if(list.Data(), [](const MarketLine& line) { return line.gain > 0; });
@@ -148,7 +149,7 @@ void CoachMarketUI::Begin() {
 
 // Says until when footballers can be signed, or when one signed now would join: a transfer takes a week, and ends while
 // a transfer window is open.
-void CoachMarketUI::TellWindow() {
+void CoachMarketUI::ShowWindowDates() {
     PlayerDeal today;
     today.DealTime = GameTime::NowTime;
     bool isOpen = today.ExpectComeTime() == today.GetEarliestComeTime();
@@ -164,11 +165,11 @@ void CoachMarketUI::Refresh() {
     if (tabs.Selected() < 0) return;
     const Tab& page = pages[tabs.Selected()];
     std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
-    TellGains(lines);
+    MarkGains(lines);
     SortBy(head, lines);
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
-    TellWindow();
+    ShowWindowDates();
     Set("showType", tabs.Selected() + 1);
     Set("club", OwnClubBadge());
     Set("onSale", Own() ? Market().GetClubShelvesPlayerCount(Own()->Id) : 0);

@@ -12,10 +12,10 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void Begin();
+    void ShowFromTop();
     void ShowPage(); // the selected page, scrolled to where the player left it
     void Refresh();
-    void TellWindow();
+    void ShowWindowDates();
 
     ToggleGroup tabs{*this, "tabs"};
     TableHead head{*this, "head"};

@@ -65,7 +65,7 @@ MarketLine::MarketLine(const CoachNPCPlayer& player)
 
 MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
     price = deal.Price;
-    isShort = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
+    isTooExpensive = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
 }
 
 void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
@@ -108,12 +108,12 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("own", line.own);
     Set("kind", line.kind);
     Set("action", line.action);
-    Set("isShort", line.isShort);
+    Set("isTooExpensive", line.isTooExpensive);
     Set("gain", line.gain);
     Set("rival", line.rival);
     Set("place", line.place);
     Set("note", line.note);
-    Set("isDeaf", line.isDeaf);
+    Set("needsCharm", line.needsCharm);
     Set("stars", line.form);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);

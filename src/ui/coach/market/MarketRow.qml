@@ -6,12 +6,12 @@ TableRow {
     id: root
 
     property string action
-    property bool isShort: false
+    property bool isTooExpensive: false
     property int gain: 0 // strength that the deal adds to the eleven, or takes from it
     property string rival // whom a newcomer would replace, or who would play instead of a sold footballer
     property string place // the position that both play
     property string note
-    property bool isDeaf: false // the coach has too little charm to win him
+    property bool needsCharm: false // the coach has too little charm to win him
     property int stars: 0 // of his season
     property string kind // "squad" shows the form instead of the club, "deals" the date instead of the position
 
@@ -32,7 +32,7 @@ TableRow {
         note: root.gain > 0 && !root.rival ? qsTr("You have no %1").arg(root.place)
             : root.gain > 0 ? qsTr("%1 now: %2").arg(root.place).arg(root.rival)
             : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
-            : root.action === "keep" ? qsTr("On sale until sold") : root.isDeaf ? qsTr("Too good for your Charm") : root.note
+            : root.action === "keep" ? qsTr("On sale until sold") : root.needsCharm ? qsTr("Too good for your Charm") : root.note
     }
     Cell {
         id: clubCell
@@ -63,7 +63,7 @@ TableRow {
         id: priceText
         title: "Price"; sort: "price"; width: Theme.sumWidth()
         font.bold: !isHead
-        color: isHead ? Theme.textSoft : root.isShort ? Theme.lackingOnBlue : Theme.text
+        color: isHead ? Theme.textSoft : root.isTooExpensive ? Theme.lackingOnBlue : Theme.text
     }
     Icon {
         visible: root.kind !== "deals" // deals of other clubs cannot be touched
