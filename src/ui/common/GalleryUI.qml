@@ -77,7 +77,7 @@ TabPage {
             accent: Theme.continental
             MatchHead { id: match; note: "Quarter-final"; own: "home" }
             Duel { label: "Possession"; home: "58%"; away: "42%"; part: 0.58 }
-            Duel { label: "Forwards’ shots"; home: "14"; away: "9"; part: 14 / 23 }
+            Duel { label: "Shots"; home: "14"; away: "9"; part: 14 / 23 }
         }
         Sheet {
             spacing: 8

@@ -2,8 +2,6 @@
 
 #include "data/common/RankString.h"
 
-#include <algorithm>
-
 #include <fmt/format.h>
 
 namespace Kickvale {
@@ -23,7 +21,7 @@ void ClubCard::Show(const ClubLine& club) {
     Set("job", club.job);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);
     Set("isOver", club.isOver);
-    Set("missing", std::max(club.rank - club.targetRank, 0));
+    Set("isTooLow", club.rank > club.targetRank);
 }
 
 } // namespace Kickvale

@@ -6,7 +6,7 @@ Card {
     id: root
 
     property bool isJudged: false // the rank can be compared with the board's target
-    property int missing: 0       // ranks that are missing to the target
+    property bool isTooLow: false // the rank, for the target
     property bool isOver: false   // the season is over
     property bool isContractEnding: false // the contract ends soon
     property string job           // "safe" or "shaky"; empty where the player cannot lose his job
@@ -28,7 +28,7 @@ Card {
         EvenRow {
             y: 124
             width: parent.width - 20; height: 84
-            Figure { id: rankText; label: "Rank"; color: !root.isJudged ? Theme.gold : root.missing ? Theme.poor : Theme.own }
+            Figure { id: rankText; label: "Rank"; color: !root.isJudged ? Theme.gold : root.isTooLow ? Theme.poor : Theme.own }
             Figure { id: winText; label: "Won" }
             Figure { id: drawText; label: "Drawn" }
             Figure { id: loseText; label: "Lost" }
@@ -53,10 +53,10 @@ Card {
                 Chip {
                     visible: root.isJudged
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                    icon: root.missing ? "" : "check"
-                    text: root.missing ? qsTr("%1 short").arg(root.missing) : root.isOver ? qsTr("Reached") : qsTr("On course")
+                    icon: root.isTooLow ? "" : "check"
+                    text: root.isTooLow ? qsTr("Too low", "the rank") : root.isOver ? qsTr("Reached") : qsTr("On course")
                     color: Theme.sunken
-                    textColor: root.missing ? Theme.poor : Theme.own
+                    textColor: root.isTooLow ? Theme.poor : Theme.own
                 }
             }
             Paragraph { id: clubTargetText; visible: text; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }

@@ -9,7 +9,7 @@ Column {
     property var away: [50, 0, 0, 0, 0]
     property real grown: 1 // goes from 0 to 1 while the numbers count up
 
-    readonly property var names: [qsTr("Possession, %"), qsTr("Forwards’ shots"), qsTr("On target"), qsTr("Corners"), qsTr("Yellow cards")]
+    readonly property var names: [qsTr("Possession, %"), qsTr("Shots"), qsTr("On target"), qsTr("Corners"), qsTr("Yellow cards")]
 
     width: parent ? parent.width : 600
     spacing: 3

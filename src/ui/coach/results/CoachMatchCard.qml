@@ -22,14 +22,14 @@ Card {
                 "The pen is behind your ear", "The plan is out of your hands", "Your voice is warming up", "Mind the water bottles",
                 "They know what to do. Probably.", "One whistle, and it is not yours"],
         away: ["You are in bed. Your assistant waves.", "Your assistant is wearing your coat", "You are asleep. They had better not be."],
-        won: ["They will say it was you", "It was on the whiteboard", "You knew it all along", "The coat stays lucky",
-              "You may smile, briefly", "Sleep well, coach", "The board has clapped", "It even looked like the plan"],
-        surprised: ["Above you in the table", "Higher up, and beaten", "A step up the table"],
-        shamed: ["Below you in the table", "Beaten from below. Ouch.", "Lower down, and they won"],
+        won: ["It was on the whiteboard", "You knew it all along", "The coat stays lucky", "You may smile, briefly",
+              "Sleep well, coach", "The board has clapped", "It even looked like the plan"],
+        surprised: ["You beat a club far above you"],
+        shamed: ["You lost to a club far below you"],
         drawn: ["Half a plan, half a point", "One point. Frame it?", "A handshake each", "A point, and a headache",
                 "You will think about it"],
-        lost: ["They will say it was you", "The long way home, then", "The radio stays off", "It was good on the board",
-               "The coat takes the blame", "Wipe the whiteboard", "You saw it coming, late", "On Monday you begin again"]
+        lost: ["The long way home, then", "The radio stays off", "It was good on the board", "The coat takes the blame",
+               "Wipe the whiteboard", "You saw it coming, late", "On Monday you begin again"]
     })
     property int week: 0
 
@@ -53,7 +53,7 @@ Card {
             toColor: root.grade ? Qt.darker(root.mood, 1.1) : Theme.sunken
         }
         Caption { id: scoreText; width: parent.width; height: 66; rank: "huge"; font.pixelSize: 50; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
-        Caption { y: 58; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
+        RatingWord { y: 58; width: parent.width; grade: root.grade }
     }
     RatingsPending { visible: !experienceGo.visible && !benchText.visible; match: root.week; x: 136; y: 54; width: parent.width - x - 16; height: 40 }
     Touchable {

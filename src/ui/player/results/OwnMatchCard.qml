@@ -45,7 +45,7 @@ Card {
         good: ["A good day at the office", "The coach nodded. Twice.", "Tidy work. Supper is earned.",
                "That will do nicely", "Your mother saw all of it"],
         fair: ["Solid. Nobody noticed a thing.", "Neither hero nor headline", "You were there. There are witnesses.",
-               "Toast without butter", "The ball knew you slightly"],
+               "An ordinary day. Toast without butter.", "You had little of the ball today"],
         poor: ["Let us never speak of it again", "Luckily the film of it is lost", "Your shirt played well",
                "Tomorrow there is training", "The ball has filed a complaint"]
     })
@@ -74,7 +74,7 @@ Card {
             toColor: root.grade ? Qt.darker(root.mood, 1.1) : Theme.sunken
         }
         Caption { id: scoreText; width: parent.width; height: 88; rank: "huge"; font.pixelSize: 62; color: root.grade ? Theme.ink : Theme.textSoft; horizontalAlignment: Text.AlignHCenter }
-        Caption { y: 80; width: parent.width; height: 26; rank: "tiny"; color: root.grade ? Theme.ink : Theme.textSoft; text: "Rating"; horizontalAlignment: Text.AlignHCenter }
+        RatingWord { y: 80; width: parent.width; grade: root.grade }
     }
     EvenRow {
         x: 160; y: 48; width: parent.width - x - 12; height: 84
