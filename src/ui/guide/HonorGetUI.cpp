@@ -19,7 +19,8 @@ std::optional<HonorProperties> Sample() {
 
 const ScreenEntry<HonorGetUI> entry{ScreenIds::HonorGetUI, Sample<HonorId::CHAMPIONS_LEAGUE_CHAMPION>,
                                     Sample<HonorId::EUROPE_GOLDEN_BOOT_AWARD, HonorId::LEAGUE_CHAMPION>,
-                                    Sample<HonorId::VERSUS_LEAGUE_CHAMPION, HonorId::VERSUS_MOST_GOAL>};
+                                    Sample<HonorId::VERSUS_LEAGUE_CHAMPION, HonorId::VERSUS_MOST_GOAL>,
+                                    Sample<HonorId::MVP>};
 
 // A view of the bar; empty while the bar is closed.
 View OnBar(std::string_view id) {
@@ -65,6 +66,7 @@ void HonorGetUI::ShowHonor(size_t index) {
     _index = index;
     HonorText honour = *PlayMode::Current().FindHonor(_ids[index]);
     nameText.SetText(honour.name);
+    whatForText.SetText(_ids[index] == HonorId::MVP ? honour.desc : ""); // the other names say what they are for
     honorImg.SetPicture(honour.icon);
     Set("count", _ids.size() > 1 ? fmt::format("{} / {}", index + 1, _ids.size()) : std::string());
     stage.SetOffset({});

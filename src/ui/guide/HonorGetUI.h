@@ -18,7 +18,7 @@ private:
     void OnClose();
     void ShowNext();
 
-    Text nameText{*this, "nameText"};
+    Text nameText{*this, "nameText"}, whatForText{*this, "whatForText"};
     Image honorImg{*this, "honorImg"};
     View stage{*this, "stage"}, words{*this, "words"}, plaque{*this, "plaque"};
     HonorAnimation _honour{honorImg, {*this, "halo"}, {*this, "haloGroup"}};

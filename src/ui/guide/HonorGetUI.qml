@@ -58,6 +58,7 @@ Overlay {
         spacing: 14
         Paragraph { rank: "strong"; color: Theme.textSoft; text: "This one is yours" }
         Paragraph { id: nameText; rank: "huge"; color: Theme.gold; font.pixelSize: 60; lineHeight: 0.95 }
+        Paragraph { id: whatForText; visible: text; color: Theme.textSoft }
         // The engraving, with the winner's name.
         Chip { id: plaque; visible: text; anchors.horizontalCenter: parent.horizontalCenter; height: 52; color: Theme.sunken; edge: 2; edgeColor: Theme.gold; textColor: Theme.gold }
         Item { width: 1; height: 8 }
