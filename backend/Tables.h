@@ -60,6 +60,9 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
     CREATE TABLE IF NOT EXISTS records (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, text TEXT NOT NULL, PRIMARY KEY (club, kind));
+    CREATE TABLE IF NOT EXISTS numbers ( -- of each record's last save
+        club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, number INTEGER NOT NULL,
+        PRIMARY KEY (club, kind)) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS saves (club INTEGER PRIMARY KEY REFERENCES clubs ON DELETE CASCADE, count INTEGER NOT NULL);
     CREATE TABLE IF NOT EXISTS seats (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, name TEXT, taken INTEGER NOT NULL DEFAULT 0,

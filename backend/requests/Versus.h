@@ -61,6 +61,9 @@
 //  remembers a larger one than User/get tells, an older copy of the service's database was put back, and no device has
 //  saved the club since. The game then saves all of them again, whatever "isBehind" says.
 //
+//  A save names the last number that the game knows as "after". A request that was held up on the way, so that a newer
+//  one was there first, is answered with 111 and changes nothing.
+//
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
 //          from local midnight. Every league has a table of its own, which it keeps. DayTable counts for both sides
 //  league: seasonId, 0 when the club is in none; else also leagueId leagueGroupId leagueGrade leagueCreateTime

@@ -31,7 +31,14 @@ Json ClubFacts(const Club& club) {
     return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
 }
 
-Reply SavesReply(const Club& club) { return {.members = {{"saves", club.LastSave()}}}; }
+// Saves a record, unless the request is older than the last one. The game then sends the record again.
+Reply Save(const Request& request, const Club& club, Club::Record record, const char* name) {
+    std::string blob = request.Blob(name);
+    bool isOld = request.Has("after") &&
+                 club.IsSavedAfter(record, request.Number("after", 0, std::numeric_limits<int64_t>::max()));
+    if (!isOld) club.Save(record, blob);
+    return {isOld ? VersusState::SavedBefore : State::Done, {{"saves", club.LastSave()}}};
+}
 
 // The ids of a game's opponents: one league's at most.
 std::vector<int64_t> ReadIds(const std::string& text) {
@@ -102,9 +109,9 @@ Reply CreateClub(const Request& request) {
 
 Reply SaveClub(const Request& request) {
     Club club(request);
-    club.Save(Club::ClubData, request.Blob("clubData"));
-    club.MoveTo(request.Number("clubGrade", 1));
-    return SavesReply(club);
+    Reply reply = Save(request, club, Club::ClubData, "clubData");
+    if (reply.state == State::Done) club.MoveTo(request.Number("clubGrade", 1));
+    return reply;
 }
 
 // The clubs of a league as they were last saved, which a game needs to play a round.
@@ -138,22 +145,18 @@ Reply GetUserData(const Request& request) {
 // plays.
 Reply SaveUserData(const Request& request) {
     Club club(request);
-    club.Save(Club::UserData, request.Blob("userData"));
+    Reply reply = Save(request, club, Club::UserData, "userData");
     if (request.Has("clubStatus") && request.Number("clubStatus") == ClubStatus::Finished) club.Finish();
-    return SavesReply(club);
+    return reply;
 }
 
 Reply SaveVersusUser(const Request& request) {
-    SaveClub(request);
-    return SaveUserData(request);
+    Reply reply = SaveClub(request);
+    return reply.state == State::Done ? SaveUserData(request) : reply;
 }
 
 Reply GetLegend(const Request& request) { return {.members = {{"legendData", Club(request).Load(Club::LegendData)}}}; }
 
-Reply SaveLegend(const Request& request) {
-    Club club(request);
-    club.Save(Club::LegendData, request.Blob("legendData"));
-    return SavesReply(club);
-}
+Reply SaveLegend(const Request& request) { return Save(request, Club(request), Club::LegendData, "legendData"); }
 
 } // namespace backend

@@ -58,6 +58,12 @@ void Club::Save(Record record, const std::string& blob) const {
     _world.versus.Run("UPDATE seats SET behind = name <> ? WHERE club = ?", _seat, _id);
     _world.versus.Run("INSERT INTO saves VALUES (?1, ?2) ON CONFLICT DO UPDATE SET count = max(count + 1, ?2)", _id,
                       Tavo::TimeUtils::Now());
+    _world.versus.Run("REPLACE INTO numbers VALUES (?, ?, ?)", _id, record, LastSave());
+}
+
+bool Club::IsSavedAfter(Record record, int64_t number) const {
+    auto last = _world.versus.Find<int64_t>("SELECT number FROM numbers WHERE club = ? AND kind = ?", _id, record);
+    return last.value_or(0) > number;
 }
 
 int64_t Club::LastSave() const {

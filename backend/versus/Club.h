@@ -44,6 +44,10 @@ public:
     std::string Load(Record record) const;
     void Save(Record record, const std::string& blob) const;
 
+    // Whether this record was saved after the save with this number. A request to save it that names the number was
+    // held up on the way, and a newer one has arrived before it.
+    bool IsSavedAfter(Record record, int64_t number) const;
+
     // The number of the last save: its time in seconds, or one more than the number before. When a game remembers a
     // larger one, the database was set back, and nobody has saved the club since.
     int64_t LastSave() const;

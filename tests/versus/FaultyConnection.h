@@ -19,6 +19,7 @@ public:
         None,
         LosesAnswer,  // the service handles the request, but the answer is lost
         HoldsRequest, // the request arrives only with the next one to the same address
+        ArrivesLate,  // the same, but after the next one
         KnowsNobody,  // the service says that it knows none of the clubs
     };
     void CauseFault(const std::string& path, Fault fault) {
@@ -29,19 +30,26 @@ public:
 private:
     std::string Pass(const httplib::Request& request) {
         auto [fault, held] = Take(request);
-        if (fault == Fault::HoldsRequest) return "HTTP 500";
+        if (IsHeld(fault)) return "HTTP 500";
         if (fault == Fault::KnowsNobody) return R"({"state": 0, "message": "{\"count\": 0}"})";
-        if (!held.empty()) Send(request.path, held);
+        if (held.fault == Fault::HoldsRequest) Send(request.path, held.body);
         std::string answer = request.method == "GET" ? Get(request.path) : Send(request.path, request.body);
+        if (held.fault == Fault::ArrivesLate) Send(request.path, held.body);
         return fault == Fault::LosesAnswer ? "HTTP 500" : answer;
     }
 
+    struct Held {
+        Fault fault = Fault::None;
+        std::string body;
+    };
+    static bool IsHeld(Fault fault) { return fault == Fault::HoldsRequest || fault == Fault::ArrivesLate; }
+
     // Which fault this request has, and the request that was held back before it.
-    std::pair<Fault, std::string> Take(const httplib::Request& request) {
+    std::pair<Fault, Held> Take(const httplib::Request& request) {
         std::lock_guard guard(_lock);
         Fault fault = std::exchange(_faults[request.path], Fault::None);
-        std::string held = std::exchange(_held[request.path], "");
-        if (fault == Fault::HoldsRequest) _held[request.path] = request.body;
+        Held held = std::exchange(_held[request.path], {});
+        if (IsHeld(fault)) _held[request.path] = {fault, request.body};
         return {fault, held};
     }
 
@@ -57,6 +65,6 @@ private:
     std::string _service;
     std::mutex _lock;
     std::map<std::string, Fault> _faults;
-    std::map<std::string, std::string> _held;
+    std::map<std::string, Held> _held;
     WebServer _server;
 };

@@ -292,6 +292,25 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackAfterAChangeOfDeviceGetsTheNew
     EXPECT_EQ(User().VersusCoin(), 1) << "the phone's records are older than the laptop's now";
 }
 
+// The line is so slow that the game gives up a request, and a newer one arrives before it.
+TEST_F(VersusConnectionTest, ALateRecordReplacesNoNewerOne) {
+    FoundClub("ada");
+    {
+        VersusDevice ada = Login("ada");
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+        ada.Pass(2); // it asks for the time, and not again for half a minute
+        connection.CauseFault("/versus/User/save", FaultyConnection::Fault::ArrivesLate);
+        for (int time = 0; time < 2; ++time) {
+            EXPECT_TRUE(VersusSponsors::Exchange(1));
+            int frames = 200;
+            VersusDevice::Wait([&] { return --frames < 0; });
+        }
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada = Login("ada");
+    EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN + 2);
+}
+
 // The service's clock was a day ahead when the league began, and is then set right.
 TEST_F(VersusConnectionTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     constexpr int Day = 86'400;

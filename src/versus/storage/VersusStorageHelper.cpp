@@ -162,13 +162,17 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
             std::optional<std::string> blob = co_await VersusBlob::CloseInBackground(std::move(record));
             message.members[name] = blob.value_or("");
         }
+        int64_t known = _missing.LastSave;
+        message.members["after"] = known;
         VersusService::Answer answer = co_await VersusService::Ask(message.path, std::move(message.members));
+        _missing.LastSave = std::max(_missing.LastSave, Tavo::MemberOf(answer.data, "saves", int64_t{0}));
+        // An earlier attempt has arrived after all, although its answer was lost.
+        if (answer.state == VersusErrorCode::SCHEDULE_ALREADY_SAVED && _missing.LastSave > known) continue;
         if (!answer.IsDone() && answer.state != upload.finalRefusal) {
             ShowUploadError(message.path, answer.state);
             break;
         }
         _hasShownError = false;
-        _missing.LastSave = std::max(_missing.LastSave, Tavo::MemberOf(answer.data, "saves", int64_t{0}));
         if (changes != upload.changes) continue;
         upload.confirm();
         SaveUploadList();
