@@ -119,12 +119,18 @@ TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
 }
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
+    static const std::map<std::string, std::string> translations = {
+        {"Squad", "Équipe"}, {"Bench", "Banc"}, {"%1 of %2", "%1 sur %2"}, {"%n man|%n men", "%n homme|%n hommes"},
+        {"Score", "Note"}, {"Note", "Remarque"}}; // one is spelt like another English word
     GlobalizationTextFiller::Translate = [](const std::string& english) {
-        return english == "Squad" ? "Équipe" : english == "Bench" ? "Banc" : english == "%1 of %2" ? "%1 sur %2" : english == "%n man|%n men" ? "%n homme|%n hommes" : "";
+        auto found = translations.find(english);
+        return found == translations.end() ? "" : found->second;
     };
     Layout& page = Show("Words", R"(Item {
+        property alias title: score.text
+        Caption { id: score; text: "Score" } Caption { id: asked; text: qsTr("Score") } Caption { id: copied; text: score.text }
         Caption { id: known; text: "Squad" } Caption { id: unknown; text: "Coach" }
-        Caption { id: changing; property bool rests; text: rests ? "Bench" : "Squad" }
+        Caption { id: changing; property bool rests; text: rests ? qsTr("Bench") : qsTr("Squad") }
         Caption { id: broken; text: "a<br/>b" } Figure { id: figure; label: "Squad" }
         Caption { id: whole; property int done: 3; text: qsTr("%1 of %2").arg(done).arg(5) }
         Caption { id: lacking; text: qsTr("%1 left").arg(2) }
@@ -132,6 +138,7 @@ TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
         Caption { id: countedInEnglish; property int men: 1; text: qsTr("%n goal|%n goals", "", men) }
         Item { id: choice; Item { id: title_fr } Item { id: title_en } Item { id: title_kr } } })");
     EXPECT_EQ(Text(page, "known").GetText(), "Équipe");
+    for (const char* id : {"score", "asked", "copied"}) EXPECT_EQ(Text(page, id).GetText(), "Note") << id;
     EXPECT_EQ(Text(page, "unknown").GetText(), "Coach");
     EXPECT_EQ(Text(page, "changing").GetText(), "Équipe");
     View(page, "changing").Set("rests", true);

@@ -1,11 +1,9 @@
 #include "engine/screen/Globalization.h"
 
-#include "engine/screen/Markup.h"
 #include "engine/screen/Node.h"
 #include "framework/Globalizer.h"
 
 #include <QCoreApplication>
-#include <QMetaProperty>
 #include <QQmlContext>
 #include <QTranslator>
 
@@ -19,41 +17,11 @@ QString InLanguage(const QString& text) {
     QString filled = text;
     if (text.startsWith("$$")) {
         filled = ToQt(Globalizer::GetGlobalizationText(text.toStdString()));
-    } else if (GlobalizationTextFiller::Translate && !text.isEmpty()) {
+    } else if (GlobalizationTextFiller::Translate) {
         std::string other = GlobalizationTextFiller::Translate(text.toStdString());
         if (!other.empty()) filled = ToQt(other);
     }
     return filled.replace("<br/>", "\n");
-}
-
-bool IsWrittenByCode(QQuickItem* item, std::string_view property) {
-    if (property != "text") return false;
-    std::string written = NodeKeeper::NodeOf(item)->text;
-    return !written.empty() && Markup(written).text == item->property("text").toString();
-}
-
-// Returns true when it has changed the text.
-bool Fill(QQuickItem* item, const char* property) {
-    QString text = item->property(property).toString(), filled = InLanguage(text);
-    return filled != text && item->setProperty(property, filled);
-}
-
-void Fill(QQuickItem* item) {
-    for (const char* property : {"text", "title", "label", "placeholder", "buttonText"}) {
-        int index = item->metaObject()->indexOfProperty(property);
-        if (index < 0 || !Fill(item, property)) continue;
-        // A text that depends on other properties becomes English again when they change. What code has written is in
-        // the player's language already, or it is a name.
-        auto refill = [item, property] {
-            static bool isFilling = false;
-            if (IsWrittenByCode(item, property)) return;
-            if (std::exchange(isFilling, true)) return;
-            Fill(item, property);
-            isFilling = false;
-        };
-        QByteArray changed = item->metaObject()->property(index).notifySignal().methodSignature();
-        if (!changed.isEmpty()) new SignalHandler(item, changed.constData(), refill);
-    }
 }
 
 // Returns a null string when there is no translation; Qt then shows the English text.
@@ -75,9 +43,25 @@ std::unique_ptr<QTranslator> GlobalizationTextFiller::AnswerLayouts() {
     return translator;
 }
 
-void GlobalizationTextFiller::Fill(QQuickItem* layout) {
-    engine::Fill(layout);
-    for (QQuickItem* child : layout->childItems()) Fill(child);
+void GlobalizationTextFiller::Fill(QObject& layout) {
+    struct Constant {
+        QObject* owner;
+        const char* property;
+        QString text;
+    };
+    // All are read before the first one is written, because several properties may stand for the same text.
+    std::vector<Constant> constants;
+    std::vector<QObject*> open{&layout};
+    while (!open.empty()) {
+        QObject* owner = open.back();
+        open.pop_back();
+        open.insert(open.end(), owner->children().begin(), owner->children().end());
+        for (const char* property : {"text", "title", "label", "placeholder", "buttonText"})
+            if (QString text = owner->property(property).toString(); !text.isEmpty())
+                constants.push_back({owner, property, text});
+    }
+    for (const auto& [owner, property, text] : constants)
+        if (QString filled = InLanguage(text); filled != text) owner->setProperty(property, filled);
 }
 
 GlobalizationUISelector::GlobalizationUISelector(const Layout& layout, std::string_view id) : View(layout, id) {

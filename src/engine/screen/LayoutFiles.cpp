@@ -109,11 +109,10 @@ QQmlComponent& LayoutFiles::Read(std::string_view file) {
 
 QQuickItem* LayoutFiles::Make(std::string_view file) {
     QQmlComponent& component = Read(file);
-    QObject* made = component.create();
-    if (auto* item = qobject_cast<QQuickItem*>(made)) {
-        GlobalizationTextFiller::Fill(item);
-        return item;
-    }
+    QObject* made = component.beginCreate(engine.rootContext()); // with its constants only
+    if (made) GlobalizationTextFiller::Fill(*made);
+    component.completeCreate();
+    if (auto* item = qobject_cast<QQuickItem*>(made)) return item;
     delete made;
     throw std::runtime_error(std::string(file) + ".qml shows nothing: " + component.errorString().toStdString());
 }
