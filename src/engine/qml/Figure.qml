@@ -8,10 +8,12 @@ Item {
     property string text
     property string label
     property color color: Theme.text
+    readonly property real numberWidth: number.contentWidth
 
     implicitWidth: 150; implicitHeight: 84
 
     Caption {
+        id: number
         anchors { left: parent.left; right: parent.right; top: parent.top }
         height: 50
         rank: "title"

@@ -9,6 +9,8 @@
 #include "engine/screen/pictures/Facts.h"
 #include "engine/screen/pictures/Pictures.h"
 
+#include <QCoreApplication>
+
 namespace Kickvale {
 
 namespace {
@@ -26,6 +28,12 @@ void LearnHonours(std::map<int, std::string>& titles) {
         titles[honour.id] = QString::fromStdString(honour.Name()).toUpper().toStdString();
 }
 
+// The picture has room for a single letter. Languages that write a word keep the English one there.
+void LearnCaptain(std::string& letter) {
+    QString text = QCoreApplication::translate("", "C", "captain"); // as in SquadRow
+    if (text.size() == 1) letter = text.toStdString();
+}
+
 } // namespace
 
 void PictureFacts::LoadFromTables() {
@@ -41,6 +49,7 @@ void PictureFacts::LoadFromTables() {
         facts.nations[team.id] = facts.nations[team.country];
     for (const PositionConfig& position : ConfigList<PositionConfigTable>())
         facts.positions[position.id] = position.abbreviation();
+    LearnCaptain(facts.captain);
     LearnHonours<HonorConfigTable>(facts.honours);
     LearnHonours<CoachHonorConfigTable>(facts.honours);
     LearnHonours<VersusHonorConfigTable>(facts.honours);

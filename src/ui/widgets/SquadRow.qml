@@ -48,8 +48,8 @@ TableRow {
     Item {
         readonly property TableRow line: root
         visible: root.condition
-        width: 34; height: parent.height
-        Cell { visible: root.heading; x: -8; width: 58; title: "Form" }
-        Picture { id: arrow; visible: !root.heading; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
+        width: 44; height: parent.height
+        Cell { visible: root.heading; x: -7; width: 68; title: "Form" }
+        Picture { id: arrow; visible: !root.heading; width: 34; height: 34; anchors.centerIn: parent }
     }
 }

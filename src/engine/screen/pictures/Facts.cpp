@@ -57,4 +57,9 @@ std::string WordOfPosition(int id, std::string_view english) { return Find(known
 
 std::string WordOfHonour(int id) { return Find(known.honours, id, {}); }
 
+std::string LetterOfCaptain() {
+    std::lock_guard lock(mutex);
+    return known.captain;
+}
+
 } // namespace engine::pictures

@@ -17,6 +17,7 @@ struct Facts {
     std::map<int, std::string> nations;
     // The words on their pictures, in the player's language, by position and by honour. A missing position is English.
     std::map<int, std::string> positions, honours;
+    std::string captain = "C"; // the letter on his armband
 };
 
 // Call it before screens are shown, since they keep the pictures they have.
@@ -26,5 +27,6 @@ std::vector<QPointF> PlacesOf(int formation);
 std::string NationOf(int number);
 std::string WordOfPosition(int id, std::string_view english);
 std::string WordOfHonour(int id);
+std::string LetterOfCaptain();
 
 } // namespace engine::pictures

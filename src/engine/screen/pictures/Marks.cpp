@@ -54,9 +54,9 @@ struct Mark {
 };
 
 void PaintMark(Canvas& canvas, const Mark& mark) {
-    if (mark.symbol.size() == 1) { // a letter stands on an armband
+    if (mark.symbol.empty()) { // the captain's armband
         canvas.Plate(shapes::Rounded({4, 18, 92, 62}, 14), mark.color);
-        return canvas.Word(mark.symbol, {30, 28, 40, 40}, ink);
+        return canvas.Word(pictures::LetterOfCaptain(), {30, 28, 40, 40}, ink);
     }
     canvas.Plate(shapes::Circle({50, 49}, 44), mark.color, mark.symbol, mark.size);
 }
@@ -72,7 +72,7 @@ constexpr Mark marks[] = {
     {"down", "arrow_downward", poor},
     {"best", "star", trophyGold},
     {"mvp", "star", trophyGold},
-    {"captain", "C", trophyGold},
+    {"captain", "", trophyGold},
     {"absent", "remove", steel},
     {"result", "arrow_forward", league},
     {"crown", "workspace_premium", trophyGold},

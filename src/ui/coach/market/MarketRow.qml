@@ -36,7 +36,9 @@ TableRow {
     }
     Cell {
         id: clubCell
-        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"; width: root.kind === "squad" ? 78 : 56
+        title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"
+        width: root.kind !== "squad" ? 56 : isHead ? 118 : 78 // a long head takes some of the room above the names
+        horizontalAlignment: root.kind === "squad" ? Text.AlignRight : Text.AlignHCenter
         Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
         Row {
             visible: root.kind === "squad" && !root.heading

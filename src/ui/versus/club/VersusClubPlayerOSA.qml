@@ -33,7 +33,7 @@ Touchable {
         Item {
             readonly property TableRow line: parent ? parent.line : null
             width: 40; height: parent ? parent.height : 88
-            Cell { visible: root.heading; x: -24; width: 58; title: "Form" }
+            Cell { visible: root.heading; x: -56; width: 90; title: "Form"; horizontalAlignment: Text.AlignRight } // nothing stands above the cards
             Picture { id: arrow; visible: root.injury === 1 && !root.banned && !root.heading; anchors.centerIn: parent; width: 38; height: 38 }
             Icon { visible: root.injury !== 1 && !root.heading; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
             Icon { visible: root.banned && root.injury === 1; anchors.centerIn: parent; name: "block"; size: 36; color: Theme.poor }

@@ -23,10 +23,11 @@ ResultSheet {
             anchors { left: colours.right; right: parent.right; top: parent.top; bottom: parent.bottom; topMargin: 16; bottomMargin: 16; rightMargin: 10 }
             Item {
                 height: parent.height
-                Figure { id: rankText; width: parent.width; label: "Rank"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
+                Figure { id: rankText; x: arrow.visible ? 28 : 0; width: parent.width - 2 * x; label: "Rank"; color: root.climbed > 0 ? Theme.good : root.climbed < 0 ? Theme.poor : Theme.text }
                 Icon {
+                    id: arrow
                     visible: root.climbed !== 0
-                    x: parent.width / 2 + 24; height: 50
+                    x: (parent.width + rankText.numberWidth) / 2 - 10; height: 50 // the symbol has empty sides
                     name: root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
                     size: 52
                     color: rankText.color
