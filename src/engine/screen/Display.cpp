@@ -40,12 +40,14 @@ namespace {
 
 constexpr double LongestFrame = 0.25; // seconds, so that nothing jumps after the whole program has paused
 constexpr double UsualAspect = 2.0;
+constexpr double Attention = 2; // seconds after an input for which the player surely looks at the window
 constexpr int ResizeRest = 150, RestingFrame = 100; // milliseconds
 constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
 constexpr std::string_view PlaceKey = "window"; // "x y width height", of the window without its frame
 
 Display* instance = nullptr;
-double lastInput = 0; // in frame time
+double lastInput = 0;       // in frame time
+bool isOtherActive = false; // the player has left this program's window for another one
 
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
 // without sound, a portrait that its service does not have.
@@ -253,14 +255,14 @@ void Display::Run() {
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
     // Frames come at the display's rate while the player does something, or something moves or is computed. Else a few
-    // are enough, also because no desktop tells for sure that another window covers this one.
-    constexpr double Attention = 2; // seconds after the last input
+    // are enough, and always in the background.
     double rate = std::max(_parts->window->screen()->refreshRate(), 30.0);
     QElapsedTimer drawn;
     drawn.start();
     auto pace = [&] {
         bool isMoving = IdleTime() < Attention || drawn.elapsed() < RestingFrame;
-        int interval = HasReadyRoutines() || (_parts->IsSeen() && isMoving) ? int(1000 / rate) : RestingFrame;
+        bool isWatched = _parts->IsSeen() && !IsInBackground();
+        int interval = HasReadyRoutines() || (isWatched && isMoving) ? int(1000 / rate) : RestingFrame;
         if (frames.interval() != interval) frames.setInterval(interval);
     };
     QObject::connect(&frames, &QTimer::timeout, pace);
@@ -269,6 +271,11 @@ void Display::Run() {
         pace();
     });
     _parts->window->onInput = pace;
+    QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &frames, [&](Qt::ApplicationState state) {
+        isOtherActive = state != Qt::ApplicationActive;
+        if (!isOtherActive) lastInput = Clock::Time();
+        pace();
+    });
     frames.setTimerType(Qt::PreciseTimer);
     frames.start(int(1000 / rate));
     QCoreApplication::exec();
@@ -277,6 +284,8 @@ void Display::Run() {
 }
 
 double Display::IdleTime() { return InputLock::IsOn() || InputDelay::IsOn() ? 0 : Clock::Time() - lastInput; }
+
+bool Display::IsInBackground() { return isOtherActive && IdleTime() > Attention; }
 
 QQuickItem* Display::Canvas() const { return _parts->canvas; }
 

@@ -28,6 +28,10 @@ public:
     // waits for the game then.
     static double IdleTime();
 
+    // True while the player uses another program's window, which may cover this one: no desktop tells that for sure.
+    // False while he moves the mouse over this one.
+    static bool IsInBackground();
+
     QQuickItem* Canvas() const;
     Point Size() const; // of the canvas, in units
     Point ToPixels(Point onCanvas) const;

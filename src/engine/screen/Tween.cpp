@@ -41,7 +41,7 @@ struct Tween::Playing {
     double length = 0, time = 0, made = Clock::Time();
     int round = 0, rounds = 1;
     bool isSlow = false, paused = false, over = false;
-    double unplayed = 0; // seconds that the next step of a slow motion will cover
+    double unplayed = 0; // seconds that the next step will cover
     std::vector<std::shared_ptr<void>> kept;
 
     void End() {
@@ -49,12 +49,12 @@ struct Tween::Playing {
         std::exchange(kept, {});
     }
 
-    // An endless motion rests while it is hidden, and between two rounds while the player does nothing: he may be
-    // reading, or another window may cover this one.
+    // An endless motion rests while it is hidden or the window is in the background, and between two rounds while the
+    // player does nothing: he may be reading.
     bool IsResting() const {
         if (rounds != Motion::Endless || parts.empty()) return false;
         const View& view = parts.front().track.view;
-        return (view && !view.IsOnScreen()) || (time == 0 && IsPlayerAway());
+        return (view && !view.IsOnScreen()) || Display::IsInBackground() || (time == 0 && IsPlayerAway());
     }
     static bool IsPlayerAway() {
         constexpr double Patience = 20; // seconds
@@ -124,6 +124,18 @@ public:
     }
 
 private:
+    // Lets motions move together in some of the frames, so that nothing is drawn in the others.
+    struct Beat {
+        double length, passed = 0;
+        bool isDue = false;
+
+        void Pass(double seconds) {
+            passed += seconds;
+            isDue = passed + seconds / 2 >= length; // the next frame would be later than this one is early
+            if (isDue) passed = 0;
+        }
+    };
+
     static bool IsOnlyOf(const Tween::Playing& playing, const View& view) {
         int of = 0;
         for (const auto& part : playing.parts) {
@@ -134,6 +146,7 @@ private:
     }
 
     void Step() {
+        for (Beat* beat : {&_slow, &_endless}) beat->Pass(Clock::DeltaTime());
         for (size_t i = 0, count = _playing.size(); i < count; ++i) {
             std::shared_ptr<Tween::Playing> playing = _playing[i];
             if (playing->over || playing->paused || playing->made == Clock::Time()) continue;
@@ -143,12 +156,11 @@ private:
         std::erase_if(_playing, [](const auto& playing) { return playing->over; });
     }
 
-    static void Advance(Tween::Playing& playing) {
+    void Advance(Tween::Playing& playing) const {
         try {
-            constexpr double SlowStep = 0.1;
             playing.unplayed += Clock::DeltaTime();
-            if (playing.isSlow && playing.unplayed < SlowStep) return;
-            playing.Advance(std::exchange(playing.unplayed, 0));
+            bool isDue = playing.isSlow ? _slow.isDue : playing.rounds != Motion::Endless || _endless.isDue;
+            if (isDue) playing.Advance(std::exchange(playing.unplayed, 0));
         } catch (const std::exception& error) {
             LogError("A motion ended with an error: {}", error.what());
             playing.End();
@@ -156,6 +168,7 @@ private:
     }
 
     std::vector<std::shared_ptr<Tween::Playing>> _playing;
+    Beat _slow{1.0 / 10}, _endless{1.0 / 30};
     FrameHook _steps{Phase::Tweens, [this] { Step(); }};
 };
 
@@ -311,57 +324,54 @@ Tween Motion::Play() const {
     return tween;
 }
 
+namespace {
+
+// A motion of a value that the view itself reads and writes.
+template <class Value, class Target>
+Motion Change(const Target& view, std::string_view name, const Goal<Value>& goal, double seconds,
+              Value (Target::*read)() const, void (Target::*write)(Value) const) {
+    return {view, name, seconds, goal, [=] { return (view.*read)(); }, [=](Value value) { (view.*write)(value); }};
+}
+
+// The same for the width or the height alone. `isBoth` gives both the same scale.
+Motion ChangeScale(const View& view, std::string_view name, const Goal<double>& scale, double seconds,
+                   double Point::*side, bool isBoth = false) {
+    auto write = [=](double value) {
+        Point size = isBoth ? Point{value, value} : view.ScaleFactor();
+        size.*side = value;
+        view.SetScale(size);
+    };
+    return {view, name, seconds, scale, [=] { return view.ScaleFactor().*side; }, write};
+}
+
+} // namespace
+
 Motion Fade(const View& view, Goal<double> alpha, double seconds) {
-    return {view, "alpha", seconds, alpha, [=] { return view.Alpha(); }, [=](double value) { view.SetAlpha(value); }};
+    return Change(view, "alpha", alpha, seconds, &View::Alpha, &View::SetAlpha);
 }
 
 Motion Move(const View& view, Goal<Point> offset, double seconds) {
-    return {
-        view, "offset", seconds, offset, [=] { return view.Offset(); }, [=](Point value) { view.SetOffset(value); }};
+    return Change(view, "offset", offset, seconds, &View::Offset, &View::SetOffset);
 }
 
 Motion Scale(const View& view, Goal<double> scale, double seconds) {
-    return {view,
-            "scale",
-            seconds,
-            scale,
-            [=] { return view.ScaleFactor().y; },
-            [=](double value) { view.SetScale(value); }};
+    return ChangeScale(view, "scale", scale, seconds, &Point::y, true);
 }
 
 Motion ScaleX(const View& view, Goal<double> scale, double seconds) {
-    return {view,
-            "scaleX",
-            seconds,
-            scale,
-            [=] { return view.ScaleFactor().x; },
-            [=](double value) {
-                view.SetScale({value, view.ScaleFactor().y});
-            }};
+    return ChangeScale(view, "scaleX", scale, seconds, &Point::x);
 }
 
 Motion ScaleY(const View& view, Goal<double> scale, double seconds) {
-    return {view,
-            "scaleY",
-            seconds,
-            scale,
-            [=] { return view.ScaleFactor().y; },
-            [=](double value) {
-                view.SetScale({view.ScaleFactor().x, value});
-            }};
+    return ChangeScale(view, "scaleY", scale, seconds, &Point::y);
 }
 
 Motion Turn(const View& view, Goal<double> degrees, double seconds) {
-    return {view,
-            "rotation",
-            seconds,
-            degrees,
-            [=] { return view.Rotation(); },
-            [=](double value) { view.SetRotation(value); }};
+    return Change(view, "rotation", degrees, seconds, &View::Rotation, &View::SetRotation);
 }
 
 Motion Fill(const Bar& bar, Goal<double> part, double seconds) {
-    return {bar, "fill", seconds, part, [=] { return bar.Fill(); }, [=](double value) { bar.SetFill(value); }};
+    return Change(bar, "fill", part, seconds, &Bar::Fill, &Bar::SetFill);
 }
 
 Motion Count(const View& view, double from, double to, double seconds, std::function<void(double)> step) {
