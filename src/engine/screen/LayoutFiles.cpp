@@ -22,7 +22,9 @@ namespace {
 
 LayoutFiles* instance = nullptr;
 
-constexpr int KeptPictures = 48 << 20; // bytes: some twenty whole screens, or all badges of a league and more
+// In bytes: some ten whole screens, or all badges and faces of a league. What a screen has shown stays with that screen
+// in any case, so this is for pictures that come back in lists, and for clubs that are met again.
+constexpr int KeptPictures = 24 << 20;
 
 // Keeps the pictures that were painted last, because painting a stadium takes longer than a frame.
 class KeptPictureProvider : public PictureProvider {
