@@ -28,20 +28,20 @@ ScreenBase::ScreenBase(std::string_view id, std::string_view file)
 
 ScreenItem* ScreenBase::Root() const { return qobject_cast<ScreenItem*>(Item()); }
 
-void ScreenBase::Listen(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle) {
-    _whileVisible.emplace_back(eve, std::move(handle));
+void ScreenBase::Listen(std::string_view event, std::function<void(const Tavo::EventArgs&)> handle) {
+    _whileVisible.emplace_back(event, std::move(handle));
 }
 
-void ScreenBase::ListenAlways(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle) {
-    _alwaysListeners.On(eve, std::move(handle));
+void ScreenBase::ListenAlways(std::string_view event, std::function<void(const Tavo::EventArgs&)> handle) {
+    _alwaysListeners.On(event, std::move(handle));
 }
 
-void ScreenBase::Listen(std::string_view eve, std::function<void()> handle) {
-    Listen(eve, [handle = std::move(handle)](const Tavo::EventArgs&) { handle(); });
+void ScreenBase::Listen(std::string_view event, std::function<void()> handle) {
+    Listen(event, [handle = std::move(handle)](const Tavo::EventArgs&) { handle(); });
 }
 
-void ScreenBase::ListenAlways(std::string_view eve, std::function<void()> handle) {
-    _alwaysListeners.On(eve, std::move(handle));
+void ScreenBase::ListenAlways(std::string_view event, std::function<void()> handle) {
+    _alwaysListeners.On(event, std::move(handle));
 }
 
 RoutineId ScreenBase::Start(Routine<> routine) { return _started.emplace_back(_routines.Start(std::move(routine))); }
@@ -57,7 +57,7 @@ void ScreenBase::BeginOpening() {
         _state = ScreenState::Entering;
         Root()->leaving = false;
         DropFocus(); // so that it does not begin on the button that closed it last time
-        for (const auto& [eve, handle] : _whileVisible) _listeners.On(eve, handle);
+        for (const auto& [event, handle] : _whileVisible) _listeners.On(event, handle);
     }
     RunHook(&ScreenBase::OnPropertiesSet);
     if (wasHidden && _state == ScreenState::Entering)

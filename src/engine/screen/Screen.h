@@ -57,10 +57,10 @@ protected:
     virtual void OnUpdate() {}        // every frame while it is visible
 
     // Events of the game, said once in the constructor: heard while the screen is visible, or always.
-    void Listen(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle);
-    void Listen(std::string_view eve, std::function<void()> handle);
-    void ListenAlways(std::string_view eve, std::function<void(const Tavo::EventArgs&)> handle);
-    void ListenAlways(std::string_view eve, std::function<void()> handle);
+    void Listen(std::string_view event, std::function<void(const Tavo::EventArgs&)> handle);
+    void Listen(std::string_view event, std::function<void()> handle);
+    void ListenAlways(std::string_view event, std::function<void(const Tavo::EventArgs&)> handle);
+    void ListenAlways(std::string_view event, std::function<void()> handle);
 
     // Takes the keyboard focus away, so that a second press of Enter cannot buy again.
     void DropFocus();

@@ -35,13 +35,13 @@ public:
 
     bool LiesIn(std::string_view folder) const; // "ui/coach"
 
-    static void SetIdOfNextScreen(std::string_view id) {
-        ScreenBase::_idOfNext = id;
-    } // of the screen that is made next
-
     const std::string id, file;
     const Maker make;
     const std::vector<Sample> samples; // never empty: a screen without properties has one empty sample
+
+protected:
+    // Tells the screen that is made next which id it has.
+    static void SetIdOfNextScreen(std::string_view id) { ScreenBase::_idOfNext = id; }
 };
 
 template <class T>
@@ -49,7 +49,7 @@ class ScreenEntry : public ScreenEntryBase {
 public:
     template <class... Samples>
     explicit ScreenEntry(const ScreenName& name, Samples... samples)
-        : ScreenEntryBase(name, [id = std::string(name.id)] { return Make(id); }, {Normal(samples)...}) {}
+        : ScreenEntryBase(name, [id = std::string(name.id)] { return Make(id); }, {AsSample(samples)...}) {}
 
 private:
     // A class that serves several ids is told which one it has.
@@ -59,16 +59,16 @@ private:
         else return std::make_unique<T>();
     }
     template <class P>
-    static std::optional<std::any> Given(std::optional<P> properties) {
+    static std::optional<std::any> AsAny(std::optional<P> properties) {
         return properties ? std::optional<std::any>(std::move(*properties)) : std::nullopt;
     }
     template <class P>
-    static std::optional<std::any> Given(P properties) {
+    static std::optional<std::any> AsAny(P properties) {
         return std::any(std::move(properties));
     }
     template <class Make>
-    static Sample Normal(Make make) {
-        return [make] { return Given(make()); };
+    static Sample AsSample(Make make) {
+        return [make] { return AsAny(make()); };
     }
 };
 

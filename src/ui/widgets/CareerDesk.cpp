@@ -10,6 +10,7 @@
 #include "ui/common/ReturnToSaves.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -47,7 +48,7 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     nameText.SetText(Person::Current()->Name());
     clubIcon.SetActive(club);
-    clubIcon.SetPicture(club ? std::string(ResPath::CLUB_ICON) + club->Icon : "");
+    clubIcon.SetPicture(OwnClubBadge());
     clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
     // On a match day the pay of this week is still to come.
     int64_t payDay = std::max(CareerMode::Current().Days().GetPayDay(), GameTime::NowTime);

@@ -23,7 +23,6 @@ namespace {
 
 constexpr int Shown = 20;
 
-std::string Badge(const ClubBase& club) { return std::string(ResPath::CLUB_ICON) + club.Icon; }
 std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + std::to_string(team); }
 
 bool IsOwnClub(int id) { return id != 0 && id == CareerPort::Current().GetClubId(); }
@@ -102,7 +101,7 @@ std::vector<TableLine> TableOf(const League& league) {
         lines.push_back({.rank = club->Rank > 0 && !isOpen ? club->Rank : int(lines.size()) + 1,
                          .lastRank = club->GetTotalBattleCount() > 1 ? club->LastRank : -1, // no arrow after one match
                          .name = club->Name,
-                         .icon = Badge(*club),
+                         .icon = BadgePath(club->Icon),
                          .played = club->GetTotalBattleCount(),
                          .won = club->WinCount,
                          .drawn = club->DrawCount,
@@ -141,7 +140,7 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
         lines.push_back({.rank = place,
                          .lastRank = team->GroupLastRank > 0 ? team->GroupLastRank : -1,
                          .name = team->Club->Name,
-                         .icon = isNation ? Flag(team->Id()) : Badge(*team->Club),
+                         .icon = isNation ? Flag(team->Id()) : BadgePath(team->Club->Icon),
                          .played = team->GroupWinCount() + team->GroupDrawCount() + team->GroupLoseCount(),
                          .won = team->GroupWinCount(),
                          .drawn = team->GroupDrawCount(),

@@ -21,9 +21,9 @@ constexpr Ranking rankings[] = {{StatisticsType::Goal, LangID::GoalCount},
 } // namespace
 
 LeaguePages::LeaguePages(const engine::Layout& screen)
-    : tabs(screen, "tabs"), standing(screen, "standing"), clubRank(screen, "clubRank"), playerRank(screen, "playerRank"),
-      playerTitle(screen, "playerTitle"), emptyText(screen, "emptyText"), clubRankList(screen, "clubRankList"),
-      legend(screen, "legend"), playerRankList(screen, "playerRankList") {}
+    : tabs(screen, "tabs"), standing(screen, "standing"), clubRank(screen, "clubRank"),
+      playerRank(screen, "playerRank"), playerTitle(screen, "playerTitle"), emptyText(screen, "emptyText"),
+      clubRankList(screen, "clubRankList"), legend(screen, "legend"), playerRankList(screen, "playerRankList") {}
 
 void LeaguePages::Hide() const {
     clubRank.SetActive(false);

@@ -13,7 +13,8 @@ std::vector<ShiftFX*> all;
 
 } // namespace
 
-ShiftFX::ShiftFX(const View& rows) : _rows(rows), _presence(rows, [this](bool isThere) {
+ShiftFX::ShiftFX(const View& rows)
+    : _rows(rows), _presence(rows, [this](bool isThere) {
           if (isThere) return;
           sequence.Complete();
           flag = false;

@@ -21,6 +21,7 @@ bool TextFX::Init() {
     int number = 0;
     auto [rest, error] = std::from_chars(shown.data(), shown.data() + shown.size(), number);
     if (error != std::errc() || rest != shown.data() + shown.size()) {
+        // "The text contains letters other than digits, so the effect cannot be played"
         LogError("文本中包含除数字外的其他字符，动效播放失败\n\"{}\"", shown);
         return false;
     }
