@@ -201,7 +201,6 @@ int main(int count, char** values) {
     }
     if (!arguments.showcase.picture.empty()) setenv("QT_QPA_PLATFORM", "offscreen", 0);
     mallopt(M_ARENA_MAX, 2); // with more of them, each thread would keep the memory that it has freed
-    mallopt(M_MMAP_THRESHOLD, 256 << 10); // large pictures then give all of their memory back
     try {
         return Run(arguments) ? 0 : 1;
     } catch (const std::exception& error) {

@@ -44,7 +44,7 @@ void HonorAnimation::DisableHalo() {
 
 // Turns the lights weaker and weaker until they stop. Uses few steps, because each draws much of the window anew.
 void HonorAnimation::Turn() {
-    constexpr double OneStep = 1.0 / 30;
+    constexpr double OneStep = 1.0 / 20;
     _shone += Clock::DeltaTime();
     if (_shone < _drawn + OneStep && _shone < Shine) return;
     double angle = angleSpeed * (_shone - _drawn), left = std::max(1 - _shone / Shine, 0.0);
