@@ -90,7 +90,8 @@ protected:
             })");
         WriteLayout("ChattyUI", "ScreenRoot {}");
         WriteLayout("NameUI", R"(Overlay {
-            InputBox { id: nameField; width: 400 } ActionButton { id: okBtn; y: 200; enterKey: true } })");
+            InputBox { id: nameField; width: 400 } ActionButton { id: okBtn; y: 200; enterKey: true }
+            Picture { id: face; y: 400; width: 40; height: 40; picture: "Sprites/Mark/ball" } })");
         WriteLayout("BrokenUI", "ScreenRoot { Text { id: title } Item { id: box } }");
         heard.clear();
     }
@@ -288,6 +289,23 @@ TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {
     Pass(0.1);
     Press(Qt::Key_C, "c");
     EXPECT_EQ(name.nameField.GetText(), "ac") << "and goes on where it was";
+}
+
+TEST_F(ScreenTest, AScreenThatIsHiddenForLongKeepsNoPicturesInMemory) {
+    auto source = [&] { return View(*frame.GetScreenById("NameUI"), "face").Item()->property("source").toString(); };
+    frame.ShowScreen("NameUI");
+    Pass(1);
+    const QString shown = source();
+    ASSERT_FALSE(shown.isEmpty());
+    frame.HideScreen("NameUI");
+    Pass(60);
+    EXPECT_EQ(source(), shown) << "it may come back soon";
+    Pass(100);
+    EXPECT_EQ(source(), "");
+    frame.ShowScreen("NameUI");
+    EXPECT_EQ(source(), shown);
+    Pass(200);
+    EXPECT_EQ(source(), shown);
 }
 
 TEST_F(ScreenTest, ALongTextBeginsAtItsTopEachTime) {

@@ -15,6 +15,32 @@ std::string_view LayoutOf(std::string_view id) { return id.substr(id.rfind('/') 
 constexpr std::string_view layers[] = {"tabs",    "bars",    "panels",  "results", "tutorial",
                                        "curtain", "notices", "dialogs", "toasts"};
 
+template <class Each>
+void ForEachPicture(QQuickItem* item, const Each& each) {
+    if (item->inherits("QQuickImage")) each(item);
+    for (QQuickItem* child : item->childItems()) ForEachPicture(child, each);
+}
+
+// Frees the pictures of a screen that has been hidden for long: all of them together take more memory than everything
+// else in a career.
+void PutPicturesAway(QQuickItem* screen) {
+    ForEachPicture(screen, [](QQuickItem* picture) {
+        picture->setProperty("putAway", picture->property("source"));
+        picture->setProperty("source", QUrl());
+    });
+}
+
+void GetPicturesBack(QQuickItem* screen) {
+    ForEachPicture(screen, [](QQuickItem* picture) {
+        QVariant source = picture->property("putAway"), path = picture->property("picture");
+        if (!source.isValid()) return;
+        picture->setProperty("putAway", QVariant());
+        bool isChanged =
+            !picture->property("source").toUrl().isEmpty() || (path.isValid() && path.toString().isEmpty());
+        if (!isChanged) picture->setProperty("source", source);
+    });
+}
+
 } // namespace
 
 ScreenBase::ScreenBase(std::string_view id, std::string_view file)
@@ -55,6 +81,8 @@ void ScreenBase::BeginOpening() {
     bool wasHidden = _state == ScreenState::Hidden;
     if (wasHidden) {
         _state = ScreenState::Entering;
+        _transition.Kill(); // it waits to put the pictures away
+        GetPicturesBack(Item());
         Root()->leaving = false;
         DropFocus(); // so that it does not begin on the button that closed it last time
         for (const auto& [event, handle] : _whileVisible) _listeners.On(event, handle);
@@ -127,6 +155,8 @@ void ScreenBase::EndTransition() {
         _listeners.Clear();
         for (RoutineId routine : std::exchange(_started, {})) _routines.Stop(routine);
         Item()->setParentItem(nullptr);
+        constexpr double Patience = 120; // seconds
+        _transition = Motion(*this).Pause(Patience).Call([this] { PutPicturesAway(Item()); }).Play();
         RunHook(&ScreenBase::OnHidden);
     }
 }
