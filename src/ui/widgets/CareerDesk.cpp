@@ -18,38 +18,42 @@ namespace {
 
 void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
 
-void AskForMore(const ClubRelation& clubs) {
-    if (!clubs.GetClub() && Person::Current()->CheckNotRetired())
+const ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
+
+void AskForMore() {
+    if (!Clubs().GetClub() && Person::Current()->CheckNotRetired())
         return ErrorTips::Show(CareerMode::Current().words.noRise);
-    if (clubs.CheckCanSalaryAdjustment()) Open(ScreenIds::SalaryAskUI);
+    if (Clubs().CheckCanSalaryAdjustment()) Open(ScreenIds::SalaryAskUI);
 }
 
-void AskToLeave(const ClubRelation& clubs) {
-    switch (clubs.CheckCanJobHopping()) {
+void AskToLeave() {
+    switch (Clubs().CheckCanJobHopping()) {
     case 0: return Open(ScreenIds::UserTransferUI);
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
     case Reason::JOBHOPPING_ERROR_RETIRED: return ErrorTips::Show(LangID::ErrorRetired);
     case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
-    default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + clubs.GetFirstJobHoppingText());
+    default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + Clubs().GetFirstJobHoppingText());
     }
 }
 
 } // namespace
 
 CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner, id) {
+    payRiseBtn.OnClick(AskForMore);
+    transferBtn.OnClick(AskToLeave);
     talkBtn.OnClick([] { Open(ScreenIds::UserTalksUI); });
     summaryBtn.OnClick([] { Open(CareerMode::Current().words.summary); });
     returnBtn.OnClick(AskToReturnToSaves);
 }
 
-void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& earnings) {
-    const ClubBase* club = clubs.GetClub();
+void CareerDesk::Show(const Earnings& earnings) {
+    const ClubBase* club = Clubs().GetClub();
     Set("free", !club);
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     nameText.SetText(Person::Current()->Name());
     clubIcon.SetActive(club);
     clubIcon.SetPicture(OwnClubBadge());
-    clubNameText.SetText(club ? clubs.GetClubName() : Lang::Get(free));
+    clubNameText.SetText(club ? club->Name : Lang::Get(CareerMode::Current().words.noClub));
     // On a match day the pay of this week is still to come.
     int64_t payDay = std::max(CareerMode::Current().Days().GetPayDay(), GameTime::NowTime);
     Set("payDay", GlobalizationResource::GetDateString(payDay));
@@ -57,10 +61,8 @@ void CareerDesk::Show(const ClubRelation& clubs, LangID free, const Earnings& ea
     coinText.SetText(Amount(int64_t(earnings.money)));
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
     weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));
-    talkBtn.Set("news", clubs.RedPointNotice);
+    talkBtn.Set("news", Clubs().RedPointNotice);
     summaryBtn.SetActive(!CareerMode::Current().words.summary.empty());
-    payRiseBtn.OnClick([&clubs] { AskForMore(clubs); });
-    transferBtn.OnClick([&clubs] { AskToLeave(clubs); });
 }
 
 } // namespace Kickvale

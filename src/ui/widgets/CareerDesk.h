@@ -17,8 +17,7 @@ class CareerDesk : public Layout {
 public:
     CareerDesk(const Layout& owner, std::string_view id);
 
-    // `free` is the text for a man without a club.
-    void Show(const ClubRelation& clubs, LangID free, const Earnings& earnings);
+    void Show(const Earnings& earnings);
 
 private:
     Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};

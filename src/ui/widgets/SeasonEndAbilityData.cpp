@@ -9,9 +9,13 @@ namespace Kickvale {
 std::string SeasonEndAbilityData::GetName() const { return CareerMode::Current().AbilityName(Id); }
 int SeasonEndAbilityData::GetAddExp() const { return CareerMode::Current().ExpBetween(OldLevel, NewLevel); }
 
-std::vector<AbilityGrowth> GrowthOf(const std::vector<SeasonEndAbilityData>& abilities) {
+std::vector<AbilityGrowth> GrowthSince(const std::vector<AbilityMin>& before) {
+    std::vector<SeasonEndAbilityData> abilities;
     int most = 0;
-    for (const SeasonEndAbilityData& ability : abilities) most = std::max(most, ability.GetAddExp());
+    for (const AbilityMin& old : before) {
+        abilities.push_back({old.Id, old.Level, Person::Current()->GetAbilityLevel(old.Id)});
+        most = std::max(most, abilities.back().GetAddExp());
+    }
     std::vector<AbilityGrowth> rows;
     for (const SeasonEndAbilityData& ability : abilities)
         rows.push_back(

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/tables/PlayerConfig.h"
 #include "ui/widgets/AbilityRows.h"
 
 #include <string>
@@ -15,7 +16,7 @@ struct SeasonEndAbilityData {
     int GetAddExp() const; // the experience between the two levels
 };
 
-// Makes the rows of a list from them. The ability that gained most has the full bar.
-std::vector<AbilityGrowth> GrowthOf(const std::vector<SeasonEndAbilityData>& abilities);
+// The rows of a list: how the user's abilities have grown since these levels. The one that gained most has the full bar.
+std::vector<AbilityGrowth> GrowthSince(const std::vector<AbilityMin>& before);
 
 } // namespace Kickvale

@@ -1,22 +1,19 @@
 #pragma once
 
-#include "ui/widgets/AbilityRows.h"
-#include "ui/widgets/CareerDesk.h"
+#include "ui/career/profile/ProfilePage.h"
 #include "ui/widgets/TrainerSlot.h"
 
 namespace Kickvale {
 
-// The coach's profile: his club and his money, what he can do, and who teaches him.
-class CoachUserUI : public Panel<> {
+// The coach's profile, with those who teach him.
+class CoachUserUI : public ProfilePage {
 public:
     CoachUserUI();
 
 private:
     void OnPropertiesSet() override;
-    void ShowDesk();
+    Earnings GetEarnings() const override;
 
-    CareerDesk desk{*this, "desk"};
-    Several<AbilityItem> content{*this, "content"};
     TrainerSlot powerTrainer{*this, "powerTrainer", PTType::POWER},
         tacticsTrainer{*this, "tacticsTrainer", PTType::SKILL};
 };

@@ -6,11 +6,10 @@
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachPlayerManager.h"
-#include "data/common/GlobalizationResource.h"
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
-#include "ui/common/AudioManager.h"
+#include "ui/career/season/SeasonHeading.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
 
@@ -80,18 +79,13 @@ void RegularPlayerItem::Show(const RegularPlayer& player, int) {
 }
 
 void CoachSeasonEndUI::OnPropertiesSet() {
-    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
-    const CoachSeasonEndProperties& season = Properties();
-    bool isLeague = season.Type == LeagueType::NORMAL;
-    titleText.SetText(Lang::Get(isLeague ? LangID::SeasonEndTitle : LangID::CLSeasonTitle,
-                                {{"Season", GlobalizationResource::GetSeasonString(season.BeginYear)}}));
-    Set("competition", isLeague ? "league" : "continental");
+    ShowSeasonHeading(*this, Properties().Type, Properties().BeginYear);
     const CoachClub* club = Me().GetClub();
     std::string side = club ? BadgePath(club->Icon) : std::string();
     Set("side", side);
     portrait.SetPicture(BustOf(CareerPort::Current().Icon(), side));
     ShowHabits();
-    ShowAbilities();
+    abilities.SetData(GrowthSince(Me().StatisticsManager->PackData().NewYearLogData.AbilityList));
 }
 
 void CoachSeasonEndUI::ShowHabits() {
@@ -105,17 +99,11 @@ void CoachSeasonEndUI::ShowHabits() {
     int formation = Favourite(formations);
     formationIcon.SetPicture(formation ? fmt::format("{}{}", ResPath::FORMATION_ICON, formation) : std::string());
     const auto* row = FindConfig<CoachFormationConfigTable>(formation);
-    levelText.SetText(row ? fmt::format("{}, {}", row->Name(), LevelString(Me().FormationManager->GetLevel(formation))) : "");
+    levelText.SetText(row ? fmt::format("{}, {}", row->Name(), LevelString(Me().FormationManager->GetLevel(formation)))
+                          : "");
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
     regulars.SetData(Regulars(players));
-}
-
-void CoachSeasonEndUI::ShowAbilities() {
-    std::vector<SeasonEndAbilityData> year;
-    for (const AbilityMin& before : Me().StatisticsManager->PackData().NewYearLogData.AbilityList)
-        year.push_back({before.Id, before.Level, Me().GetAbilityLevel(before.Id)});
-    abilities.SetData(GrowthOf(year));
 }
 
 } // namespace Kickvale

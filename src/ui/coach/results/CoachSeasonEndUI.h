@@ -30,9 +30,8 @@ class CoachSeasonEndUI : public QueuePanel<CoachSeasonEndProperties> {
 private:
     void OnPropertiesSet() override;
     void ShowHabits();
-    void ShowAbilities();
 
-    Text titleText{*this, "titleText"}, levelText{*this, "levelText"}, tacticText{*this, "tacticText"};
+    Text levelText{*this, "levelText"}, tacticText{*this, "tacticText"};
     Image formationIcon{*this, "formationIcon"}, portrait{*this, "portrait"};
     Several<RegularPlayerItem> regulars{*this, "regulars"};
     List<AbilityGrowthRow> abilities{*this, "abilities"};

@@ -1,12 +1,9 @@
 #include "ui/player/profile/UserUI.h"
 
 #include "data/common/StringUtil.h"
-#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
-#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
-#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 
 namespace Kickvale {
@@ -19,23 +16,17 @@ User& Me() { return User::Instance(); }
 
 } // namespace
 
-UserUI::UserUI() {
-    for (std::string_view change : {EventConfig::MainUIRedPoint, EventConfig::Money, EventConfig::Club})
-        Listen(change, [this] { ShowDesk(); });
-}
-
 void UserUI::OnPropertiesSet() {
-    ShowDesk();
+    ProfilePage::OnPropertiesSet();
     ShowFame();
-    ShowAbilities();
+    ShowAttributes();
 }
 
-void UserUI::ShowDesk() {
-    desk.Show(*Me().ClubManager, LangID::UIFreeClubPlayer,
-              {.salary = Me().Model->Salary,
-               .money = Me().GetMoney(),
-               .weeklyIncome = Me().GetWeekSalary(),
-               .weeklyExpenses = Me().GetWeekMoneyCost()});
+Earnings UserUI::GetEarnings() const {
+    return {.salary = Me().Model->Salary,
+            .money = Me().GetMoney(),
+            .weeklyIncome = Me().GetWeekSalary(),
+            .weeklyExpenses = Me().GetWeekMoneyCost()};
 }
 
 // A level begins with one fan more than its row says. Above the last one there is nothing left to reach.
@@ -57,12 +48,7 @@ void UserUI::ShowFame() {
     Fill(prestigeProgress, part, Time).Play();
 }
 
-void UserUI::ShowAbilities() {
-    std::vector<AbilityLine> abilities;
-    for (const auto& [id, ability] : Me().AbilityManager->AbilityDic)
-        abilities.push_back({id, ability.GetName(), ability.Level(), ability.CurExp(), ability.GetUpExp()});
-    content.SetData(abilities);
-
+void UserUI::ShowAttributes() {
     std::vector<std::pair<std::string, int>> sums;
     std::array<std::string, 6> names = PropertyNamesLogic::GetPlayerPropertyNames();
     for (size_t i = 0; i < names.size(); ++i)

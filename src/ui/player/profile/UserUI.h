@@ -1,7 +1,6 @@
 #pragma once
 
-#include "ui/widgets/AbilityRows.h"
-#include "ui/widgets/CareerDesk.h"
+#include "ui/career/profile/ProfilePage.h"
 
 namespace Kickvale {
 
@@ -20,21 +19,16 @@ private:
     Text nameText{*this, "nameText"}, figureText{*this, "figureText"};
 };
 
-// The footballer's profile: his club and his money, how famous he is, and what he can do.
-class UserUI : public Panel<> {
-public:
-    UserUI();
-
+// The footballer's profile, with the attributes that his abilities add up to, and his fame.
+class UserUI : public ProfilePage {
 private:
     void OnPropertiesSet() override;
-    void ShowDesk();
+    Earnings GetEarnings() const override;
     void ShowFame();
-    void ShowAbilities();
+    void ShowAttributes();
 
-    CareerDesk desk{*this, "desk"};
     Text fansText{*this, "fansText"}, prestigeText{*this, "prestigeText"}, nextText{*this, "nextText"};
     Bar prestigeProgress{*this, "prestigeProgress"};
-    Several<AbilityItem> content{*this, "content"};
     Several<AttributeItem> attributes{*this, "attributes"};
 };
 

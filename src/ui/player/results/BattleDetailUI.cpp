@@ -1,13 +1,11 @@
 #include "ui/player/results/BattleDetailUI.h"
 
-#include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/WCLConst.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
 #include "data/constants/IAPConst.h"
-#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
 #include "engine/core/Number.h"
@@ -15,7 +13,6 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
-#include "ui/common/AudioManager.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -26,7 +23,7 @@ namespace {
 // state back afterwards.
 std::unique_ptr<PlayerBattle> sample;
 
-std::optional<BattleDetailProperties> Keep(std::unique_ptr<PlayerBattle> battle) {
+std::optional<BattleDetailProperties> KeepSample(std::unique_ptr<PlayerBattle> battle) {
     UserModel& body = *User::Instance().Model;
     body.AssignedExp = battle->GetAssignedExp() / GameConst::ASSIGNED_EXP_COUNT;
     body.AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;
@@ -35,7 +32,7 @@ std::optional<BattleDetailProperties> Keep(std::unique_ptr<PlayerBattle> battle)
 }
 
 template <class Battle>
-std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthIt)(PlayerBattle& battle)) {
+std::optional<BattleDetailProperties> FindMatch(int competition, bool (*isWorthIt)(PlayerBattle& battle)) {
     const User& user = User::Instance();
     const League* league = user.ClubManager->GetLeague();
     if (!league) return std::nullopt;
@@ -50,45 +47,45 @@ std::optional<BattleDetailProperties> MatchWith(int competition, bool (*isWorthI
         if constexpr (requires { battle->LastResult; }) battle->RoundType = 5;
         battle->BeginBattle();
         body = before;
-        if (isWorthIt(*battle)) return Keep(std::move(battle));
+        if (isWorthIt(*battle)) return KeepSample(std::move(battle));
     }
     return std::nullopt;
 }
 
 // Sample: a world cup final between two teams of the last cup. The footballer only watches it.
-std::optional<BattleDetailProperties> Nations() {
+std::optional<BattleDetailProperties> WorldCupFinal() {
     const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
     if (!cup || !cup->NowSeason || cup->NowSeason->Teams.size() < 2) return std::nullopt;
     auto first = cup->NowSeason->Teams.begin(), second = std::next(first);
     auto battle = std::make_unique<PlayerWCLBattle>(1, *first->second.Club, *second->second.Club, cup->Lid, 0, 0);
     battle->RoundType = WCLRoundType::FINALS;
     battle->BeginBattle();
-    return Keep(std::move(battle));
+    return KeepSample(std::move(battle));
 }
 
 const ScreenEntry<BattleDetailUI> entry{
     ScreenIds::BattleDetailUI,
     [] { return BattleDetailProperties{User::Instance().BattleManager->CurBattle.get()}; },
     [] {
-        return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
+        return FindMatch<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
             const BattlePlayer* user = battle.GetUserPlayer();
             return user->mvp && user->goal > 0;
         });
     },
     [] {
-        return MatchWith<PlayerCLBattle>(LeagueType::CHAMPIONS_LEAGUE, [](PlayerBattle& battle) {
+        return FindMatch<PlayerCLBattle>(LeagueType::CHAMPIONS_LEAGUE, [](PlayerBattle& battle) {
             return battle.InShootoutTime && battle.GetUserPlayer()->IsPlaying();
         });
     },
     [] { // as a substitute, or with a yellow card
-        return MatchWith<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
+        return FindMatch<PlayerLeagueBattle>(0, [](PlayerBattle& battle) {
             const BattlePlayer* user = battle.GetUserPlayer();
             return user->state == BattlePlayerState::SUBSTITUTE_PLAYING || user->yellowCard > 0;
         });
     },
-    &Nations,
+    &WorldCupFinal,
     [] {
-        return MatchWith<PlayerLeagueBattle>(0,
+        return FindMatch<PlayerLeagueBattle>(0,
                                              [](PlayerBattle& battle) { return !battle.GetUserPlayer()->IsPlaying(); });
     }};
 
@@ -115,16 +112,12 @@ MatchExperience ExperienceOf(const PlayerBattle& battle) {
 
 } // namespace
 
-BattleDetailUI::BattleDetailUI() {
-    nextBtn.OnClick([this] { OnNext(); });
+BattleDetailUI::BattleDetailUI() : OwnMatchPage({SoundId::LOSE_GAME, SoundId::DRAW_GAME, SoundId::WIN_GAME}) {
     sheet.onMinute = [this](int minute) { own.ShowMinute(minute); };
-    sheet.onWhistle = [this] { OnWhistle(); };
     own.performanceBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PERFOMANCE); });
     own.prestigeBtn.OnClick([] { HelpTips::Show(HelpTipsId::BATTLE_DETAIL_PRESTIGE); });
     for (const Button& potion : {own.medicineBtn, own.medicineUpgradeBtn})
         potion.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI); });
-    Listen(EventConfig::BuyExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
-    Listen(EventConfig::UpgradeExpMedicineWhenBattleEnd, [this] { ShowExperience(); });
     Listen(EventConfig::TutorialCheckForBeginner, [this](const EventArgs& args) {
         if (args.Get<TutorialId>(0) == TutorialId::BattleEnd) ShowTutorialArrow();
     });
@@ -135,45 +128,19 @@ void BattleDetailUI::OnPropertiesSet() {
     _arrow.Kill();
     arrow.SetActive(false);
     if (!_battle) return;
-    sheet.Show(ReportOf(*_battle));
+    ShowMatch(ReportOf(*_battle));
     own.Show(_battle->GetUserPlayer());
-    nextBtn.SetText(Lang::Get(LangID::UINextStep));
 }
 
 void BattleDetailUI::OnHide() {
-    sheet.Leave();
-    _battle = nullptr; // the next turn deletes it
+    OwnMatchPage::OnHide();
     _arrow.Kill();
-    _guide.Kill();
-    AudioManager::Instance().StopSound(SoundId::EXPERIENCE_NUMBER);
 }
 
-void BattleDetailUI::OnWhistle() {
-    constexpr std::string_view Sounds[] = {SoundId::LOSE_GAME, SoundId::DRAW_GAME, SoundId::WIN_GAME};
-    AudioManager::Instance().PlaySound(Sounds[_battle->GetUserBattleResult() + 1]);
-    own.ShowRating();
-    ShowExperience();
-    constexpr double Reading = 5; // time for the first result, before the guide opens
-    _guide = Motion(*this).Pause(Reading).Call([this] { CheckTutorial(); }).Play();
-}
-
-void BattleDetailUI::ShowExperience() {
-    if (!_battle) return; // a potion that was bought after the page had closed
+int BattleDetailUI::ShowExperience() {
     MatchExperience experience = ExperienceOf(*_battle);
     own.ShowExperience(experience);
-    nextBtn.SetText(Lang::Get(experience.total > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
-}
-
-void BattleDetailUI::OnNext() {
-    if (sheet.SkipAhead()) return;
-    if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) Finish();
-    else CheckTutorial();
-}
-
-void BattleDetailUI::CheckTutorial() {
-    if (TutorialManager::Instance().IsTutored(TutorialId::BattleEnd)) return;
-    _guide.Kill();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{TutorialId::BattleEnd});
+    return experience.total;
 }
 
 void BattleDetailUI::ShowTutorialArrow() {

@@ -1,14 +1,12 @@
 #pragma once
 
-#include "career/results/ScreenProperties.h"
-#include "ui/common/QueuePanel.h"
+#include "ui/career/results/OwnMatchPage.h"
 #include "ui/player/results/OwnMatchCard.h"
-#include "ui/widgets/MatchSheet.h"
 
 namespace Kickvale {
 
 // The page of the match that was just played, with what the footballer did in it.
-class BattleDetailUI : public QueuePanel<BattleDetailProperties> {
+class BattleDetailUI : public OwnMatchPage<BattleDetailProperties> {
 public:
     BattleDetailUI();
 
@@ -16,19 +14,13 @@ private:
     void OnPropertiesSet() override;
     void OnShown() override { sheet.KickOff(); }
     void OnHide() override;
-    void OnWhistle();
-    void ShowExperience();
-
-    void OnNext();
-    void CheckTutorial();
+    void ShowRating() override { own.ShowRating(); }
+    int ShowExperience() override;
     void ShowTutorialArrow();
 
-    MatchSheet sheet{*this};
     OwnMatchCard own{*this, "own"};
-    Button nextBtn{*this, "nextBtn"};
     View arrow{*this, "arrow"};
-    PlayerBattle* _battle = nullptr;
-    Tween _arrow, _guide;
+    Tween _arrow;
 };
 
 } // namespace Kickvale

@@ -1,15 +1,13 @@
 #include "ui/player/season/SeasonEndUI.h"
 
-#include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/GlobalizationResource.h"
-#include "data/constants/LangID.h"
+#include "data/constants/Vocabulary.h"
+#include "data/world/Club.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
-#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
-#include "ui/common/AudioManager.h"
+#include "ui/career/season/SeasonHeading.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
 
@@ -17,32 +15,17 @@ namespace Kickvale {
 
 namespace {
 
-// What differs from one competition to another.
-struct Kind {
-    int type;
-    std::string_view place;
-    GameDataManager StatisticsSaveData::*figures;
-    LangID title;
-    bool isOneYear; // its season lies within one calendar year, and shows no abilities
-};
-constexpr Kind kinds[] = {
-    {LeagueType::NORMAL, "league", &StatisticsSaveData::NormalLeagueGameDataManager, LangID::SeasonEndTitle, false},
-    {LeagueType::CHAMPIONS_LEAGUE, "continental", &StatisticsSaveData::ChampionsLeagueGameDataManager,
-     LangID::CLSeasonTitle, false},
-    {LeagueType::WORLD_CUP, "world_cup", &StatisticsSaveData::WCLGameDataManager, LangID::WorldCupTitleWithYear, true},
-};
-
-const Kind& KindOf(int type) {
-    auto kind = std::ranges::find(kinds, type, &Kind::type);
-    return kind == std::end(kinds) ? kinds[0] : *kind;
+const GameDataManager& FiguresOf(int type) {
+    const StatisticsSaveData& statistics = User::Instance().StatisticsManager->PackData();
+    return type == LeagueType::WORLD_CUP          ? statistics.WCLGameDataManager
+           : type == LeagueType::CHAMPIONS_LEAGUE ? statistics.ChampionsLeagueGameDataManager
+                                                  : statistics.NormalLeagueGameDataManager;
 }
-
-const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManager->PackData(); }
 
 // Sample: the last season in which the footballer has played in such a competition, or an empty one.
 template <int Type>
 SeasonEndProperties LastSeason() {
-    const auto& years = (Statistics().*KindOf(Type).figures).Years;
+    const auto& years = FiguresOf(Type).Years;
     return {Type, years.empty() ? GameTime::GetYearForStatistics() : years.back().first};
 }
 
@@ -51,25 +34,19 @@ const ScreenEntry<SeasonEndUI> entry{ScreenIds::SeasonEndUI, LastSeason<LeagueTy
 
 } // namespace
 
-SeasonEndUI::SeasonEndUI() {}
-
 void SeasonEndUI::OnPropertiesSet() {
-    const Kind& kind = KindOf(Properties().Type);
-    int year = Properties().BeginYear;
-    std::string years = kind.isOneYear ? std::to_string(year) : GlobalizationResource::GetSeasonString(year);
-    titleText.SetText(Lang::Get(kind.title, {{"Season", years}}));
-    Set("competition", kind.place);
-    AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_1);
-    const ClubBase* club = User::Instance().ClubManager->Club;
-    portrait.SetPicture(
-        BustOf(User::Instance().Model->Icon,
-               kind.isOneYear ? fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, User::Instance().Model->NationTeamId)
-               : club         ? BadgePath(club->Icon)
-                              : std::string()));
-    nameText.SetText(User::Instance().Name());
+    const User& user = User::Instance();
+    bool isWorldCup = Properties().Type == LeagueType::WORLD_CUP; // in the middle of a year: shows no abilities
+    ShowSeasonHeading(*this, Properties().Type, Properties().BeginYear);
+    const ClubBase* club = user.ClubManager->Club;
+    std::string side = isWorldCup ? fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, user.Model->NationTeamId)
+                       : club     ? BadgePath(club->Icon)
+                                  : std::string();
+    portrait.SetPicture(BustOf(user.Model->Icon, side));
+    nameText.SetText(user.Name());
     ShowCounts();
-    abilityGo.SetActive(!kind.isOneYear);
-    if (!kind.isOneYear) ShowAbilities();
+    abilityGo.SetActive(!isWorldCup);
+    if (!isWorldCup) abilities.SetData(GrowthSince(user.StatisticsManager->PackData().NewYearLogData.AbilityList));
 }
 
 void SeasonEndUI::ShowCounts() {
@@ -90,7 +67,7 @@ void SeasonEndUI::ShowCounts() {
                                    {"yellowCardText", &GameData::YellowCardCount},
                                    {"redCardText", &GameData::RedCardCount},
                                    {"hurtCountText", &GameData::HurtCount}};
-    GameData season = (Statistics().*KindOf(Properties().Type).figures).GetYearAllRecord(Properties().BeginYear);
+    GameData season = FiguresOf(Properties().Type).GetYearAllRecord(Properties().BeginYear);
     Who he = User::Instance().Model->GetPositionType() == PlayerPositionType::GOAL_KEEPER ? Keeper : Others;
     Set("idle", season.PlayingCount == 0);
     for (const Row& row : rows) {
@@ -98,13 +75,6 @@ void SeasonEndUI::ShowCounts() {
         text.SetActive(row.who == All || row.who == he);
         text.SetText(season.*row.count);
     }
-}
-
-void SeasonEndUI::ShowAbilities() {
-    std::vector<SeasonEndAbilityData> year;
-    for (const AbilityMin& before : Statistics().NewYearLogData.AbilityList)
-        year.push_back({before.Id, before.Level, User::Instance().AbilityManager->GetAbilityLevel(before.Id)});
-    abilities.SetData(GrowthOf(year));
 }
 
 } // namespace Kickvale

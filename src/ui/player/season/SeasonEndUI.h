@@ -8,15 +8,11 @@ namespace Kickvale {
 
 // The footballer's own season in a competition, and what the year has made of his abilities.
 class SeasonEndUI : public QueuePanel<SeasonEndProperties> {
-public:
-    SeasonEndUI();
-
 private:
     void OnPropertiesSet() override;
     void ShowCounts();
-    void ShowAbilities();
 
-    Text titleText{*this, "titleText"}, nameText{*this, "nameText"};
+    Text nameText{*this, "nameText"};
     Image portrait{*this, "portrait"};
     View abilityGo{*this, "abilityGo"};
     List<AbilityGrowthRow> abilities{*this, "abilities"};
