@@ -12,7 +12,7 @@ const ScreenEntry<DiamondAnimUI> animation{ScreenIds::DiamondAnimUI};
 const ScreenEntry<DiamondGetUI> gain{ScreenIds::DiamondGetUI, [] { return DiamondGetUIProperties{12}; }};
 
 // The number that a counter shows, like "1,250". For short ones like "120K", which are not exact, returns `otherwise`.
-int Shown(const Text& counter, int otherwise) {
+int NumberOn(const Text& counter, int otherwise) {
     return int(StringUtil::ReadGrouped(counter.GetText()).value_or(otherwise));
 }
 
@@ -28,7 +28,7 @@ DiamondAnimUI::~DiamondAnimUI() {
     if (Instance == this) Instance = nullptr;
 }
 
-// Whoever hears of a change first asks first: this screen, or a counter.
+// This screen and the counters hear of a change in any order. The first who asks makes the old balance known to all.
 int DiamondAnimUI::BalanceBefore() {
     int now = DiamondServiceManager::Instance().Diamond();
     if (now != _balance) _balanceBefore = std::exchange(_balance, now);
@@ -44,7 +44,7 @@ void DiamondAnimUI::PlayFlyDiamond(const Text& diamondText, const View& flyTarge
     effect.place.MoveTo({size.x / 2, size.y / 2});
     effect.fly.parentOfCurrency = effect.place;
 
-    int balance = DiamondServiceManager::Instance().Diamond(), start = Shown(diamondText, BalanceBefore());
+    int balance = DiamondServiceManager::Instance().Diamond(), start = NumberOn(diamondText, BalanceBefore());
     auto end = [&effect] { effect.isOver = true; };
     if (start < balance)
         effect.fly.Play(

@@ -26,8 +26,6 @@ std::string WorldCupMonths() {
 
 } // namespace
 
-SeasonBeginUI::SeasonBeginUI() {}
-
 void SeasonBeginUI::OnPropertiesSet() {
     struct Face {
         View words;

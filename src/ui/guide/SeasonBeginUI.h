@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // Announces a season, its winter break or a world cup, in any mode.
 class SeasonBeginUI : public QueuePanel<SeasonBeginProperties> {
-public:
-    SeasonBeginUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -14,8 +14,6 @@ const ScreenEntry<SalaryAdjustmentUI> entry{ScreenIds::SalaryAdjustmentUI, [] {
 
 } // namespace
 
-SalaryAdjustmentUI::SalaryAdjustmentUI() {}
-
 void SalaryAdjustmentUI::OnPropertiesSet() {
     const SalaryAdjustmentProperties& rise = Properties();
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);

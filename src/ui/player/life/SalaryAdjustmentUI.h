@@ -7,9 +7,6 @@ namespace Kickvale {
 
 // The pay rise after a good season.
 class SalaryAdjustmentUI : public QueuePanel<SalaryAdjustmentProperties> {
-public:
-    SalaryAdjustmentUI();
-
 private:
     void OnPropertiesSet() override;
 

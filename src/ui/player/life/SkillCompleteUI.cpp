@@ -27,8 +27,8 @@ std::optional<SkillCompleteProperties> Sample() {
 const ScreenEntry<SkillCompleteUI> entry{ScreenIds::SkillCompleteUI, Sample<47>};
 const ScreenEntry<SkillCompleteDoubleUI> doubled{ScreenIds::SkillCompleteDoubleUI, Sample<52>};
 
-void Tell(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int exp, const Text& title,
-          const View& result) {
+void ShowResult(const SkillTrainConfig& row, const SkillCompleteProperties& skill, int exp, const Text& title,
+                const View& result) {
     title.SetText(row.name());
     result.Set("ability", AbilityMin{row.abilitys}.GetName());
     result.Set("exp", Lang::Get(LangID::EXP, {{"Gain", "+" + StringUtil::Grouped(exp)}}));
@@ -49,7 +49,7 @@ void SkillCompleteUI::OnPropertiesSet() {
     SetAnswered(true);
     const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId);
     if (!row) return;
-    Tell(*row, Properties(), Properties().TotalExp, titleText, result);
+    ShowResult(*row, Properties(), Properties().TotalExp, titleText, result);
     Set("himself", OwnBust());
     skillIconImage.SetPicture(ResPath::SKILL_ICON, row->icon);
 }
@@ -72,13 +72,11 @@ void SkillCompleteUI::SetAnswered(bool isAnswered) const {
         button->SetInteractable(isAnswered && !button->Is("lacking"));
 }
 
-SkillCompleteDoubleUI::SkillCompleteDoubleUI() {}
-
 void SkillCompleteDoubleUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("himself", OwnBust());
     if (const auto* row = FindConfig<SkillTrainConfigTable>(Properties().SkillId))
-        Tell(*row, Properties(), 2 * Properties().TotalExp, titleText, result);
+        ShowResult(*row, Properties(), 2 * Properties().TotalExp, titleText, result);
 }
 
 } // namespace Kickvale

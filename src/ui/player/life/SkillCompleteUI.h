@@ -26,9 +26,6 @@ private:
 
 // The result after the experience was doubled.
 class SkillCompleteDoubleUI : public QueuePanel<SkillCompleteProperties> {
-public:
-    SkillCompleteDoubleUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -32,8 +32,8 @@ AbilityMin WhatIsMissing(const SkillTrainConfig& row) {
     return {};
 }
 
-// How many levels are missing. The present course comes before all others, finished ones come last.
-int WaitsFor(const SkillTrain* skill) {
+// The present course comes first, then the others by the levels that they still need. Finished ones come last.
+int PlaceInList(const SkillTrain* skill) {
     if (skill->State == UserSkillState::TRAINING) return -1;
     const auto* row = FindConfig<SkillTrainConfigTable>(skill->Id);
     if (!row || skill->State != UserSkillState::UNTRAINED) return GameConst::ABILITY_MAX_LEVEL;
@@ -52,7 +52,8 @@ int CountLevels(const SkillTrainConfig& row, int opensAt) {
     return learnt.Level() - before;
 }
 
-bool Check() {
+// Says so if there is a course already.
+bool CheckNoneGoesOn() {
     const SkillTrain* present = Training().GetTrainingSkill();
     if (present)
         ErrorTips::Show(
@@ -85,16 +86,14 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     Set("levels", CountLevels(*row, missing.Id == row->abilitys ? missing.Level : 0));
     btn.SetText(Lang::Get(LangID::TextTrain));
     auto begin = [id = skill->Id] { Training().BeginSkill(id); };
-    btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, Check));
+    btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, CheckNoneGoesOn));
 }
-
-SkillTrainUI::SkillTrainUI() {}
 
 void SkillTrainUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::SkillTrain);
     std::vector<const SkillTrain*> skills = Training().GetSortedSkills();
-    std::ranges::stable_sort(skills, {}, WaitsFor);
+    std::ranges::stable_sort(skills, {}, PlaceInList);
     list.SetData(skills);
 }
 

@@ -20,9 +20,6 @@ private:
 
 // All courses, to begin one.
 class SkillTrainUI : public Panel<> {
-public:
-    SkillTrainUI();
-
 private:
     void OnPropertiesSet() override;
 

@@ -46,11 +46,11 @@ const UserModel& Body() { return *User::Instance().Model; }
 std::string ThisHour() { return Tavo::TimeUtils::ToTimeStr(TrustedTimePort::Now(), "yyyyMMddHH"); }
 
 // Other players' games send these values, so one of the wrong type counts as absent.
-int WholeOf(const TavoHttpService::Json& entry, const char* name) {
+int ReadNumber(const TavoHttpService::Json& entry, const char* name) {
     auto found = entry.find(name);
     return found != entry.end() && found->is_number() ? engine::ToInt(found->get<double>()) : 0;
 }
-std::string WordsOf(const TavoHttpService::Json& entry, const char* name) {
+std::string ReadText(const TavoHttpService::Json& entry, const char* name) {
     auto found = entry.find(name);
     return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
 }
@@ -115,7 +115,7 @@ bool RankingListUI::IsFresh(BoardType type, const std::string& hour) const {
 
 void RankingListUI::ShowAnswer() {
     for (BoardType type : {Global, Continental, Native}) {
-        _boards[type] = {.nation = Body().NationTeamId, .own = OwnCareer(type)};
+        _boards[type] = {.nation = Body().NationTeamId, .own = OwnRow(type)};
         Read(type, Properties().answer);
     }
     ShowBoard();
@@ -127,7 +127,7 @@ engine::Routine<> RankingListUI::LoadDataAsync() {
     std::vector<std::pair<BoardType, engine::Later<Json>>> questions;
     for (BoardType type : {Global, Continental, Native}) {
         if (IsFresh(type, hour)) continue;
-        _boards[type] = {{}, Body().NationTeamId, false, {}, OwnCareer(type)};
+        _boards[type] = {{}, Body().NationTeamId, false, {}, OwnRow(type)};
         _boards[type].failed = Tavo::Url::Backend("").empty();
         if (_boards[type].failed || (type == Native && Body().NationTeamId <= 0)) continue;
         questions.emplace_back(type, Ask(type));
@@ -163,19 +163,19 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     std::string account = RecordManager::Instance().GetAccountId();
     bool isFound = false;
     for (const Json& entry : *list) {
-        RankingListItemData row{.ProfileUri = PictureOf(WordsOf(entry, "Icon"), WholeOf(entry, "Nation")),
+        RankingListItemData row{.ProfileUri = PictureOf(ReadText(entry, "Icon"), ReadNumber(entry, "Nation")),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
-                                .Name = WordsOf(entry, "Name"),
-                                .Nation = WholeOf(entry, "Nation"),
+                                .Name = ReadText(entry, "Name"),
+                                .Nation = ReadNumber(entry, "Nation"),
                                 .ShowNationFlag = type == Global};
         if (hasPlaces)
-            SetPlaces(row, WholeOf(entry, "FirstAchievement"), WholeOf(entry, "SecondAchievement"),
-                      WholeOf(entry, "ShootInCount"));
+            SetPlaces(row, ReadNumber(entry, "FirstAchievement"), ReadNumber(entry, "SecondAchievement"),
+                      ReadNumber(entry, "ShootInCount"));
         else
-            SetFigures(row, WholeOf(entry, "ChampionCount"), WholeOf(entry, "ShootInCount"),
-                       WholeOf(entry, "AssistantCount"));
-        row.IsOwn = !isFound && !account.empty() && WordsOf(entry, "AccountId") == account &&
-                    (hasPlaces || WholeOf(entry, "RoleId") == Body().Id);
+            SetFigures(row, ReadNumber(entry, "ChampionCount"), ReadNumber(entry, "ShootInCount"),
+                       ReadNumber(entry, "AssistantCount"));
+        row.IsOwn = !isFound && !account.empty() && ReadText(entry, "AccountId") == account &&
+                    (hasPlaces || ReadNumber(entry, "RoleId") == Body().Id);
         if (row.IsOwn) board.own.Rank = row.Rank;
         isFound |= row.IsOwn;
         board.rows.push_back(std::move(row));
@@ -186,16 +186,16 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
 void RankingListUI::ReadOwn(BoardType type, const Json& entry) {
     RankingListItemData& own = _boards[type].own;
     if (type == Native && HasPlaces(_boards[type].nation))
-        SetPlaces(own, WholeOf(entry, "FirstAchievement"), WholeOf(entry, "SecondAchievement"),
-                  WholeOf(entry, "ShootInCount"));
+        SetPlaces(own, ReadNumber(entry, "FirstAchievement"), ReadNumber(entry, "SecondAchievement"),
+                  ReadNumber(entry, "ShootInCount"));
     else
-        SetFigures(own, WholeOf(entry, "ChampionCount"), WholeOf(entry, "ShootInCount"),
-                   WholeOf(entry, "AssistantCount"));
+        SetFigures(own, ReadNumber(entry, "ChampionCount"), ReadNumber(entry, "ShootInCount"),
+                   ReadNumber(entry, "AssistantCount"));
 }
 
 // --- Showing them ----------------------------------------------------------------------------------------------
 
-RankingListItemData RankingListUI::OwnCareer(BoardType type) const {
+RankingListItemData RankingListUI::OwnRow(BoardType type) const {
     const UserModel& body = Body();
     const UserCupRecord& cup = type == Continental ? body.CLRecord : body.WCLRecord;
     bool hasPlayed = type == Global ? cup.ChampionCount > 0 : cup.Score > 0;

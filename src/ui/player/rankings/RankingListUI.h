@@ -36,7 +36,7 @@ private:
     engine::Later<Json> Ask(BoardType type) const;
     void Read(BoardType type, const Json& reply);
     void ReadOwn(BoardType type, const Json& entry);
-    RankingListItemData OwnCareer(BoardType type) const; // the footballer's own row, from the figures on this device
+    RankingListItemData OwnRow(BoardType type) const; // the footballer's own row, from the figures on this device
     void ShowBoard();
     bool IsFresh(BoardType type, const std::string& hour) const;
     void cleanRankData();
