@@ -7,6 +7,8 @@
 
 namespace Kickvale {
 
+class User;
+
 // An ability, and the experience that it lacks for a leap.
 struct AbilityLosAngelesStruct {
     int Id = 0, TotalExp = 0;
@@ -19,7 +21,8 @@ struct LosAngeles4am : LosAngelesTrain {
     bool IsOpen() const { return !IsEnd() && !IsHandle; }
     bool IsBuffEffect() const;
 
-    void SetTrainInfo(std::vector<AbilityLosAngelesStruct> abilitys, int exp); // offers the three that need the least
+    static std::vector<AbilityLosAngelesStruct> FindAbilitys(const User& user); // that count in his line
+    void SetTrainInfo(std::vector<AbilityLosAngelesStruct> abilitys, int exp);  // offers the three that need the least
     void BeginTrain();
     void CancelTrain();
 

@@ -5,6 +5,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/LeagueConfig.h"
 #include "data/tables/TrainConfig.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
@@ -116,6 +117,38 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
     if (isNew || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 
+// --- The training at four in the morning -----------------------------------------------------------------------
+
+void UserTrainManager::TriggerLosAngeles4am() {
+    const Club* club = Me().ClubManager->Club;
+    if (!LosAngelesTrain.IsEnd() || !club) return;
+    std::vector<AbilityLosAngelesStruct> abilitys = LosAngeles4am::FindAbilitys(Me());
+    if (abilitys.empty()) return;
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
+    int ofAbilitys = Me().AbilityManager->GetTotalAbilityLevel() * 10;
+    int exp = league ? ToInt(league->Prestige * ofAbilitys * club->GetPrestige()) : LosAngelesTrain.GetExp;
+    LosAngelesTrain.SetTrainInfo(std::move(abilitys), exp);
+    _user.AddMessage(LosAngeles4amMessage(LosAngelesTrain.GetAbilitysName()));
+}
+
+void UserTrainManager::DoLosAngeles4amTrain() {
+    if (!LosAngelesTrain.IsOpen()) return;
+    LosAngelesTrain.BeginTrain();
+    int ability = LosAngelesTrain.GetRandAbility();
+    _user.AddAbilityExp(ability, LosAngelesTrain.GetExp);
+    _user.AddMessage(LosAngeles4amTrainResultMessage(ability, LosAngelesTrain.GetExp));
+    AchievementManager::Instance().Check(AchievementId::LosAngeles4amTrain);
+    _user.SaveData();
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+}
+
+void UserTrainManager::CancelLosAngeles4amTrain() {
+    if (!LosAngelesTrain.IsOpen()) return;
+    LosAngelesTrain.CancelTrain();
+    _user.SaveData();
+    EventManager::Dispatch(EventConfig::RefreshMessage);
+}
+
 // --- Personal trainers -----------------------------------------------------------------------------------------
 
 void UserTrainManager::StopPT(int type) {
@@ -142,19 +175,17 @@ void UserTrainManager::ChangeRedPointNotice(bool flag) {
 }
 
 void UserTrainManager::CheckRedPoint() {
+    if (HasChoice()) ChangeRedPointNotice(true);
+}
+
+bool UserTrainManager::HasChoice() const {
     constexpr int FirstPowerPT = 1, FirstSkillPT = 4;
     auto canHire = [&](int present, int ptId) {
         std::optional<Terms> terms = FindTrainer(ptId);
         return present == 0 && terms && _user.GetMoney() >= terms->weekCost;
     };
-    auto canBegin = [&](const auto& skill) {
-        const SkillTrainConfig* config = FindConfig<SkillTrainConfigTable>(skill.first);
-        return skill.second.State == UserSkillState::UNTRAINED && CheckSkillCanTrain(config);
-    };
     bool canPlace = RoutineTrainPoint >= 1 && Me().ClubManager->GetClub();
-    if (canPlace || (!GetTrainingSkill() && std::ranges::any_of(_skills, canBegin)) || canHire(PowerPT, FirstPowerPT) ||
-        canHire(SkillPT, FirstSkillPT))
-        ChangeRedPointNotice(true);
+    return canPlace || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) || canHire(SkillPT, FirstSkillPT);
 }
 
 // --- The save record -------------------------------------------------------------------------------------------

@@ -3,14 +3,12 @@
 #include "career/training/PersonalTrainers.h"
 #include "data/constants/GameConst.h"
 #include "player/training/LosAngeles4am.h"
+#include "player/training/SkillTraining.h"
 
 #include <optional>
 #include <vector>
 
 namespace Kickvale {
-
-struct SkillCompleteProperties;
-struct SkillTrainConfig;
 
 struct RoutineTrain : RoutineTrainSaveData {
     int GetLevel() const { return UserAddLevel + ClubAddLevel; }
@@ -18,10 +16,9 @@ struct RoutineTrain : RoutineTrainSaveData {
 };
 
 // What the footballer does between his matches.
-class UserTrainManager : public PersonalTrainers {
+class UserTrainManager : public PersonalTrainers, public SkillTraining {
 public:
     UserTrainManager();
-    void InitSkill(); // once the position is known
     void OnTimeChange(int days, int nextType);
 
     // Routine trainings go on by themselves. The user spreads his points over them, and his club adds levels of its
@@ -33,24 +30,14 @@ public:
     void UpdateRoutineTrainClubLevel(); // for a new club; also takes back all points
     void ClearRoutineTrainLevel();
 
-    // Skill trainings take months and raise one ability. One goes on at a time.
-    std::vector<const SkillTrain*> GetSortedSkills() const;
-    const SkillTrain* GetSkill(int id) const { return Tavo::Find(_skills, id); }
-    const SkillTrain* GetTrainingSkill() const; // null when none goes on
-    int GetTrainedSkillCount() const;
-    bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // the footballer's abilities suffice
-    void BeginSkill(int id);
-    void SpeedUpSkill();                                            // for diamonds
-    void DoDoubleSkillExp(int skillId, int oldLevel, int totalExp); // after the diamonds were paid
-    void DevFinishSkill();                                          // for the developer
-
     // The training at four in the morning.
     LosAngeles4am LosAngelesTrain;
     void TriggerLosAngeles4am();
     void DoLosAngeles4amTrain();
     void CancelLosAngeles4amTrain();
 
-    bool RedPointNotice = false; // there is something to do on the training screen
+    bool HasChoice() const;      // points to place, a course that is open, or a trainer whom the footballer can pay
+    bool RedPointNotice = false; // he has had a choice since he last opened the training screen
     void ChangeRedPointNotice(bool flag);
 
     void StopPT(int type) override;
@@ -60,18 +47,13 @@ public:
 
 private:
     void GiveRoutineTrainExp(int days);
-    void CheckSkillComplete(int days);
-    std::optional<SkillCompleteProperties> Complete(SkillTrain& skill, const SkillTrainConfig& config);
-    void SpeedUp(int skillId);
-    void CompleteNow(SkillTrain& skill); // between two turns
     void CheckRedPoint();
 
     std::optional<Terms> FindTrainer(int ptId) const override;
     std::string GetTitle(int type) const override;
 
     Tavo::OrderedMap<int, RoutineTrain> _routines;
-    std::vector<int> _trained;                 // the abilities that the last turn has trained
-    Tavo::OrderedMap<int, SkillTrain> _skills; // those for the footballer's position
+    std::vector<int> _trained; // the abilities that the last turn has trained
 };
 
 } // namespace Kickvale
