@@ -7,9 +7,11 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/AllTables.h"
+#include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LangConfig.h"
+#include "data/tables/PlayerConfig.h"
 #include "engine/core/Clock.h"
 #include "tests/framework/TestRun.h"
 
@@ -119,6 +121,23 @@ TEST(NamesTest, CountriesAreFoundByTheirCodes) {
             << code.TwoCode << " has names, or a neighbour's";
     }
     EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
+}
+
+TEST(NamesTest, AProposedNameIsNoneThatANewcomerMeetsOnThePitch) {
+    TestRun run;
+    engine::Resources::SetDirectory({});
+    run.Start();
+    GameTables::LoadAll();
+    auto family = [](const std::string& name) { return name.substr(name.rfind(' ') + 1); };
+    std::set<std::string> rivals;
+    int division = FindConfig<ClubConfigTable>(GameConst::FIRST_CLUB_ID)->league;
+    for (const PlayerConfig& player : ConfigList<PlayerConfigTable>())
+        if (const ClubConfig* club = FindConfig<ClubConfigTable>(player.club); club && club->league == division)
+            rivals.insert(family(player.name()));
+    EXPECT_GT(rivals.size(), 100u);
+    int same = 0;
+    for (int draw = 0; draw < 300; ++draw) same += rivals.contains(family(RandomNameLogic::GetOneName()));
+    EXPECT_LE(same, 3);
 }
 
 TEST(NamesTest, TypedNamesAreMadeOfLetters) {

@@ -1,9 +1,12 @@
 #include "data/common/Names.h"
 
+#include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
+#include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "data/tables/NameConfig.h"
+#include "data/tables/PlayerConfig.h"
 #include "framework/Globalizer.h"
 
 #include <algorithm>
@@ -22,6 +25,19 @@ std::string RandomName() {
     const ConfigManger& tables = ConfigManger::Instance();
     if (Globalizer::GetCurLanguageType() == LanguageType::Chinese) return from(tables.GetTable<Chinese>());
     return from(tables.GetTable<English>());
+}
+
+std::string FamilyName(const std::string& name) { return name.substr(name.rfind(' ') + 1); }
+
+// Of all footballers in the division in which careers begin.
+std::set<std::string> FamilyNamesInFirstDivision() {
+    std::set<std::string> names;
+    const ClubConfig* first = FindConfig<ClubConfigTable>(GameConst::FIRST_CLUB_ID);
+    for (const PlayerConfig& player : ConfigList<PlayerConfigTable>()) {
+        const ClubConfig* club = FindConfig<ClubConfigTable>(player.club);
+        if (first && club && club->league == first->league) names.insert(FamilyName(player.name()));
+    }
+    return names;
 }
 
 std::string Lower(std::string_view text) {
@@ -71,13 +87,19 @@ ProposedName RandomNameLogic::GetOnePerson(int countryId) {
     };
     const auto* country = countryId != 0 ? FindConfig<CountryCodeConfigTable>(countryId) : nullptr;
     bool isShared = country && !country->Names.empty();
-    XShakeBucket<const NameENConfig*> compatriots;
-    if (countryId != 0)
-        for (const NameENConfig& one : names->GetConfigList())
-            if (isShared ? one.country == country->Names : countryOf(one) == countryId) compatriots.AddItem(1, &one);
+    // Family names that a new footballer would meet in his first matches come only when a country has hardly any other.
+    constexpr int Met = 1, New = 1000;
+    const std::set<std::string> met = FamilyNamesInFirstDivision();
+    XShakeBucket<const NameENConfig*> compatriots, all;
+    for (const NameENConfig& one : names->GetConfigList()) {
+        int weight = met.contains(FamilyName(one.lastName)) ? Met : New;
+        all.AddItem(weight, &one);
+        if (countryId != 0 && (isShared ? one.country == country->Names : countryOf(one) == countryId))
+            compatriots.AddItem(weight, &one);
+    }
     if (const NameENConfig* one = compatriots.GetOne()) return {one->lastName, countryId};
-    NameENConfig anybody = names->GetRand();
-    return {anybody.lastName, countryOf(anybody)};
+    const NameENConfig* anybody = all.GetOne();
+    return anybody ? ProposedName{anybody->lastName, countryOf(*anybody)} : ProposedName();
 }
 
 std::string RandomNameLogic::GetOneClubName() { return RandomName<ClubNameConfigTable, ClubNameENConfigTable>(); }
