@@ -1,5 +1,6 @@
 #include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
@@ -118,6 +119,24 @@ TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
     Pass(7);
     clubs.OnWeekChange();
     EXPECT_FALSE(clubs.GetContract(first));
+}
+
+TEST_F(ClubTest, ALetterNamesTheLastDayOfItsOfferAndAnotherTellsThatItIsOver) {
+    auto newest = [&] { return user.MessageManager->MessageList.front().Message; };
+    clubs.TriggerContractInFree();
+    const Contract offer = LastOffer();
+    EXPECT_THAT(newest(), testing::HasSubstr(GlobalizationResource::GetDateString(offer.EndTime)));
+    GameTime::SetTime(offer.EndTime + GameConst::DAY);
+    clubs.OnWeekChange();
+    auto& letters = user.MessageManager->MessageList;
+    auto isOver = [&](const UserMessage& letter) {
+        return letter.Message.find(FindConfig<ClubConfigTable>(offer.ClubId)->name()) != std::string::npos &&
+               letter.GetShowType() == MessageShowType::TEXT;
+    };
+    EXPECT_EQ(std::ranges::count_if(letters, isOver), 1);
+    GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
+    user.MessageManager->OnTimeChange();
+    EXPECT_EQ(std::ranges::count_if(letters, isOver), 0);
 }
 
 TEST_F(ClubTest, GoodMatchesInARowBringAnOfferMoreOrLessSurely) {

@@ -172,8 +172,15 @@ void ClubRelation::CheckClubContractEndTime() {
 }
 
 void ClubRelation::CheckContractWeek() {
-    for (auto offer = ContractDic.begin(); offer != ContractDic.end();)
-        offer = offer->second.EndTime < GameTime::NowTime ? ContractDic.erase(offer) : std::next(offer);
+    std::vector<std::string> unanswered;
+    for (auto offer = ContractDic.begin(); offer != ContractDic.end();) {
+        const auto& [id, terms] = *offer;
+        bool isOver = terms.EndTime < GameTime::NowTime;
+        const ClubConfig* club = FindConfig<ClubConfigTable>(terms.ClubId);
+        if (isOver && terms.State == ContractState::INIT && club) unanswered.push_back(club->name());
+        offer = isOver ? ContractDic.erase(offer) : std::next(offer);
+    }
+    if (!unanswered.empty()) _user.AddMessage(OffersOverMessage(unanswered));
     CheckRedPoint();
 }
 

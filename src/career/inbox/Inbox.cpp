@@ -53,7 +53,8 @@ void Inbox::CheckRemoveMessage() {
     auto stays = [this](const UserMessage& message) {
         switch (message.Type) {
         case MessageType::CONTRACT:
-        case MessageType::LOS_ANGELES_4AM: return GetState(message) == MessageState::INIT;
+        case MessageType::LOS_ANGELES_4AM:
+            return message.GetShowType() == MessageShowType::FUNCTION && GetState(message) == MessageState::INIT;
         case MessageType::REFUSE_RENEW: return IsOpen(message.Type);
         default: return false;
         }
@@ -123,11 +124,13 @@ std::string Inbox::GetIcon(const UserMessage& message) const {
     switch (message.Type) {
     case MessageType::WORLD: return {};
     case MessageType::REFUSE_RENEW: return ofClub(message.Param);
-    case MessageType::CONTRACT: return GetContract(message) ? ofClub(GetContract(message)->ClubId) : std::string();
+    case MessageType::CONTRACT:
+        if (const Contract* offer = GetContract(message)) return ofClub(offer->ClubId);
+        break;
     case MessageType::COACH_HP_NOT_ENOUGH:
         return fmt::format("{}{}", ResPath::MESSAGE_ICON, MessageType::HP_NOT_ENOUGH);
-    default: return fmt::format("{}{}", ResPath::MESSAGE_ICON, message.Type);
     }
+    return fmt::format("{}{}", ResPath::MESSAGE_ICON, message.Type);
 }
 
 const Contract* Inbox::GetContract(const UserMessage& message) const {

@@ -47,9 +47,18 @@ LangID ForResult(LangID win, int resultType) {
 
 UserMessage ContractMessage(const Contract& c) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
-    UserMessage message = UserMessage::Make(MessageType::CONTRACT, club ? static_cast<LangID>(c.langID) : LangID::Null,
-                                            {{"ClubName", club ? club->name() : ""}});
-    message.Param = c.Id;
+    if (!club) return {};
+    std::string offer = Lang::Get(static_cast<LangID>(c.langID), {{"ClubName", club->name()}}),
+                end = GlobalizationResource::GetDateString(c.EndTime);
+    return UserMessage::Make(MessageType::CONTRACT,
+                             offer + " " + Lang::Get(LangID::UIContractTimeTips, {{"EndTime", end}}), c.Id);
+}
+
+UserMessage OffersOverMessage(const std::vector<std::string>& clubNames) {
+    auto count = static_cast<int64_t>(clubNames.size());
+    UserMessage message = UserMessage::Make(
+        MessageType::CONTRACT, Lang::Count(LangID::OffersOver, count, {{"ClubNames", StringUtil::List(clubNames)}}));
+    message.State = 0; // there is nothing to answer
     return message;
 }
 

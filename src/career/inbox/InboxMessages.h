@@ -15,7 +15,8 @@ namespace Kickvale {
 
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c);
-std::string OfferStateText(int state); // whether it waits, was signed or is gone
+UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // they have waited for an answer in vain
+std::string OfferStateText(int state);                                    // whether it waits, was signed or is gone
 UserMessage RefuseRenewMessage(int clubId, LangID terms);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
 

@@ -10,7 +10,7 @@ LargeDialog {
     speaker: "coach"
 
     Paragraph {
-        text: "The floodlights are on a timer, the dew is not. You were left out again, and one man with a whistle thinks that this can be mended before breakfast."
+        text: "The floodlights are on a timer, the dew is not. You want to play more often, and one man with a whistle thinks that this can be arranged before breakfast."
     }
     Fact { id: experience; icon: "trending_up"; label: "Experience" }
     Fact { id: abilitys; icon: "fitness_center"; label: qsTr("In one of", "names of abilities follow") }
