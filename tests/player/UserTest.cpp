@@ -289,6 +289,11 @@ TEST_F(UserTest, ExperienceIsSpentAsAfterTheLastMatchWhenHeWants) {
     EXPECT_GT(shooting.Level(), level);
     EXPECT_FALSE(user.TakeLearningSettled()) << "now he is asked again";
     EXPECT_TRUE(user.TakeLearningSettled()) << "once";
+
+    user.LearnFromMatch(Little, true);
+    EXPECT_EQ(user.GetLearntLast(), choice);
+    user.AssignExpOnce(AbilityId::ENDURANCE);
+    EXPECT_TRUE(user.GetLearntLast().empty()) << "he has begun to choose anew";
 }
 
 TEST_F(UserTest, AbilitiesRiseByExperienceUpToTheHighestLevel) {

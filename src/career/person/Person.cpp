@@ -177,7 +177,8 @@ std::vector<int> Person::GetLearntLast() const {
     const std::vector<int>& last = State().LearntLast;
     auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };
     bool isWhole = std::ssize(last) == GameConst::ASSIGNED_EXP_COUNT && std::ranges::all_of(last, canGrow);
-    return isWhole ? last : std::vector<int>();
+    bool hasBegun = GetExpShares() > 0 && GetExpShares() < GameConst::ASSIGNED_EXP_COUNT; // to choose anew
+    return isWhole && !hasBegun ? last : std::vector<int>();
 }
 
 void Person::LearnAsBefore() {

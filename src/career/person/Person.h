@@ -69,8 +69,8 @@ public:
     void AssignExpOnce(int id);
     bool HasExpToSpend() const; // and an ability that can still grow
 
-    // The user can repeat his choice after the last match. While he holds the button down it is repeated without a
-    // question, until one of these abilities has reached a new level.
+    // The user can repeat his choice after the last match, as long as he has not begun another one. While he holds the
+    // button down it is repeated without a question, until one of these abilities has reached a new level.
     std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
     void LearnAsBefore();
     bool TakeLearningSettled(); // forgets the new level, so ask once a match

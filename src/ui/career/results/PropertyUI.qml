@@ -18,9 +18,10 @@ ResultSheet {
 
     Card {
         id: purse
-        readonly property bool isHigh: height > 150
+        readonly property real room: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 300)) // what the abilities leave
+        readonly property bool isHigh: room > 150
 
-        width: parent.width; height: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 300)) // what the abilities leave
+        width: parent.width; height: room + (hint.visible ? 32 : 0)
         accent: Theme.gold
 
         Bust { id: portrait; side: root.side }
@@ -28,7 +29,7 @@ ResultSheet {
         Row {
             id: balls
             x: purse.isHigh ? parent.width - width - 20 : portrait.width + 12
-            y: purse.isHigh ? parent.height - height - 44 : 14
+            y: purse.isHigh ? purse.room - height - 44 : 14
             spacing: 6
             Point { id: expPoint1 }
             Point { id: expPoint2 }
@@ -44,9 +45,17 @@ ResultSheet {
         }
         Column {
             anchors { right: parent.right; rightMargin: 20 }
-            y: purse.isHigh ? 22 : (parent.height - height) / 2
+            y: purse.isHigh ? 22 : (purse.room - height) / 2
             Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
             Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
+        }
+        Row { // for a new footballer; a coach's abilities are explained below their names
+            id: hint
+            visible: content.columns === 2 && !root.before
+            anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 8 }
+            spacing: 8
+            Icon { height: 26; name: "info"; size: 24; color: Theme.gold }
+            Caption { height: 26; rank: "tiny"; text: "Press an ability to read what it does" }
         }
     }
     Grid {
