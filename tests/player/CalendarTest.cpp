@@ -6,6 +6,7 @@
 #include "data/constants/ScreenIds.h"
 #include "framework/Environment.h"
 #include "player/inbox/UserMessageManager.h"
+#include "player/training/UserTrainManager.h"
 #include "tests/player/CareerRun.h"
 
 using namespace Kickvale;
@@ -281,6 +282,9 @@ TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
     tutorial().Save(TutorialId::TutorialEnd);
     EXPECT_TRUE(tutorial().Check(TutorialId::RoutineTrain));
     EXPECT_TRUE(tutorial().Check(TutorialId::Train)); // no match yet
+    int points = std::exchange(me().TrainManager->RoutineTrainPoint, 0);
+    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "he cannot begin any training";
+    me().TrainManager->RoutineTrainPoint = points;
     EXPECT_FALSE(tutorial().Check(TutorialId::NextBtn));
     me().Model->Birthday -= 2 * GameConst::YEAR;
     EXPECT_FALSE(tutorial().Check(TutorialId::Train));

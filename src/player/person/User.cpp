@@ -211,12 +211,13 @@ std::string User::Name() const { return Model->Name(); }
 void User::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
 void User::SaveData() { RecordManager::Instance().SaveRecord(); }
 
-// Routine training is explained when there are points for it, the other trainings when a young footballer was left out.
+// Routine training is explained when there are points for it, the other trainings when a young footballer was left out
+// and can begin one of them.
 bool User::NeedsTutorial(TutorialId id) const {
     if (id == TutorialId::RoutineTrain) return TrainManager->RoutineTrainPoint > 0;
     if (id != TutorialId::Train || TutorialManager::Instance().IsTutored(id)) return false;
-    bool trainsAlready = TrainManager->GetTrainingSkill() && TrainManager->SkillPT != 0 && TrainManager->PowerPT != 0;
-    return BattleManager->IsNotPlayingInLastMatch() && Model->GetAge() == GameConst::USER_BEGIN_AGE && !trainsAlready;
+    return BattleManager->IsNotPlayingInLastMatch() && Model->GetAge() == GameConst::USER_BEGIN_AGE &&
+           TrainManager->HasChoice();
 }
 
 std::vector<int> User::GetAbilitys() const {

@@ -13,6 +13,7 @@ namespace Kickvale {
 NavigationBar::NavigationBar(std::string_view id, std::string_view home, std::vector<Tab> tabs)
     : Panel(id), _home(home), _tabs(std::move(tabs)), curPanel(home) {
     for (const Tab& tab : _tabs) Button(*this, tab.button).OnClick([this, &tab] { Press(tab); });
+    Listen(OpenPage, [this](const EventArgs& args) { Press(Find(args.Get<std::string>(0))); });
     Listen(EventConfig::UIOpenFailed, [this](const EventArgs& args) {
         if (args.Get<std::string>(0) == curPanel && curPanel != _home) Open(Find(_home));
     });

@@ -6,6 +6,9 @@ namespace Kickvale {
 
 // The bar below the pages of a mode, which opens and closes them. Each mode's own bar lists its pages.
 class NavigationBar : public Panel<> {
+public:
+    static constexpr std::string_view OpenPage = "OpenPage"; // an event: opens a page, given by its screen
+
 protected:
     struct Tab {
         std::string_view button, screen;

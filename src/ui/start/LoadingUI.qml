@@ -121,7 +121,7 @@ Overlay {
                 Paragraph {
                     x: Theme.inner; y: 62; width: parent.width - 2 * x
                     rank: root.footballer ? "body" : "small"
-                    text: root.footballer || qsTr("Fifteen years old, one pair of boots, and a third division that has not heard of you.")
+                    text: root.footballer || qsTr("Fifteen years old, one pair of boots, and a long way up from the third division.")
                 }
                 ActionButton {
                     id: playerBtn

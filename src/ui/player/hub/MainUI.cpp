@@ -10,10 +10,14 @@
 #include "persistence/RecordManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/AdvocateLogic.h"
+#include "player/training/UserTrainManager.h"
 #include "shell/GameManager.h"
+#include "ui/guide/NavigationBar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -35,6 +39,9 @@ engine::Routine<> BeginNextLife(PlayerRebornData heir) {
 MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     Listen(EventConfig::Injury, [this] {
         if (!IsBusy()) SetInjury();
+    });
+    Listen(EventConfig::RefreshMessage, [this] {
+        if (!IsBusy()) ShowWayBack(); // an extra training was accepted
     });
     Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
     Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
@@ -65,6 +72,22 @@ void MainUI::SetDate() {
     matchText.SetText(Lang::Count(LangID::PlayCount, ban));
     Set("isBanned", ban > 0);
     SetInjury();
+    ShowWayBack();
+}
+
+void MainUI::ShowWayBack() {
+    const User& user = User::Instance();
+    Set("isLeftOut", user.BattleManager->WasLeftOut() && !user.HasRetired());
+    if (user.TrainManager->LosAngelesTrain.IsOpen()) {
+        Set("wayBack", "extraTraining");
+        wayBackBtn.OnClick([] { Open(ScreenIds::LosAngeles4amUI); });
+        return;
+    }
+    bool canTrain = user.TrainManager->HasChoice(), canLeave = user.ClubManager->CheckCanJobHopping() == 0;
+    Set("wayBack", canTrain ? "training" : canLeave ? "transfer" : "");
+    wayBackBtn.OnClick([page = canTrain ? ScreenIds::TrainUI : ScreenIds::UserUI] {
+        EventManager::Dispatch(NavigationBar::OpenPage, page);
+    });
 }
 
 void MainUI::SetInjury() {

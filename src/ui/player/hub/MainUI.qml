@@ -6,6 +6,8 @@ HubPage {
 
     property bool isHurt: false
     property bool isBanned: false
+    property bool isLeftOut: false // of the last match, though he was fit
+    property string wayBack        // what he can do about it: "extraTraining", "training", "transfer" or nothing
 
     isDense: isBanned
     turn {
@@ -45,8 +47,17 @@ HubPage {
                 visible: !root.isHurt && !root.isBanned
                 height: parent.height
                 spacing: 12
-                Icon { height: parent.height; name: "check_circle"; size: 32; color: Theme.good }
-                Caption { height: parent.height; text: "Fit to play" }
+                Icon { height: parent.height; name: root.isLeftOut ? "event_seat" : "check_circle"; size: 32; color: root.isLeftOut ? Theme.fair : Theme.good }
+                Caption { height: parent.height; text: root.isLeftOut ? qsTr("Left out") : qsTr("Fit to play") }
+            }
+            IconButton {
+                id: wayBackBtn
+                visible: root.isLeftOut && root.wayBack && !root.isHurt && !root.isBanned
+                anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
+                icon: ({ extraTraining: "alarm", training: "fitness_center", transfer: "swap_horiz" })[root.wayBack] || ""
+                label: root.wayBack === "extraTraining" ? qsTr("Four in the morning") : root.wayBack === "training" ? qsTr("Training") : qsTr("Profile")
+                color: Theme.gold
+                sound: "main_btn_switch"
             }
             Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"; label: "Injured"; room: parent.width - (treatBtn.visible ? 84 : 0) }
             IconButton {
