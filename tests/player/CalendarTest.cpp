@@ -281,7 +281,9 @@ TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
     EXPECT_FALSE(tutorial().Check(TutorialId::RoutineTrain));
     tutorial().Save(TutorialId::TutorialEnd);
     EXPECT_TRUE(tutorial().Check(TutorialId::RoutineTrain));
-    EXPECT_TRUE(tutorial().Check(TutorialId::Train)); // no match yet
+    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "nobody has left him out";
+    me().BattleManager->LoadData({.NotSelectedTimes = 1});
+    EXPECT_TRUE(tutorial().Check(TutorialId::Train));
     int points = std::exchange(me().TrainManager->RoutineTrainPoint, 0);
     EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "he cannot begin any training";
     me().TrainManager->RoutineTrainPoint = points;

@@ -216,8 +216,8 @@ void User::SaveData() { RecordManager::Instance().SaveRecord(); }
 bool User::NeedsTutorial(TutorialId id) const {
     if (id == TutorialId::RoutineTrain) return TrainManager->RoutineTrainPoint > 0;
     if (id != TutorialId::Train || TutorialManager::Instance().IsTutored(id)) return false;
-    return BattleManager->IsNotPlayingInLastMatch() && Model->GetAge() == GameConst::USER_BEGIN_AGE &&
-           TrainManager->HasChoice();
+    return BattleManager->IsNotPlayingInLastMatch() && BattleManager->WasLeftOut() &&
+           Model->GetAge() == GameConst::USER_BEGIN_AGE && TrainManager->HasChoice();
 }
 
 std::vector<int> User::GetAbilitys() const {

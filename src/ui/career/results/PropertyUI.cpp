@@ -46,6 +46,7 @@ void PropertyUI::OnPropertiesSet() {
     Set("side", OwnClubBadge());
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     Set("hasBonus", person.HasExpBonus());
+    Set("isFirst", person.GetLearntLast().empty());
     experienceText.SetText(StringUtil::Grouped(person.GetExpShares() * person.GetExpShare()));
     ShowPoints();
 }

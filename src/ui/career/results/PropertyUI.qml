@@ -7,6 +7,7 @@ ResultSheet {
     property int gain: 0          // experience of one point; 0 when none is left
     property int points: 0        // points that are left
     property bool hasBonus: false // a potion has added experience
+    property bool isFirst: false  // the player has never chosen, or has to choose anew
     property string side          // badge of the player's club
     property string before        // where the experience of the last match went; empty when that cannot be repeated
 
@@ -51,7 +52,7 @@ ResultSheet {
         }
         Row { // for a new footballer; a coach's abilities are explained below their names
             id: hint
-            visible: content.columns === 2 && !root.before
+            visible: root.isFirst && content.columns === 2
             anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 8 }
             spacing: 8
             Icon { height: 26; name: "info"; size: 24; color: Theme.gold }
