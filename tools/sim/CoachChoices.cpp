@@ -1,5 +1,4 @@
 #include "CoachChoices.h"
-#include "Figures.h"
 #include "Tactics.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserAbilityManager.h"
@@ -126,7 +125,7 @@ double CoachChoices::PlaySeasons(const Plan& plan, uint64_t luck) {
     return points;
 }
 
-void CoachChoices::Print() {
+std::vector<Choice> CoachChoices::Measure() {
     constexpr uint64_t Trial = 1000;
     std::vector<std::pair<double, int>> formations, tactics;
     for (const auto& [id, formation] : Me().FormationManager->FormationDic)
@@ -163,7 +162,7 @@ void CoachChoices::Print() {
         choices.push_back(Choice::Measure(
             row.what, [&](uint64_t luck) { return PlaySeasons(row.without, luck); },
             [&](uint64_t luck) { return PlaySeasons(row.with, luck); }));
-    PrintChoices(_club.Name, choices);
+    return choices;
 }
 
 } // namespace Kickvale::sim

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Figures.h"
 #include "coach/match/CoachBattle.h"
 
 #include <array>
@@ -13,7 +14,7 @@ class CoachChoices {
 public:
     explicit CoachChoices(CoachClub& club);
 
-    void Print();
+    std::vector<Choice> Measure();
 
 private:
     struct Plan {

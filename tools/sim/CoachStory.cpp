@@ -45,6 +45,15 @@ std::string Remarks(CoachBattle& battle) {
     return remarks;
 }
 
+// The strengths of the other clubs in the league, the strongest first.
+std::vector<int> StrengthOfRivals(const CoachClub& club) {
+    std::vector<int> strengths;
+    for (const CoachClub* other : CoachClubManager::Instance().GetClubs())
+        if (other != &club && other->LeagueId == club.LeagueId) strengths.push_back(other->GetStrength());
+    std::ranges::sort(strengths, std::ranges::greater());
+    return strengths;
+}
+
 } // namespace
 
 void CoachStory::Begin() {
@@ -140,6 +149,8 @@ void CoachStory::TellSeason(int leagueId) {
                     {"rank", club->Rank},
                     {"points", club->GetScore()},
                     {"squad", club->Players.size()},
+                    {"strength", club->GetStrength()},
+                    {"rivals", StrengthOfRivals(*club)},
                     {"budget", club->GetAsset()},
                     {"ability", Me().AbilityManager->GetTotalAbilityLevel()},
                     {"salary", Me().GetSalary()},
@@ -191,7 +202,7 @@ void CoachStory::End() {
         Money(Me().GetMoney()));
     honours.Print();
     Say("\n");
-    if (club) CoachChoices(*club).Print();
+    if (club) PrintChoices(club->Name, CoachChoices(*club).Measure());
     Say("\n");
 }
 

@@ -1,110 +1,121 @@
-#include "CoachAims.h"
-#include "CoachGame.h"
+#include "CoachLife.h"
 #include "Commands.h"
-#include "Reached.h"
-#include "Terminal.h"
+#include "Figures.h"
+#include "SideBySide.h"
 #include "career/achievements/AchievementManager.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserStatisticsManager.h"
-#include "coach/turn/CoachTimeManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/GameConst.h"
-#include "data/constants/ScreenIds.h"
 
 #include <algorithm>
 #include <array>
-#include <span>
+#include <iterator>
 
 namespace Kickvale::sim {
 
 namespace {
 
-// What several coaches of one character had won after so many years, and what they earned then.
-struct Careers {
-    static constexpr std::array Years = {5, 10, 20, 30};
+constexpr std::array Years = {5, 10, 20, 30, 40};
 
-    std::string character;
-    std::array<std::vector<int>, Years.size()> titles, wages;
-    int dismissals = 0;
+CoachUser& Me() { return CoachUser::Instance(); }
 
-    void Count(int years) {
-        for (size_t i = 0; i < Years.size(); ++i) {
-            if (Years[i] != years) continue;
-            titles[i].push_back(CoachUser::Instance().StatisticsManager->GetTotalChampionCount());
-            wages[i].push_back(CoachUser::Instance().GetWeekSalary());
-        }
+// How much a coach has reached that is new only once: achievements, competitions that he has won, and better clubs that
+// want him.
+int CountFirsts() {
+    int firsts = static_cast<int>(Me().StatisticsManager->PackData().LeagueChampion.size());
+    for (const auto& [id, achievement] : AchievementManager::Instance().AchievementDic)
+        firsts += achievement.Cfg->model == AchievementModel::Coach && achievement.IsComplete();
+    return firsts - Me().ClubManager->GetClubGradeByLevel();
+}
+
+// Plays so many years of a life, and writes down what the coach has after some of them.
+Json Live(uint64_t seed, const CoachCharacter& character, int years) {
+    CoachLife life(seed, character);
+    Json record;
+    const int64_t begin = GameTime::NowTime;
+    int firsts = CountFirsts(), wait = 0, longestWait = 0;
+    double share = 0;
+    for (int year = 1; year <= years && life.Next();) {
+        if (GameTime::NowTime < begin + year * int64_t{GameConst::YEAR}) continue;
+        if (const CoachClub* club = Me().GetClub())
+            share = std::max(share, static_cast<double>(Me().GetSalary()) / club->GetSalaryBase());
+        wait = CountFirsts() > firsts ? 0 : wait + 1;
+        firsts = std::max(firsts, CountFirsts());
+        longestWait = std::max(longestWait, wait);
+        if (std::ranges::count(Years, year++) == 0) continue;
+        record["titles"].push_back(Me().StatisticsManager->GetTotalChampionCount());
+        record["wages"].push_back(Me().GetWeekSalary());
+        record["bank"].push_back(Me().GetMoney());
+        record["waits"].push_back(longestWait);
+        record["share"].push_back(share);
+        record["dismissals"].push_back(life.GetDismissals());
     }
+    return record;
+}
+
+struct Careers {
+    std::string character;
+    std::vector<Json> lives;
 };
 
-int Middle(std::vector<int> values) {
-    if (values.empty()) return 0;
+// The median of a figure, and its mean with the error.
+Cell Compare(const std::vector<Json>& lives, const char* figure, size_t place) {
+    std::vector<double> values;
+    for (const Json& life : lives) values.push_back(life[figure].at(place).get<double>());
     std::ranges::sort(values);
-    return values[values.size() / 2];
+    double median = (values[(values.size() - 1) / 2] + values[values.size() / 2]) / 2;
+    Choice mean = Choice::Compare(figure, std::vector(values.size(), 0.0), values);
+    Json value = {{"median", median}, {"mean", mean.with}, {"error", mean.error}};
+    constexpr double Sum = 1000; // larger figures are money
+    return {value,
+            mean.with > Sum ? Money(median) : fmt::format("{:.1f} ({:.1f} ± {:.1f})", median, mean.with, mean.error)};
 }
 
-void PrintCareers(const std::vector<Careers>& all) {
-    Grid grid("careers", {"Coach", ">Titles 5", ">10", ">20", ">30", ">Wage 5", ">10", ">20", ">30", ">Dismissals"});
+void Print(const std::vector<Careers>& all, const char* figure, std::string_view what, const std::vector<int>& years) {
+    std::vector<std::string> headings = {"Coach"};
+    for (int year : years) headings.push_back(fmt::format(">{}", year));
+    Grid grid(figure, headings);
     for (const Careers& careers : all) {
         std::vector<Cell> cells = {careers.character};
-        for (const std::vector<int>& titles : careers.titles) cells.push_back(Middle(titles));
-        for (const std::vector<int>& wages : careers.wages) cells.push_back(Cell(Middle(wages), Money(Middle(wages))));
-        cells.push_back(careers.dismissals);
+        for (size_t i = 0; i < years.size(); ++i) cells.push_back(Compare(careers.lives, figure, i));
         grid.Add(std::move(cells));
     }
-    Say("\n  Medians after so many years\n\n");
+    Say("\n  {} after so many years\n\n", what);
     grid.Print();
-    Say("\n");
-}
-
-// Plays until the coach has reached the wanted achievement, or has to retire. Without one (0) until he retires.
-void Live(uint64_t seed, const CoachCharacter* character, int wanted, Reached& reached, Careers* careers = nullptr) {
-    CoachGame game(seed);
-    CoachAgent agent([](const std::string&) {}, character);
-    agent.TakeFirstClub();
-    const AchievementData* aim = Tavo::Find(AchievementManager::Instance().AchievementDic, wanted);
-    const int64_t begin = GameTime::NowTime;
-    int years = 0;
-    while (!(aim && aim->IsComplete()) && !CoachTimeManager::Instance().IsTimeToRetire()) {
-        for (const BattleResultUIItem& screen : game.Next(agent)) {
-            if (screen.ScreenId == ScreenIds::CoachPropertyUI) agent.AssignExperience();
-            if (screen.ScreenId == ScreenIds::UserRandomEventUI) agent.AnswerEvent();
-            if (careers && screen.ScreenId == ScreenIds::ClubFireUI) ++careers->dismissals;
-        }
-        if (careers && GameTime::NowTime >= begin + (years + 1) * GameConst::YEAR) careers->Count(++years);
-        agent.Decide();
-    }
-    if (CoachTimeManager::Instance().IsTimeToRetire()) CoachUser::Instance().Retire();
-    reached.Count();
 }
 
 } // namespace
 
+// Plays the same worlds with every kind of coach.
 int CompareCoaches(const Options& options) {
-    int lives = 4;
+    int lives = 8;
     if (!options.arguments.empty() && (!ReadNumber(options.Name(), lives) || lives < 1))
-        return Refuse("How many coaches? For example: coaches 4");
-    auto liveAll = [&](const CoachCharacter* character, int wanted) {
-        Reached reached(AchievementModel::Coach);
-        for (int life = 0; life < lives; ++life)
-            Live(options.seed + static_cast<uint64_t>(life), character, wanted, reached);
-        return reached;
-    };
+        return Refuse("How many coaches of each kind? For example: coaches 8");
     Answer::document["seed"] = options.seed;
-    Reached habit(AchievementModel::Coach);
-    std::vector<Careers> all;
-    for (const CoachCharacter& character : CoachCharacter::Habits()) {
-        Careers& careers = all.emplace_back();
-        careers.character = character.name;
-        for (int life = 0; life < lives; ++life)
-            Live(options.seed + static_cast<uint64_t>(life), &character, 0, habit, &careers);
+    int last = options.years != 0 ? options.years : Years.back();
+    std::vector<int> years;
+    std::ranges::copy_if(Years, std::back_inserter(years), [=](int year) { return year <= last; });
+    const auto habits = CoachCharacter::Habits();
+    std::vector<Json> played = PlaySideBySide(lives * static_cast<int>(habits.size()), [&](int life) {
+        return Live(options.seed + static_cast<uint64_t>(life % lives), habits[static_cast<size_t>(life / lives)],
+                    last);
+    });
+    std::vector<Careers> careers;
+    for (size_t kind = 0; kind < habits.size(); ++kind) {
+        auto first = played.begin() + static_cast<ptrdiff_t>(kind) * lives;
+        careers.push_back({std::string(habits[kind].name), {first, first + lives}});
     }
-    PrintCareers(all);
-    AchievementTable table(std::move(habit));
-    for (const CoachAim& aim : CoachAim::All())
-        if (table.IsRare(aim.achievement))
-            table.Add(aim.achievement, aim.character.name, liveAll(&aim.character, aim.achievement));
-    table.Print();
+    careers.push_back({"all", std::move(played)});
+    Print(careers, "titles", "Titles", years);
+    Print(careers, "waits", "The most years without anything new,", years);
+    Print(careers, "dismissals", "Dismissals", years);
+    Print(careers, "wages", "Weekly wages", years);
+    Print(careers, "share", "The highest wage, in wages that are usual at the club,", years);
+    Print(careers, "bank", "Savings", years);
+    Say("\n");
     return 0;
 }
 

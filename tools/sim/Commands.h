@@ -44,6 +44,8 @@ int PlayCareer(const Options&);
 int CompareLives(const Options&);
 int CountTexts(const Options&);
 int CompareCoaches(const Options&);
+int CompareChoices(const Options&);
+int CountAims(const Options&);
 int PlayCoach(const Options&);
 int PlayVersus(const Options&);
 

@@ -80,8 +80,8 @@ Choice Choice::Measure(std::string what, const Plan& without, const Plan& with) 
     return Compare(std::move(what), before, after);
 }
 
-void PrintChoices(std::string_view club, const std::vector<Choice>& choices) {
-    Say("  What it is worth to {}, in points of a season\n\n", club);
+void PrintChoices(std::string_view whose, const std::vector<Choice>& choices, std::string_view unit) {
+    Say("  What it is worth to {}, in {}\n\n", whose, unit);
     Grid grid("choices", {"Choice", ">Without", ">With", ">Worth", ">±"});
     auto cell = [](double points) { return Cell(points, fmt::format("{:.1f}", points)); };
     for (const Choice& choice : choices)

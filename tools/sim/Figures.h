@@ -52,6 +52,9 @@ struct Choice {
     static Choice Measure(std::string what, const Plan& without, const Plan& with);
     static Choice Compare(std::string what, const std::vector<double>& without, const std::vector<double>& with);
 };
-void PrintChoices(std::string_view club, const std::vector<Choice>& choices);
+
+// What all of somebody's choices are worth to him. `unit` says in what.
+void PrintChoices(std::string_view whose, const std::vector<Choice>& choices,
+                  std::string_view unit = "points of a season");
 
 } // namespace Kickvale::sim

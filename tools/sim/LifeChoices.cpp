@@ -1,6 +1,7 @@
 #include "LifeChoices.h"
+#include "Figures.h"
 #include "Life.h"
-#include "Terminal.h"
+#include "SideBySide.h"
 #include "Decisions.h"
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
@@ -9,53 +10,49 @@
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 
-#include <cmath>
-#include <cstdio>
+#include <array>
 
 namespace Kickvale::sim {
 
 namespace {
 
-enum Figure { Titles, Honours, Ability, Millions, FigureCount };
-using End = std::array<double, FigureCount>;
+constexpr std::array Measured = {"titles", "honours", "ability", "millions"};
 
-End Live(uint64_t seed, const Character& character) {
+Json Live(uint64_t seed, const Character& character) {
     Life life(seed, character, 0, 0);
     while (life.Next()) continue;
     const User& me = User::Instance();
-    End end{};
+    int honours = 0, titles = 0;
     for (const HonorConfig& honor : me.HonorManager->GetAllHonor()) {
         int count = me.HonorManager->GetGainCount(honor);
-        end[Honours] += count;
-        if (honor.id == HonorId::LEAGUE_CHAMPION) end[Titles] = count;
+        honours += count;
+        if (honor.id == HonorId::LEAGUE_CHAMPION) titles = count;
     }
-    end[Ability] = me.AbilityManager->GetTotalAbilityLevel();
-    end[Millions] = me.GetMoney() / 1e6;
-    return end;
+    return {{"titles", titles},
+            {"honours", honours},
+            {"ability", me.AbilityManager->GetTotalAbilityLevel()},
+            {"millions", me.GetMoney() / 1e6}};
 }
 
-std::vector<End> LiveAll(uint64_t seed, int lives, const Character& character) {
-    std::vector<End> ends;
-    for (int life = 0; life < lives; ++life) ends.push_back(Live(seed + static_cast<uint64_t>(life), character));
-    return ends;
+std::vector<Json> LiveAll(uint64_t seed, int lives, const Character& character) {
+    return PlaySideBySide(lives, [&](int life) { return Live(seed + static_cast<uint64_t>(life), character); });
 }
 
 // What the first lives had more than the others on average, with the error of that mean.
-Cell Compare(const std::vector<End>& with, const std::vector<End>& without, int figure) {
-    double sum = 0, squares = 0, count = static_cast<double>(with.size());
-    for (size_t life = 0; life < with.size(); ++life) {
-        double more = with[life][static_cast<size_t>(figure)] - without[life][static_cast<size_t>(figure)];
-        sum += more;
-        squares += more * more;
-    }
-    double mean = sum / count;
-    double error = count > 1 ? std::sqrt(std::max(squares / count - mean * mean, 0.0) / (count - 1)) : 0;
-    return Cell(mean, fmt::format("{:+.1f} ± {:.1f}", mean, error));
+Cell Compare(const std::vector<Json>& with, const std::vector<Json>& without, const char* figure) {
+    auto all = [&](const std::vector<Json>& lives) {
+        std::vector<double> values;
+        for (const Json& life : lives) values.push_back(life[figure].get<double>());
+        return values;
+    };
+    Choice choice = Choice::Compare(figure, all(without), all(with));
+    double worth = choice.with - choice.without;
+    return Cell({{"worth", worth}, {"error", choice.error}}, fmt::format("{:+.1f} ± {:.1f}", worth, choice.error));
 }
 
 } // namespace
 
-void PrintLifeChoices(uint64_t seed, int lives) {
+void CompareLifeChoices(uint64_t seed, int lives) {
     struct Row {
         const char* choice;
         Character without;
@@ -70,16 +67,16 @@ void PrintLifeChoices(uint64_t seed, int lives) {
         {"Diamonds for potions, not endorsements", {.endorses = true}},
         {"A rise when it is likely, not at any odds", {.riseChance = AnyOdds}},
     };
-    std::vector<End> careful = LiveAll(seed, lives, *Character::Careful);
+    std::vector<Json> careful = LiveAll(seed, lives, *Character::Careful);
     Grid grid("choices", {"What it is worth in a life", ">Titles", ">Honours", ">Ability", ">Millions"});
     for (const Row& row : rows) {
-        std::vector<End> others = LiveAll(seed, lives, row.without);
+        std::vector<Json> others = LiveAll(seed, lives, row.without);
         std::vector<Cell> cells = {row.choice};
-        for (int figure = 0; figure < FigureCount; ++figure) cells.push_back(Compare(careful, others, figure));
+        for (const char* figure : Measured) cells.push_back(Compare(careful, others, figure));
         grid.Add(std::move(cells));
     }
+    Say("\n");
     grid.Print();
-    std::fflush(stdout);
 }
 
 } // namespace Kickvale::sim

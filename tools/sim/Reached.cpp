@@ -8,14 +8,22 @@
 
 namespace Kickvale::sim {
 
-void Reached::Count() {
-    ++_lives;
+Json Reached::Take(int model) {
+    Json life = Json::array();
     for (const auto& [id, achievement] : AchievementManager::Instance().AchievementDic) {
-        if (achievement.Cfg->model != _model) continue;
-        Achievement& sum = _achievements[id];
-        sum.lives += achievement.IsComplete();
-        sum.best = std::max(sum.best, achievement.GetProgress());
+        if (achievement.Cfg->model != model) continue;
+        life.push_back({id, achievement.IsComplete(), achievement.GetProgress()});
         RecordManager::Instance().GetAchievementSave().erase(id);
+    }
+    return life;
+}
+
+void Reached::Add(const Json& life) {
+    ++_lives;
+    for (const Json& one : life) {
+        Achievement& sum = _achievements[one[0].get<int>()];
+        sum.lives += one[1].get<bool>();
+        sum.best = std::max(sum.best, one[2].get<int>());
     }
 }
 

@@ -1,16 +1,19 @@
 #pragma once
 
+#include "Terminal.h"
+
 #include <map>
 #include <string_view>
 
 namespace Kickvale::sim {
 
-// Counts which achievements of one career are reached in several lives. Each life begins without any.
+// Counts which achievements of one career are reached in several lives.
 class Reached {
 public:
-    explicit Reached(int model) : _model(model) {}
+    // What a life has reached, for Add. The next life begins without any of it.
+    static Json Take(int model);
 
-    void Count(); // after a life
+    void Add(const Json& life);
 
     struct Achievement {
         int lives = 0, best = 0; // the lives that reached it, and the highest progress
@@ -20,7 +23,7 @@ public:
     int Lives() const { return _lives; }
 
 private:
-    int _model, _lives = 0;
+    int _lives = 0;
     std::map<int, Achievement> _achievements;
 };
 

@@ -1,5 +1,3 @@
-#include "Figures.h"
-#include "Terminal.h"
 #include "VersusChoices.h"
 #include "VersusOwner.h"
 #include "data/constants/VersusConst.h"
@@ -56,7 +54,7 @@ double VersusChoices::GetPoints(const Plan& plan, uint64_t luck) const {
     return static_cast<double>(points) / Times;
 }
 
-void VersusChoices::Print() {
+std::vector<Choice> VersusChoices::Measure() {
     VersusOwner::PickTeam(_season);
     std::vector<std::pair<double, int>> formations;
     auto formation = [](int id) {
@@ -96,13 +94,12 @@ void VersusChoices::Print() {
          },
          nothing},
     };
-    Say("\n");
     std::vector<Choice> choices;
     for (const Row& row : rows)
         choices.push_back(Choice::Measure(
             row.what, [&](uint64_t luck) { return GetPoints(row.without, luck); },
             [&](uint64_t luck) { return GetPoints(row.with, luck); }));
-    PrintChoices(_club.Name, choices);
+    return choices;
 }
 
 } // namespace Kickvale::sim

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Figures.h"
 #include "versus/season/VersusSeason.h"
 
 #include <functional>
@@ -12,7 +13,7 @@ class VersusChoices {
 public:
     explicit VersusChoices(const VersusSeason& season);
 
-    void Print();
+    std::vector<Choice> Measure();
 
 private:
     using Plan = std::function<void(VersusClub& own, const VersusClubBase& opponent)>;

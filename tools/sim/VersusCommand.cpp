@@ -52,7 +52,6 @@ struct Record {
 // The results of several clubs with the same kind of owner.
 struct Study {
     std::map<int, Record> grades;
-    std::vector<double> clubs; // the mean grade of each club
     Figures figures;
     Points points;
 
@@ -65,13 +64,6 @@ struct Study {
         grades[season.LeagueGrade].Add(season, *season.GetVersusClub(User().ClubId()));
     }
 };
-
-const VersusSeason& PlaySeason(VersusGame& game, VersusOwner& owner) {
-    const VersusSeason& season = game.BeginSeason();
-    do owner.Decide(season);
-    while (game.PlayRound());
-    return season;
-}
 
 // --- One club --------------------------------------------------------------------------------------------------
 
@@ -120,14 +112,16 @@ void TellClub(const Options& options, const Character& character, int seasons) {
     Say("\n  {}  {}\n", Paint(Ink::Title, User().ClubName()),
         Paint(Ink::Quiet, fmt::format("its owner {}  ·  seed {}", character.habit, options.seed)));
     for (int i = 0; i < seasons; ++i) {
-        const VersusSeason& season = PlaySeason(game, owner);
+        const VersusSeason& season = owner.PlaySeason(game);
         study.Add(season);
         Say("\n  {}\n\n", Paint(Ink::Title, fmt::format("Season {}, grade {}", i + 1, Grade(season.LeagueGrade))));
         TellTable(season);
         Say("\n");
         TellAwards(season);
         TellDeeds(owner.TakeDeeds());
-        if (i + 1 == seasons) VersusChoices(season).Print();
+        if (i + 1 < seasons) continue;
+        Say("\n");
+        PrintChoices(User().ClubName(), VersusChoices(season).Measure());
     }
     Say("\n");
     study.figures.Print("figures", "league");
@@ -141,13 +135,7 @@ Study StudyOwner(const Character& character, uint64_t seed, int seasons) {
     for (uint64_t club = 0; club < Clubs; ++club) {
         VersusGame game(seed + club);
         VersusOwner owner(character);
-        double grades = 0;
-        for (int i = 0; i < seasons; ++i) {
-            const VersusSeason& season = PlaySeason(game, owner);
-            study.Add(season);
-            grades += season.LeagueGrade;
-        }
-        study.clubs.push_back(grades / seasons);
+        for (int i = 0; i < seasons; ++i) study.Add(owner.PlaySeason(game));
     }
     return study;
 }
@@ -159,7 +147,7 @@ Cell Rounded(double sum, double count, int digits = 0) {
 
 // A keen owner should rise through the grades and win about half of his leagues on the way. A busy one should stay in
 // the middle, a careless one at the bottom.
-Study CompareOwners(const Options& options, int seasons) {
+void CompareOwners(const Options& options, int seasons) {
     Grid grid("owners", {"Owner", "Grade", ">Seasons", ">Points", ">Rank", ">Titles", ">Up", ">Down", ">Ability",
                          ">Rivals=Others'"});
     Study keen;
@@ -179,39 +167,6 @@ Study CompareOwners(const Options& options, int seasons) {
     Say("\n");
     keen.points.Print("keen owners' leagues");
     keen.figures.Print("figures", "league");
-    return keen;
-}
-
-// What a keen owner loses when he never does one of these things. Each should be worth something, and none should
-// decide alone.
-void CompareCares(const Options& options, int seasons, const Study& keen) {
-    constexpr std::pair<int, const char*> Omissions[] = {
-        {0, "does all he can"},
-        {VersusOwner::Tactics, "has one tactic for everybody"},
-        {VersusOwner::Formation, "knows only one formation"},
-        {VersusOwner::Auctions, "never bids"},
-        {VersusOwner::Scouts, "has no use for scouts"},
-        {VersusOwner::Doctor, "never pays the doctor"},
-        {VersusOwner::Rest, "lets tired men play"},
-        {VersusOwner::Words, "has no kind words"},
-    };
-    Grid grid("cares", {"A keen owner who", ">Titles", ">Mean grade", ">Worth", ">±"});
-    for (auto [care, what] : Omissions) {
-        Character character = VersusOwner::Characters[0];
-        character.cares -= care;
-        Study study = care == 0 ? keen : StudyOwner(character, options.seed, seasons);
-        int count = 0, titles = 0;
-        for (const auto& [grade, record] : study.grades) {
-            count += record.seasons;
-            titles += record.titles;
-        }
-        Choice choice = Choice::Compare(what, study.clubs, keen.clubs);
-        grid.Add({what, Percent(titles, count), Rounded(choice.without, 1, 1),
-                  Rounded(choice.with - choice.without, 1, 1), Rounded(choice.error, 1, 1)});
-    }
-    grid.Print();
-    Say("\n  The first grade is D, the fifth S1. What he leaves out is worth so many grades, give or take the "
-        "error.\n\n");
 }
 
 } // namespace
@@ -220,8 +175,7 @@ int PlayVersus(const Options& options) {
     constexpr int SeasonsToCompare = 12;
     Answer::document["seed"] = options.seed;
     if (options.Name() == "all") {
-        int seasons = options.years == 0 ? SeasonsToCompare : options.years;
-        CompareCares(options, seasons, CompareOwners(options, seasons));
+        CompareOwners(options, options.years == 0 ? SeasonsToCompare : options.years);
         return 0;
     }
     const Character* character = options.arguments.empty()

@@ -63,6 +63,13 @@ struct Draft {
 
 } // namespace
 
+const VersusSeason& VersusOwner::PlaySeason(VersusGame& game) {
+    const VersusSeason& season = game.BeginSeason();
+    do Decide(season);
+    while (game.PlayRound());
+    return season;
+}
+
 void VersusOwner::Decide(const VersusSeason& season) {
     if (_character.rounds == 0 || season.CurrentRoundPlayed % _character.rounds != 0) return;
     VersusSponsors::TakePrimary();

@@ -8,6 +8,8 @@
 
 namespace Kickvale::sim {
 
+class VersusGame;
+
 // An owner of a versus club in the simulation. A keen one acts before every fourth round, a busy one only between
 // seasons, a careless one never.
 class VersusOwner {
@@ -27,8 +29,8 @@ public:
     explicit VersusOwner(const Character& character) : _character(character) {}
     const Character& GetCharacter() const { return _character; }
 
-    // Acts as the character would before this round.
-    void Decide(const VersusSeason& season);
+    // Plays the club's next season, and acts as the character would.
+    const VersusSeason& PlaySeason(VersusGame& game);
 
     // Sets the formation that the squad plays best, and the tactic that suits it and hurts the next opponent most.
     static void PickTeam(const VersusSeason& season, int cares = All);
@@ -43,6 +45,7 @@ public:
     Deeds TakeDeeds() { return std::exchange(_deeds, {}); }
 
 private:
+    void Decide(const VersusSeason& season); // before each round
     bool Does(Care care) const { return (_character.cares & care) != 0; }
     void Heal();
     void GoToMarket();

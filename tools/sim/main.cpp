@@ -26,10 +26,11 @@ namespace {
 
 constexpr Command commands[] = {
     {"career", "", "a footballer's life, told turn by turn", PlayCareer},
-    {"lives", "[N [ID]]", "what care and each choice are worth to N footballers, and who reaches which achievement",
-     CompareLives},
+    {"lives", "[N]", "what care is worth to N footballers, and what they read most often", CompareLives},
     {"coach", "", "a coach's life, from his first club to his last", PlayCoach, MostCoachYears},
-    {"coaches", "[N]", "what N coaches achieve by habit, and who aims at the rest", CompareCoaches},
+    {"coaches", "[N]", "the titles and wages of N coaches of each kind", CompareCoaches, MostCoachYears},
+    {"choices", "WHO [N]", "what each choice of N footballers, coaches or owners is worth", CompareChoices},
+    {"aims", "WHO [N [ID]]", "the achievements that N footballers or coaches reach by habit, or aim at", CountAims},
     {"texts", "[N]", "what a footballer and a coach read most often in a life", CountTexts},
     {"versus", "[OWNER]", "a versus club with a keen, a busy or a careless owner; all compares them", PlayVersus,
      MostVersusSeasons},
