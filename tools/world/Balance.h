@@ -57,7 +57,7 @@ inline constexpr Ladder versusMoney{54.5, 10'000, 3.5};
 inline constexpr Ladder versusCoins{59, 30, 3.4};
 // The yearly transfer budget of the grades 1 to 6, times the club's prestige. A club keeps its grade when it is
 // promoted, so the small ones have enough to build a team in a higher division.
-inline constexpr std::array gradeAsset{20e6, 20e6, 20e6, 20e6, 20e6, 15e6};
+inline constexpr std::array gradeAsset{35e6, 35e6, 35e6, 35e6, 35e6, 25e6};
 
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs sign him when he is at most this much
 // below their level.
@@ -76,14 +76,15 @@ inline constexpr std::array footballersSteps{Mark{1, 110},     Mark{10, 250},   
 inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
                                            Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};
 // A coach's levels: base + slope x n ^ power. After ten good years he has about 25 levels in each ability, after twenty
-// about 40. If he learns only one ability, he can become great at it.
+// about 34. If he learns only one ability, he can become great at it. A higher power lets him win earlier, and slows down
+// a coach who already wins every league.
 struct Steps {
     double base, slope, power;
 };
-inline constexpr Steps coachesSteps{25, 29, 1.8};
+inline constexpr Steps coachesSteps{25, 2.85, 2.6};
 // The sum of a coach's six abilities from which clubs of the grades 4, 3, 2 and 1 make him offers: late enough that he
 // can win something there, and early enough for the greatest that he can win in every country.
-inline constexpr std::array coachesGrades{80, 130, 165, 195};
+inline constexpr std::array coachesGrades{75, 115, 150, 200};
 // What every formation adds to attack and defence, as a share that grows with the coach's ability. A formation's own
 // addition grows from the first number, when it is new, to the second, when the squad knows it best.
 inline constexpr double formationAttack = 0.11, formationDefence = 0.1;
