@@ -55,9 +55,10 @@ inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{54.5, 10'000, 3.5};
 inline constexpr Ladder versusCoins{59, 30, 3.4};
-// The yearly transfer budget of the grades 1 to 6, times the club's prestige. A club keeps its grade when it is
-// promoted, so the small ones have enough to build a team in a higher division.
-inline constexpr std::array gradeAsset{35e6, 35e6, 35e6, 35e6, 35e6, 25e6};
+// The yearly transfer budget of the grades 1 to 6, times the club's prestige. Only the user's club counts its money.
+// Small clubs get most, so that a coach can win something with them in his first ten years: a club keeps its grade when
+// it is promoted, and needs a better team each time. The great ones have the prizes of the Continental Cup as well.
+inline constexpr std::array gradeAsset{30e6, 35e6, 60e6, 100e6, 100e6, 60e6};
 
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs sign him when he is at most this much
 // below their level.
@@ -85,6 +86,9 @@ inline constexpr Steps coachesSteps{25, 2.85, 2.6};
 // The sum of a coach's six abilities from which clubs of the grades 4, 3, 2 and 1 make him offers: late enough that he
 // can win something there, and early enough for the greatest that he can win in every country.
 inline constexpr std::array coachesGrades{75, 115, 150, 200};
+// The abilities of the computer's coaches: the square of what their club's level lies above the first number, divided by
+// the second. So a beginner can win in the lower divisions, and the best clubs stay rivals for a great coach.
+inline constexpr double coachesFrom = 45, coachesDivisor = 13;
 // What every formation adds to attack and defence, as a share that grows with the coach's ability. A formation's own
 // addition grows from the first number, when it is new, to the second, when the squad knows it best.
 inline constexpr double formationAttack = 0.11, formationDefence = 0.1;

@@ -112,8 +112,9 @@ CoachConfig HireCoach(int id, const Club& club, const std::vector<Nation>& natio
     CoachConfig coach;
     coach.id = id;
     coach.name_cn = coach.name_en = names.Person(PickNation(club, nations), {});
-    double skill = Around((club.level - 45) * 2.1, 6);
-    for (auto& ability : coach.Ability) ability = std::clamp(static_cast<int>(Around(skill, 8)), 5, 99);
+    double above = std::max(club.level - balance::coachesFrom, 0.0);
+    double skill = Around(above * above / balance::coachesDivisor, 6);
+    for (auto& ability : coach.Ability) ability = std::clamp(static_cast<int>(Around(skill, 8)), 5, 130);
     OneOf(coach.Ability) += 12;
     coach.FormationLevel = std::clamp(static_cast<int>(Around((club.level - 48) * 0.65, 2)), 1, 30);
     return coach;
