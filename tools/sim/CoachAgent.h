@@ -24,7 +24,7 @@ struct CoachCharacter {
     int generosity = 1; // offers so many times the price of a footballer who is hard to get
     int tactic = 0;     // played in every match; 0: one for each opponent
     bool asksForMoney = true;
-    bool talks = true;  // with the squad, when it asks for it
+    bool talks = true; // with the squad, when it asks for it
 
     static std::span<const CoachCharacter> Habits(); // the characters without an aim
 };
