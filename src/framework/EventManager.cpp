@@ -13,19 +13,19 @@ EventCallback::EventCallback(std::function<void(const EventArgs&)> call) : _call
 
 EventManager::~EventManager() = default;
 
-void EventManager::Register(std::string_view eve, EventCallback onEvent) {
+void EventManager::Register(std::string_view event, EventCallback onEvent) {
     EventManager* bus = Instance();
     if (!bus) return;
-    Handlers& handlers = bus->_eventMap[std::string(eve)];
+    Handlers& handlers = bus->_eventMap[std::string(event)];
     auto longer = handlers ? *handlers : std::vector<EventCallback>();
     longer.push_back(std::move(onEvent));
     handlers = std::make_shared<const std::vector<EventCallback>>(std::move(longer));
 }
 
-void EventManager::Unregister(std::string_view eve, const EventCallback& onEvent) {
+void EventManager::Unregister(std::string_view event, const EventCallback& onEvent) {
     EventManager* bus = Instance();
     if (!bus) return;
-    auto entry = bus->_eventMap.find(std::string(eve));
+    auto entry = bus->_eventMap.find(std::string(event));
     if (entry == bus->_eventMap.end()) return;
     auto shorter = *entry->second;
     auto latest = std::find(shorter.rbegin(), shorter.rend(), onEvent);
@@ -57,20 +57,20 @@ void EventManager::Deliver() {
     }
 }
 
-void EventListeners::On(std::string_view eve, std::function<void(const EventArgs&)> handle) {
+void EventListeners::On(std::string_view event, std::function<void(const EventArgs&)> handle) {
     auto call = [isAlive = std::weak_ptr(_isAlive), handle = std::move(handle)](const EventArgs& args) {
         if (!isAlive.expired()) handle(args);
     };
-    _registered.emplace_back(eve, EventCallback(std::move(call)));
-    EventManager::Register(eve, _registered.back().second);
+    _registered.emplace_back(event, EventCallback(std::move(call)));
+    EventManager::Register(event, _registered.back().second);
 }
 
-void EventListeners::On(std::string_view eve, std::function<void()> handle) {
-    On(eve, std::function<void(const EventArgs&)>([handle = std::move(handle)](const EventArgs&) { handle(); }));
+void EventListeners::On(std::string_view event, std::function<void()> handle) {
+    On(event, std::function<void(const EventArgs&)>([handle = std::move(handle)](const EventArgs&) { handle(); }));
 }
 
 void EventListeners::Clear() {
-    for (const auto& [eve, handler] : _registered) EventManager::Unregister(eve, handler);
+    for (const auto& [event, handler] : _registered) EventManager::Unregister(event, handler);
     _registered.clear();
 }
 

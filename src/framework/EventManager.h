@@ -49,13 +49,13 @@ public:
     ~EventManager() override;
 
     // Main thread only. The same handler registered twice runs twice; Unregister takes its latest registration back.
-    static void Register(std::string_view eve, EventCallback onEvent);
-    static void Unregister(std::string_view eve, const EventCallback& onEvent);
+    static void Register(std::string_view event, EventCallback onEvent);
+    static void Unregister(std::string_view event, const EventCallback& onEvent);
 
     // Before the start-up has made the bus, events go nowhere.
     template <class... Args>
-    static void Dispatch(std::string_view eve, Args&&... args) {
-        if (EventManager* bus = Instance()) bus->Queue(std::string(eve), EventArgs(std::forward<Args>(args)...));
+    static void Dispatch(std::string_view event, Args&&... args) {
+        if (EventManager* bus = Instance()) bus->Queue(std::string(event), EventArgs(std::forward<Args>(args)...));
     }
 
 private:
@@ -85,8 +85,8 @@ public:
     EventListeners(const EventListeners&) = delete;
     EventListeners& operator=(const EventListeners&) = delete;
 
-    void On(std::string_view eve, std::function<void(const EventArgs&)> handle);
-    void On(std::string_view eve, std::function<void()> handle);
+    void On(std::string_view event, std::function<void(const EventArgs&)> handle);
+    void On(std::string_view event, std::function<void()> handle);
     void Clear();
 
 private:

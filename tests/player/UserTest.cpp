@@ -271,12 +271,12 @@ TEST_F(UserTest, ExperienceIsSpentAsAfterTheLastMatchWhenHeWants) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
     user.LearnFromMatch(Little, true);
-    EXPECT_FALSE(user.TakeLearningSettled()) << "he has never chosen";
+    EXPECT_FALSE(user.MayRepeatLearning()) << "he has never chosen";
     for (int ability : choice) user.AssignExpOnce(ability);
-    user.TakeLearningSettled(); // clears the state, whatever the choice has changed
+    user.MayRepeatLearning(); // clears the state, whatever the choice has changed
 
     user.LearnFromMatch(Little, true);
-    EXPECT_TRUE(user.TakeLearningSettled());
+    EXPECT_TRUE(user.MayRepeatLearning());
     const UserAbility& shooting = *user.AbilityManager->GetAbility(AbilityId::SHOOT);
     const int before = shooting.TotalExp, level = shooting.Level();
     user.LearnAsBefore();
@@ -287,8 +287,8 @@ TEST_F(UserTest, ExperienceIsSpentAsAfterTheLastMatchWhenHeWants) {
     user.LearnFromMatch(Little * shooting.GetUpToLevelExpTotal(level / 5 * 5 + 5), true);
     user.LearnAsBefore();
     EXPECT_GT(shooting.Level(), level);
-    EXPECT_FALSE(user.TakeLearningSettled()) << "now he is asked again";
-    EXPECT_TRUE(user.TakeLearningSettled()) << "once";
+    EXPECT_FALSE(user.MayRepeatLearning()) << "now he is asked again";
+    EXPECT_TRUE(user.MayRepeatLearning()) << "once";
 
     user.LearnFromMatch(Little, true);
     EXPECT_EQ(user.GetLearntLast(), choice);

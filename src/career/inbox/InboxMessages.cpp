@@ -55,10 +55,9 @@ UserMessage ContractMessage(const Contract& c) {
 }
 
 UserMessage OffersOverMessage(const std::vector<std::string>& clubNames) {
-    constexpr LangID OffersOver{5452};
     auto count = static_cast<int64_t>(clubNames.size());
     UserMessage message = UserMessage::Make(
-        MessageType::CONTRACT, Lang::Count(OffersOver, count, {{"ClubNames", StringUtil::List(clubNames)}}));
+        MessageType::CONTRACT, Lang::Count(LangID::OffersOver, count, {{"ClubNames", StringUtil::List(clubNames)}}));
     message.State = 0; // there is nothing to answer
     return message;
 }

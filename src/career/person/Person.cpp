@@ -185,7 +185,7 @@ void Person::LearnAsBefore() {
     for (int id : GetLearntLast()) AssignExpOnce(id);
 }
 
-bool Person::TakeLearningSettled() { return !std::exchange(State().HasNewLevel, false) && !GetLearntLast().empty(); }
+bool Person::MayRepeatLearning() { return !std::exchange(State().HasNewLevel, false) && !GetLearntLast().empty(); }
 
 bool Person::HasExpToSpend() const {
     auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };

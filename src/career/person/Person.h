@@ -73,7 +73,7 @@ public:
     // button down it is repeated without a question, until one of these abilities has reached a new level.
     std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
     void LearnAsBefore();
-    bool TakeLearningSettled(); // forgets the new level, so ask once a match
+    bool MayRepeatLearning(); // without a question; forgets the new level, so ask once a match
 
     // The potion that raises the shares, an ExpMedicineType.
     bool HasExpBuff() const;

@@ -140,7 +140,7 @@ enum class LangID : int {
     BattleTacticsRestraintWinMessage6, BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
-    RivalCount = 5449, TargetMissed, ContractEndsOn,
+    RivalCount = 5449, TargetMissed, ContractEndsOn, OffersOver,
     // Places behind the target in January, and a month earlier. What else a coach can do in autumn.
     CoachReview = 5491, CoachReviewAhead, CoachWeakestMan, CoachRiseIsLikely, CoachWindowOpen,
 
