@@ -42,7 +42,8 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
                (showType <= 0 || player.GetSeasonShowType() == showType);
     };
     // Footballers within reach who would improve the eleven are drawn first, then others within reach, then the rest.
-    constexpr int Useful = 1'000'000, WithinReach = 1'000;
+    // The weights of all 7,500 footballers together have to fit into an int.
+    constexpr int Useful = 100'000, WithinReach = 100;
     FirstTeam team(*_clubs.GetClub());
     auto weight = [&, asset = _clubs.GetClubAsset()](const CoachNPCPlayer& player) {
         if (!CanSign(player) || player.GetSystemMarketPrice() > asset) return 1;
