@@ -15,7 +15,7 @@ TableRow {
     property string worth
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
-    spacing: 8
+    spacing: 6
 
     Cell { id: numberText; title: "No."; width: 42; rank: "strong" }
     Face {

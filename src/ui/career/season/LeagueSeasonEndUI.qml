@@ -129,7 +129,7 @@ ResultSheet {
                     id: deeds
                     visible: mvp.hasDeeds
                     anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
-                    spacing: 16
+                    spacing: 8
                     Deed { icon: goalKing.icon; text: mvp.goals }
                     Deed { icon: assistsKing.icon; text: mvp.assists }
                     Deed { icon: stealsStlsKing.icon; text: mvp.tackles }

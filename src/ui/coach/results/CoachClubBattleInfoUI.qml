@@ -33,7 +33,7 @@ Dialog {
             anchors.verticalCenter: parent.verticalCenter
             spacing: 4
             Caption { rank: "small"; text: "Plays" }
-            Caption { id: tacticText; width: parent.width; height: 44; rank: "title" }
+            Caption { id: tacticText; width: parent.width; rank: "strong"; wrapMode: Text.WordWrap }
         }
     }
     Card {
