@@ -19,6 +19,7 @@
 #include "player/turn/TimeManager.h"
 
 #include <QKeyEvent>
+#include <QMouseEvent>
 
 #include <csignal>
 #include <fstream>
@@ -77,7 +78,12 @@ TEST_F(StartTest, TheFirstArrowLeadsToACareerAndNotToTheShelfOfCups) {
     Start();
     QQuickWindow* window = display.Canvas()->window();
     window->requestActivate();
+    for (QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) { // keys mark "Play" from the start
+        QMouseEvent click(type, QPointF(), QPointF(), Qt::LeftButton, {}, Qt::NoModifier);
+        QCoreApplication::sendEvent(window, &click);
+    }
     QCoreApplication::processEvents();
+    engine::Step(0);
     QKeyEvent down(QEvent::KeyPress, Qt::Key_Down, Qt::NoModifier);
     QCoreApplication::sendEvent(window, &down);
     EXPECT_EQ(window->activeFocusItem()->property("words").toString(), "Play");
