@@ -168,7 +168,7 @@ private:
     }
 
     std::vector<std::shared_ptr<Tween::Playing>> _playing;
-    Beat _slow{1.0 / 10}, _endless{1.0 / 30};
+    Beat _slow{1.0 / 5}, _endless{1.0 / 24};
     FrameHook _steps{Phase::Tweens, [this] { Step(); }};
 };
 

@@ -55,7 +55,7 @@ Goal<Value> From(Value value) {
 //                 .Play();
 //
 // It runs on the frame's clock, after all updates. When two motions change the same value, the later one wins. A motion
-// ends when one of its views is deleted, so that it calls nothing for a screen that is gone. An endless one takes 30 steps
+// ends when one of its views is deleted, so that it calls nothing for a screen that is gone. An endless one takes 24 steps
 // a second. It pauses while its view is hidden or the window is in the background, and while the player does nothing for
 // long.
 class Motion {
@@ -75,7 +75,7 @@ public:
     Motion& With(Ease ease);
     Motion& After(double seconds);
     Motion& Loop(int rounds = Endless); // from the start again
-    Motion& InFewSteps();               // ten a second: for slow changes of large pictures, which take long to draw
+    Motion& InFewSteps();               // five a second: for slow changes of large pictures, which take long to draw
     Motion& Keep(std::shared_ptr<void> thing); // held until this ends, in whatever way
 
     double Length() const { return _length; }
