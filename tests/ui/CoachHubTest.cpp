@@ -102,13 +102,18 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayShutAndAfterTwelveWeeksHeMayOnlyGo)
 }
 
 TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
-    auto opens = [this](std::string_view screen) {
-        Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
-        Pass(0.5);
+    auto pressEnter = [this] {
         QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
         QCoreApplication::sendEvent(display.Canvas()->window(), &enter);
         Pass(0.5);
+    };
+    auto opens = [&](std::string_view screen) {
+        Tavo::EventManager::Dispatch(EventConfig::RefreshMessage);
+        Pass(0.5);
+        pressEnter();
         bool isOpen = IsOpen(screen);
+        if (screen == ScreenIds::CoachUserClubContractUI)
+            for (int more = 0; more < 4; ++more) pressEnter();
         Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, screen);
         Pass(0.5);
         return isOpen;
@@ -119,6 +124,7 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     Me().ClubManager->ClearClub();
     Me().ClubManager->TriggerContractForNew();
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
+    EXPECT_FALSE(Me().GetClub()) << "repeated Enter has signed the first offer";
 }
 
 TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
@@ -242,7 +248,7 @@ TEST_F(CoachHubTest, WhoRetiresLeavesHisNotebooksToTheNext) {
     Press("Start a new coach");
     Pass(1);
     ASSERT_TRUE(IsOpen(ScreenIds::CoachCreateUI));
-    Press("Take the whistle");
+    Press("Become a coach");
     Pass(1);
     EXPECT_TRUE(IsOpen(ScreenIds::CoachMainUI));
     EXPECT_EQ(Me().GetName(), name + " II");

@@ -22,13 +22,14 @@ const Career careers[] = {
     {"Play", ScreenIds::CreateUI, "Sign the form", ScreenIds::MainUI, 100, {ScreenIds::UserRandomEventUI}},
     {"Coach",
      ScreenIds::CoachCreateUI,
-     "Take the whistle",
+     "Become a coach",
      ScreenIds::CoachMainUI,
      170,
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
 // Buttons that are pressed before the player goes on, and for how many days they are not pressed again.
-constexpr Wish wishes[] = {{"Heal now"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}};
+constexpr Wish wishes[] = {{"Heal now"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}, {"Join"},
+                           {"Extend"}};
 
 // Holds the Enter key until nothing goes on by itself, makes the decision that is asked for, and holds the key again.
 class HeldButtonTest : public RandomPlayer, public testing::WithParamInterface<Career> {

@@ -173,7 +173,7 @@ TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTau
     ASSERT_TRUE(PressUntil("One of your retired footballers", "Coach/CoachTemplateUI"));
     ASSERT_TRUE(Press("Give him the whistle"));
     ASSERT_TRUE(Wait([] { return !IsOpen("Coach/CoachTemplateUI"); }));
-    ASSERT_TRUE(PressUntil("Take the whistle", ScreenIds::CoachMainUI));
+    ASSERT_TRUE(PressUntil("Become a coach", ScreenIds::CoachMainUI));
     const CoachUser& coach = CoachUser::Instance();
     EXPECT_EQ(coach.GetName(), "Ada Brook");
     EXPECT_EQ(coach.CreateModel->Icon, "104");

@@ -94,6 +94,6 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },
-        ActionButton { id: confirmBtn; icon: "edit"; enterKey: true; binding: true }
+        ActionButton { id: confirmBtn; icon: "edit"; binding: true } // no `enterKey`: repeated Enter must not sign
     ]
 }

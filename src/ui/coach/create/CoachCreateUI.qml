@@ -89,7 +89,7 @@ StartPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 100
         rank: "title"
-        text: "Take the whistle"
+        text: "Become a coach"
         enterKey: true; binding: true
         sound: "start_btn"
     }
