@@ -42,12 +42,14 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
                (showType <= 0 || player.GetSeasonShowType() == showType);
     };
     // Footballers within reach who would improve the eleven are drawn first, then others within reach, then the rest.
-    // The weights of all 7,500 footballers together have to fit into an int.
-    constexpr int Useful = 100'000, WithinReach = 100;
+    // Those who would come only for more than their price count less. The weights of all 7,500 footballers together
+    // have to fit into an int.
+    constexpr int Useful = 100'000, UsefulForMore = 1'000, WithinReach = 100;
     FirstTeam team(*_clubs.GetClub());
     auto weight = [&, asset = _clubs.GetClubAsset()](const CoachNPCPlayer& player) {
         if (!CanSign(player) || player.GetSystemMarketPrice() > asset) return 1;
-        return team.GetRival(player).lead > 0 ? Useful : WithinReach;
+        if (team.GetRival(player).lead <= 0) return WithinReach;
+        return GetMarketTalkSuccessP(&player, player.GetSystemMarketPrice()) > 0 ? Useful : UsefulForMore;
     };
     XShakeBucket<int> found;
     for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())

@@ -23,8 +23,6 @@ std::optional<CoachMarketTalkProperties> AnyFind() {
 
 const ScreenEntry<CoachMarketTalkUI> entry{ScreenIds::CoachMarketTalkUI, AnyFind};
 
-constexpr LangID reputations[] = {LangID::None, LangID::Weak, LangID::Middle, LangID::Strong, LangID::ExtremelyStrong};
-
 // Why the club cannot make this offer; empty if it can.
 std::string RefusalOf(std::optional<int64_t> price) {
     if (!price || *price < 1 || *price > PriceField::Most) return Lang::Get(LangID::ErrorPriceError);
@@ -51,7 +49,6 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     plan.Show(*_player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     int odds = Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player);
-    Set("reputation", Lang::Get(reputations[odds]));
     Set("charm", odds < 2 ? Clubs().Transfers.GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
     Set("refusesAll", odds == 0);
     price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),

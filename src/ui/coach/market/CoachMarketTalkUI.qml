@@ -6,7 +6,6 @@ LargeDialog {
 
     property int chance: 0       // percent
     property string chanceText
-    property string reputation   // how easily the coach wins such a footballer, in one word
     property int charm: 0        // the level that would win him; 0 if the coach has enough
     property bool refusesAll: false  // he refuses any offer of this coach
     property string refusal      // why this price cannot be offered
@@ -17,13 +16,13 @@ LargeDialog {
     accent: Theme.good
 
     MarketHead { id: head }
-    Fact { id: priceText; icon: "sell"; label: "His club expects" }
+    Fact { id: priceText; icon: "sell"; label: "His club takes no less than" }
     Fact { id: assetText; icon: "savings"; label: "Your club can spend" }
     MarketPlan { id: plan; isBrief: root.height < 1200 } // the chance must stay in sight
     PriceField { id: price }
     Gauge {
         visible: !root.refusal
-        label: root.charm ? (root.refusesAll ? qsTr("Needs Charm Lv %1") : qsTr("Charm Lv %1, or far more money")).arg(root.charm) : root.chance > 0 ? qsTr("He says yes (%1)").arg(root.reputation) : qsTr("He wants more money")
+        label: root.chance > 0 ? qsTr("Chance that he says yes") : root.charm ? (root.refusesAll ? qsTr("Needs Charm Lv %1") : qsTr("Charm Lv %1, or far more money")).arg(root.charm) : qsTr("He wants more money")
         text: root.chanceText
         fill: root.chance / 100
         color: root.chance >= 60 ? Theme.good : root.chance >= 25 ? Theme.fair : Theme.poor
