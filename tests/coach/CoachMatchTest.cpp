@@ -313,6 +313,7 @@ TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
     // By result, own rank and the opponent's, in matches with at most one goal between them
     std::map<std::array<int, 3>, double> ratings;
+    first.DrawCount = second.DrawCount = 5; // earlier in a season the table does not count
     for (int i = 0; i < 2000; ++i) {
         first.LastRank = i % 2 ? Top : Bottom;
         second.LastRank = i % 2 ? Bottom : Top;

@@ -66,22 +66,35 @@ int CoachBattleClub::GetStrength() const {
 
 // --- The dressing room -----------------------------------------------------------------------------------------
 
+// Men with more skill than this do not respect the coach.
+int CoachBattleClub::GetRespect() const {
+    return Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
+}
+
+int CoachBattleClub::GetDisrespect(const BattlePlayer& player) const {
+    return std::max(GetNpcPlayer(player).GetTotalAbilityScore() - GetRespect(), 0);
+}
+
 // The further the stars' skill lies above the respect that the coach has, the likelier is unrest.
+int CoachBattleClub::GetUnrestChance(const std::vector<BattlePlayer*>& men) const {
+    if (!UserIn() || Coach.GetLockerRoomRiotBuff()) return 0;
+    int stars = 0, sum = 0;
+    for (const BattlePlayer* man : men) {
+        int above = GetDisrespect(*man);
+        stars += above > 0;
+        sum += above;
+    }
+    return stars == 0 ? 0 : ToInt(static_cast<double>(sum) / (GetRespect() * stars) * 100);
+}
+
 void CoachBattleClub::CheckLockerRoomRiot() {
     if (!UserIn() || !Coach.Playing || Coach.GetLockerRoomRiotBuff()) return;
-    int respect = Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
-    int stars = 0, sum = 0;
+    LockerRoomRiot = XShake::PercentageResult(GetUnrestChance(PlayingList));
+    if (!LockerRoomRiot) return;
     XShakeBucket<BattlePlayer*> rander;
-    for (BattlePlayer* player : PlayingList) {
-        int above = GetNpcPlayer(*player).GetTotalAbilityScore() - respect;
-        if (above <= 0) continue;
-        ++stars;
-        sum += above;
-        rander.AddItem(above, player);
-    }
-    int chance = stars == 0 ? 0 : ToInt(static_cast<double>(sum) / (respect * stars) * 100);
-    LockerRoomRiot = XShake::PercentageResult(chance);
-    if (LockerRoomRiot) LockerRoomRiotPlayerIdList.push_back(rander.GetOne());
+    for (BattlePlayer* player : PlayingList)
+        if (int above = GetDisrespect(*player)) rander.AddItem(above, player);
+    LockerRoomRiotPlayerIdList.push_back(rander.GetOne());
 }
 
 // --- A half ----------------------------------------------------------------------------------------------------
@@ -102,7 +115,9 @@ int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 // Points against a club that stood higher are worth more, and a defeat by one that stood lower costs more. An expected
 // result changes nothing.
 void CoachBattleClub::RateCoach() {
-    int higher = Club.LastRank - Opponent().Club.LastRank;
+    constexpr int Telling = 5; // matches after which the table tells who is better
+    bool isTelling = std::min(Club.GetTotalBattleCount(), Opponent().Club.GetTotalBattleCount()) >= Telling;
+    int higher = PlacesBelowOpponent = isTelling ? Club.LastRank - Opponent().Club.LastRank : 0;
     int surprise = ResultType == BattleResultType::WIN    ? std::max(higher, 0)
                    : ResultType == BattleResultType::LOSE ? std::min(higher, 0)
                                                           : higher / 2;

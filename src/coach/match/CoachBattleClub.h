@@ -26,9 +26,13 @@ public:
     bool LockerRoomRiot = false;
     std::vector<BattlePlayer*> LockerRoomRiotPlayerIdList; // who began it
     void CheckLockerRoomRiot();
+    int GetUnrestChance(const std::vector<BattlePlayer*>& men) const; // in percent, with these men on the pitch
 
     void PrepareHalf() override;
     void BattleResult(int battleState) override;
+
+    // How many places higher the opponent stood before this match; 0 early in the season, when the table says little.
+    int PlacesBelowOpponent = 0;
 
     // The side's Strength, as screens show it before a half, and the sum of both halves with what the coach adds.
     int GetStrength() const;
@@ -54,6 +58,8 @@ public:
 private:
     float GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, CoachBattleProperty property) const;
     float GetFormationAddition(int formationId, CoachBattleProperty property) const;
+    int GetDisrespect(const BattlePlayer& player) const;
+    int GetRespect() const;
     int GetCoachScoreBase() const;
     void RateCoach();
 };

@@ -52,9 +52,8 @@ void CoachMatchCard::ShowReason(CoachBattleClub& side) {
     if (!side.Coach.Playing) return;
     Set("reason", ReasonOf(side.ResultType, SideOf(side), SideOf(side.Opponent())));
     if (side.Club.LeagueId != side.Opponent().Club.LeagueId) return; // they stand in different tables
-    int above = side.Club.LastRank - side.Opponent().Club.LastRank;  // before this match
-    if (side.ResultType == BattleResultType::WIN && above >= Far) Set("verdict", "surprised");
-    if (side.ResultType == BattleResultType::LOSE && above <= -Far) Set("verdict", "shamed");
+    if (side.ResultType == BattleResultType::WIN && side.PlacesBelowOpponent >= Far) Set("verdict", "surprised");
+    if (side.ResultType == BattleResultType::LOSE && side.PlacesBelowOpponent <= -Far) Set("verdict", "shamed");
 }
 
 void CoachMatchCard::ShowExperience(int experience, int bonus) {
