@@ -120,6 +120,20 @@ TEST_F(CoachMatchUITest, EnterBringsTheBestElevenBackBeforeItStartsTheMatch) {
     EXPECT_EQ(Matches().CurBattle->State, BattleState::INIT);
     PressEnter();
     EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
+
+    // At half time an injured man comes off first.
+    Press("Skip to half-time");
+    club.GetCoachNpcPlayer(Matches().CurBattle->GetLineUp(club.Id).GetPlayer(5))->InjuredType =
+        InjuryType::SERIOUS_INJURY;
+    UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
+                                       FormationSettingProperties{Matches().CurBattle.get()});
+    Pass(2);
+    PressEnter();
+    EXPECT_THAT(reader.Buttons(), Contains(testing::ContainsRegex("Take [0-9]+ m[ae]n off")));
+    PressEnter();
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
+    PressEnter();
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
 }
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {

@@ -167,8 +167,10 @@ void CoachUserBattleManager::SendUserMessage(CoachBattleClub& own) {
     using Messages = CoachBattleMessageHelpr;
     Messages::MakeResultMessage(own, own.Opponent());
     Messages::MakePlayerStateMessage(own);
-    if (Messages::MakeLockerRoomRiotPlayerMessage(own)) TriggerLockerRoomRiot();
-    else if (own.Coach.Playing) Messages::MakeResultTacticsMessage(own, own.Opponent());
+    if (Messages::MakeLockerRoomRiotPlayerMessage(own)) {
+        Ringleader = own.LockerRoomRiotPlayerIdList.front()->GetID();
+        TriggerLockerRoomRiot();
+    } else if (own.Coach.Playing) Messages::MakeResultTacticsMessage(own, own.Opponent());
 }
 
 int CoachUserBattleManager::GetAssignedExp(const BattleCoach& coach) const {
@@ -255,6 +257,7 @@ void CopyFields(const auto& from, auto& to) {
     to.LastTacticId = from.LastTacticId;
     to.SeasonCdEndTime = from.SeasonCdEndTime;
     to.TotalPlayTimes = from.TotalPlayTimes;
+    to.Ringleader = from.Ringleader;
 }
 
 } // namespace

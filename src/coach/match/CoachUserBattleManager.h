@@ -47,6 +47,7 @@ public:
         static constexpr int NONE = 0, REPORTED = 1, REMEDY = 2, IGNORED = 3;
     };
     void TriggerLockerRoomRiot();
+    int Ringleader = 0; // the footballer who began the latest unrest
     void DoLockerRoomRiot();
     void CancelLockerRoomRiot();
     bool GetLockerRoomRiotBuff() const { return _lockRoomRiotBuffCount > 0; }

@@ -60,6 +60,7 @@ public:
     // The tactics of its last matches, the latest first, for the next opponent to look up. Before the first match its
     // usual one.
     std::vector<int> GetRecentTactics() const;
+    bool HasPlayedTactics() const { return !_recentTactics.empty(); }
     void AddRecentTactic(int tacticsId);
 
     int GetStrength() const; // of its eleven once all are fresh, in the formation that it likes best

@@ -61,12 +61,13 @@ struct CoachUserBattleManagerSaveData : SaveBase {
     std::optional<CoachBattleMiniSaveData> CurBattle; // while it is not over
     std::optional<CoachHalfTimeSaveData> HalfTime;    // both sides of that match
     int LockRoomRiotBuffCount = 0, LockRoomRiotState = 0;
+    int Ringleader = 0; // of the latest unrest
 
     std::string GetFileName() const { return SaveFileName::UserBattleManager; }
     void Describe(auto& record) {
         record(0, HistoryList)(1, SeasonCdEndTime)(2, TodaySeasonEndCount)(3, UpdateTime)(4, PlayTimes)
             (5, TotalPlayTimes)(6, LastFormationId)(7, LastTacticId)(8, CurBattle)(9, LockRoomRiotBuffCount)
-            (10, LockRoomRiotState)(11, HalfTime);
+            (10, LockRoomRiotState)(11, HalfTime)(12, Ringleader);
     }
 };
 

@@ -104,8 +104,10 @@ void FormationSettingUI::FillEditor() {
     if (sheet.tacticsId == 0) // his first match
         sheet.tacticsId =
             CoachBattlePropertyLogic::GetSuitableTactics(Own().GetTacticsId(), sheet.lineUp.GetFormationId());
-    if (IsKickOff()) sheet.recentTactics = Opponent().Club.GetRecentTactics();
-    else sheet.opponentTacticsId = Opponent().GetTacticsId(); // known after the first half
+    const CoachClub& opponent = Opponent().Club;
+    if (!IsKickOff()) sheet.opponentTacticsId = Opponent().GetTacticsId(); // known after the first half
+    else if (opponent.HasPlayedTactics()) sheet.recentTactics = opponent.GetRecentTactics();
+    else sheet.usualTacticsId = opponent.GetConfig()->TacticsId;
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
         sheet.formations.push_back({id, formation.Level});
     editor.SetData(std::move(sheet));
@@ -155,6 +157,10 @@ void FormationSettingUI::ShowStrength() {
                             IsKickOff() ? 0 : sheet.tacticsId);
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
+    std::vector<BattlePlayer*> men;
+    for (auto [slot, player] : sheet.lineUp.GetSlots())
+        if (BattlePlayer* man = Own().GetPlayer(player)) men.push_back(man);
+    editor.Set("mayHaveUnrest", Own().GetUnrestChance(men) > 0);
 }
 
 // --- Half time -------------------------------------------------------------------------------------------------
@@ -181,6 +187,7 @@ void FormationSettingUI::ShowHalfTime() {
     FillEditor();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
     Set("isHalfTime", true);
+    editor.Set("hadUnrest", !Own().LockerRoomRiotPlayerIdList.empty());
     _halfPanel.ShowUpInit();
     Start(ShowFigures());
     Start(ShowScorers());

@@ -74,15 +74,18 @@ Overlay {
             anchors { left: parent.left; leftMargin: 20; right: playOnBtn.left; rightMargin: 12; bottom: parent.bottom; bottomMargin: 10 }
             height: 92
             icon: "swap_vert"
-            kind: "plain"
+            kind: editor.needsChanges ? "main" : "plain"
             text: "Make your changes"
+            enterKey: root.isHalfTime && editor.needsChanges
+            leads: true
         }
         ActionButton {
             id: playOnBtn
             anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 10 }
             width: 236; height: 92
+            kind: editor.needsChanges ? "plain" : "main"
             text: "Play on"
-            enterKey: root.isHalfTime
+            enterKey: root.isHalfTime && !editor.needsChanges
             leads: true
             sound: "scene_cut"
         }

@@ -39,7 +39,9 @@ void CoachClubBattleInfoUI::OnPropertiesSet() {
     coachName.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
     coachLevel.SetText(row ? LevelString(row->FormationLevel) : std::string());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, Properties().defaultFormationId);
-    tacticText.SetText(CountTactics(club.GetRecentTactics()));
+    const auto* usual = FindConfig<CoachTacticsConfigTable>(club.GetConfig()->TacticsId);
+    bool isNew = !club.HasPlayedTactics() && usual;
+    tacticText.SetText(isNew ? usual->name() : CountTactics(club.GetRecentTactics()));
     const CoachNPCPlayer* star = Properties().superStar;
     const auto* position = star ? FindConfig<PositionConfigTable>(star->GetPositionId()) : nullptr;
     starText.SetText(star ? star->Name() : Lang::Get(LangID::None));

@@ -48,6 +48,12 @@ Dialog {
         }
         Icon { anchors { right: parent.right; rightMargin: 16 } height: parent.height; name: "star"; size: 44; color: Theme.gold }
     }
+    Row { // explains the sign beside the strength of both clubs
+        width: parent.width
+        spacing: 14
+        Icon { anchors.verticalCenter: parent.verticalCenter; name: "sports"; size: 36; color: Theme.gold }
+        Paragraph { width: parent.width - 50; rank: "small"; horizontalAlignment: Text.AlignLeft; text: "The whistle shows what the coach’s formation and tactic add to the Strength. A beaten tactic adds nothing." }
+    }
 
     buttons: ActionButton { id: btn; text: "We shall see"; enterKey: true }
 }

@@ -40,7 +40,7 @@ LockerRoomRiotUI::LockerRoomRiotUI() {
 
 void LockerRoomRiotUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    room.Show();
+    room.Show(CoachUser::Instance().BattleManager->Ringleader);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::CoachLockerRoomRiot);
     Set("week", GameTime::NowTime / GameConst::WEEK);
     descriptionText.SetText(Lang::Get(LangID::UILockerRoomRiotDesc));

@@ -9,7 +9,8 @@ class DressingRoom : public Layout {
 public:
     using Layout::Layout;
 
-    void Show(); // the captain, and two others from the last line-up
+    // The captain, or the man who began a quarrel, and two others from the last line-up.
+    void Show(int ringleader = 0);
 
 private:
     Image captain{*this, "captain"}, left{*this, "left"}, right{*this, "right"};

@@ -1,6 +1,8 @@
 #include "ui/widgets/lineup/LineUpChoices.h"
 
 #include "data/common/StringUtil.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 
 #include <algorithm>
 
@@ -55,6 +57,8 @@ void LineUpChoices::ShowTactics() {
     _editor.Set("theirAttack", theirs != choices.end() ? theirs->attack : -1);
     _editor.Set("theirDefence", theirs != choices.end() ? theirs->defence : -1);
     _editor.Set("theirRecent", CountTactics(_sheet.recentTactics));
+    const auto* usual = FindConfig<CoachTacticsConfigTable>(_sheet.usualTacticsId);
+    _editor.Set("theirUsual", usual ? usual->name() : std::string());
     if (tactics.IsOnScreen()) tactics.UpdateData(choices);
 }
 

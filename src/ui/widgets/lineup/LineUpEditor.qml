@@ -10,6 +10,9 @@ Item {
     property int theirAttack: -1 // rating of the opponent's tactic; -1 while it is unknown
     property int theirDefence: -1
     property string theirRecent // the opponent's latest tactics, shown while this one's is unknown
+    property string theirUsual // its usual tactic, shown before it has played
+    property bool hadUnrest: false // in the first half: the tactic had no effect
+    property bool mayHaveUnrest: false // in the next half
     property int changes: -1 // substitutions left; -1 before the match
 
     // How many men should be taken off, and what the side would gain by it.
@@ -31,6 +34,9 @@ Item {
     readonly property int clearGain: 3
     readonly property bool picksBestNext: improvesFirst && !hasChanged && bestBtn.visible && bestGain >= clearGain && bestGain > gain
     readonly property bool restsNext: improvesFirst && !hasChanged && restBtn.visible && !picksBestNext
+
+    // At half time: an injured man plays, or a change would clearly help.
+    readonly property bool needsChanges: changes > 0 && !hasChanged && gain > 0 && (!areAllTired || gain >= clearGain)
 
     property bool hasLevels: false // formations have levels
     property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
@@ -64,24 +70,29 @@ Item {
         id: signs
 
         readonly property int tab: root.isBenchCovered ? 0 : tabs.selected
-        readonly property string words: root.isHolding ? qsTr("+ and − are added up over all eleven men. Strength is the average.")
-                                        : tab === 0 ? root.news || (!root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : qsTr("A beaten tactic adds nothing"))
+        readonly property string words: root.isHolding ? qsTr("+11 for one man is +1 Strength for the whole side.")
+                                        : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
                                         : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
         visible: !words && tab !== 2
 
+        // Long languages have no room for the last sign.
+        readonly property real needed: [formSign, todaySign, lastSign, ratingSign, injuredSign, bannedSign].filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
+
         component Sign: Row {
             property alias text: word.text
+            property bool isUsed: true
+            visible: isUsed
             layoutDirection: Qt.RightToLeft // puts the sign before its word
             spacing: 6
             height: parent.height
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
-        Sign { text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { visible: root.changes < 0; text: "Today"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: "84%"; color: Theme.fair } }
-        Sign { text: root.isTiring ? qsTr("Will tire") : qsTr("Will last"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
-        Sign { text: root.changes < 0 ? qsTr("Out of place") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
-        Sign { visible: root.changes >= 0; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
-        Sign { text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
+        Sign { id: formSign; text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
+        Sign { id: todaySign; isUsed: root.changes < 0; text: "Today"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: "84%"; color: Theme.fair } }
+        Sign { id: lastSign; text: root.isTiring ? qsTr("Will tire") : qsTr("Will last"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
+        Sign { id: ratingSign; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
+        Sign { id: injuredSign; isUsed: root.changes >= 0; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
+        Sign { id: bannedSign; isUsed: signs.needed <= root.width - 8; text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
     Signs {
         spacing: 13
@@ -89,7 +100,6 @@ Item {
         Sign { text: "Theirs:" }
         Sign { text: "Attack"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "sports_soccer"; count: Math.max(root.theirAttack, 0) } }
         Sign { text: "Defence"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "shield"; count: Math.max(root.theirDefence, 0) } }
-        Sign { text: "The beaten tactic adds nothing" }
     }
     Caption {
         visible: signs.words
@@ -110,6 +120,7 @@ Item {
         kind: root.restsNext ? "main" : "plain"
         enterKey: root.restsNext
         leads: root.improvesFirst
+        repeats: root.changes >= 0 // holding down "Make your changes" goes on with it
         rank: "small"
         text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
         note: qsTr("Strength +%1").arg(root.gain)
@@ -151,7 +162,7 @@ Item {
         leads: root.improvesFirst
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? (root.isAtHome ? qsTr("Each where he belongs") : qsTr("None is better")) : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : qsTr("A little better")
+        note: root.isBest ? (root.isAtHome ? qsTr("Each where he belongs") : qsTr("Already on the pitch")) : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : qsTr("A little better")
     }
     Tabs {
         id: tabs
@@ -162,9 +173,9 @@ Item {
         Tab {
             id: tacticTab
             icon: "route"
-            warns: root.fault
+            warns: root.fault || (root.mayHaveUnrest && note)
             note: root.fault === "clash" ? qsTr("Adds nothing in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
-                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : ""
+                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : root.mayHaveUnrest ? qsTr("Unrest may cancel it") : ""
         }
     }
     Item {

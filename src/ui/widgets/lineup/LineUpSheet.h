@@ -17,6 +17,7 @@ struct LineUpSheet {
     std::vector<PlayableFormation> formations = {};
     int tacticsId = 1, opponentTacticsId = 0; // 0: not known yet
     std::vector<int> recentTactics = {};      // the opponent's latest tactics, the newest first
+    int usualTacticsId = 0;                   // the opponent's usual one, shown before it has played
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
