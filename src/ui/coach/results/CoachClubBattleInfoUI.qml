@@ -52,7 +52,7 @@ Dialog {
         width: parent.width
         spacing: 14
         Icon { anchors.verticalCenter: parent.verticalCenter; name: "sports"; size: 36; color: Theme.gold }
-        Paragraph { width: parent.width - 50; rank: "small"; horizontalAlignment: Text.AlignLeft; text: "The whistle shows what the coach’s formation and tactic add to the Strength. A beaten tactic adds nothing." }
+        Paragraph { width: parent.width - 50; rank: "small"; horizontalAlignment: Text.AlignLeft; text: "The whistle shows what the coach’s formation and tactic add to the Strength. A tactic adds nothing when theirs beats it, or when there is unrest in the dressing room." }
     }
 
     buttons: ActionButton { id: btn; text: "We shall see"; enterKey: true }

@@ -31,8 +31,11 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     letGoBtn.OnClick([this] { ResetPlayer(); });
     bestBtn.OnClick([this] { ApplyProposal(_sheet.BestToday()); });
     restBtn.OnClick([this] { ApplyProposal(_sheet.WithoutTiredMen(_sheet.lineUp)); });
-    tabs.OnSelect([this](int) {
+    tabs.OnSelect([this](int tab) {
         ResetPlayer(); // else the held card would lie over the new page
+        _unrest.Kill();
+        Set("isTacticTabNew", tab == 2);
+        _unrest = Motion(*this).Pause(ReadingTime).Call([this] { Set("isTacticTabNew", false); }).Play();
         _choices.Show();
         _choices.ScrollToChosen();
     });

@@ -52,7 +52,7 @@ private:
                        [this](FormationPlayerBox& box, int slot, int player) { Fill(box, slot, player); }};
     LineUpDrag _drag{*this, _sheet, _board};
     LineUpChoices _choices{*this, _sheet};
-    engine::Tween _news, _absence;
+    engine::Tween _news, _absence, _unrest; // notices that disappear
 };
 
 } // namespace Kickvale

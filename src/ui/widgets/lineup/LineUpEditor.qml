@@ -13,6 +13,7 @@ Item {
     property string theirUsual // its usual tactic, shown before it has played
     property bool hadUnrest: false // in the first half: the tactic had no effect
     property bool mayHaveUnrest: false // in the next half
+    property bool isTacticTabNew: false // the tactics were opened just now
     property int changes: -1 // substitutions left; -1 before the match
 
     // How many men should be taken off, and what the side would gain by it.
@@ -71,7 +72,7 @@ Item {
 
         readonly property int tab: root.isBenchCovered ? 0 : tabs.selected
         readonly property string words: root.isHolding ? qsTr("+11 for one man is +1 Strength for the whole side.")
-                                        : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
+                                        : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.mayHaveUnrest && root.isTacticTabNew ? qsTr("Unrest in the dressing room can cancel your tactic") : root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
                                         : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
         visible: !words && tab !== 2
 
@@ -175,7 +176,7 @@ Item {
             icon: "route"
             warns: root.fault || (root.mayHaveUnrest && note)
             note: root.fault === "clash" ? qsTr("Adds nothing in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
-                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : root.mayHaveUnrest ? qsTr("Unrest may cancel it") : ""
+                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : root.mayHaveUnrest ? qsTr("Risk of unrest") : ""
         }
     }
     Item {
