@@ -313,7 +313,7 @@ TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
     // By result, own rank and the opponent's, in matches with at most one goal between them
     std::map<std::array<int, 3>, double> ratings;
-    first.DrawCount = second.DrawCount = 5; // earlier in a season the table does not count
+    first.DrawCount = second.DrawCount = 5;
     for (int i = 0; i < 2000; ++i) {
         first.LastRank = i % 2 ? Top : Bottom;
         second.LastRank = i % 2 ? Bottom : Top;
@@ -328,6 +328,11 @@ TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     EXPECT_GT(rating(0, Bottom), rating(0, Top));
     EXPECT_GT(rating(-1, Bottom), rating(-1, Top));
     EXPECT_GT(rating(1, Top), rating(-1, Bottom) + 2) << "whatever was expected";
+
+    first.DrawCount = 1;
+    CoachBattle early({.LeagueId = 1011, .Home = &first, .Away = &second});
+    early.BeginBattle();
+    EXPECT_EQ(early.HomeClub.PlacesBelowOpponent, 0) << "after one round the table says nothing";
 }
 
 TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {

@@ -42,7 +42,7 @@ TabPage {
         text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget for the winter: 1 Aug.")
              : root.isOpen ? qsTr("Whoever signs by %1 comes within weeks.")
              : root.isNewBudgetNear ? qsTr("Nobody arrives before %1. New budget: 1 Aug.")
-             : qsTr("Whoever signs now arrives on %1, in the next window.")).arg(root.day)
+             : qsTr("Whoever signs now arrives on %1.")).arg(root.day)
     }
     Card {
         anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }
