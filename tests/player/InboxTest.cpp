@@ -86,7 +86,8 @@ TEST_F(InboxTest, EveryKindHasATextWithoutPlaceholders) {
             EXPECT_FALSE(message.Message.empty()) << test.type;
             EXPECT_EQ(message.Message.find_first_of("{}$"), std::string::npos) << message.Message;
         }
-    EXPECT_EQ(ClubSellSuccessMessage(deals, name).Message, "Sold: Ned Cole, Ned Cole, Ned Cole. Income: 5M. Farewell on 8 Jan.");
+    EXPECT_EQ(ClubSellSuccessMessage(deals, name).Message,
+              "Sold: Ned Cole, Ned Cole, Ned Cole. Income: 5M. Farewell on 8 Jan.");
 }
 
 TEST_F(InboxTest, WhoFindsNothingToSayIsDropped) {

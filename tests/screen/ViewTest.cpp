@@ -120,8 +120,8 @@ TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
     static const std::map<std::string, std::string> translations = {
-        {"Squad", "Équipe"}, {"Bench", "Banc"}, {"%1 of %2", "%1 sur %2"}, {"%n man|%n men", "%n homme|%n hommes"},
-        {"Score", "Note"}, {"Note", "Remarque"}}; // one is spelt like another English word
+        {"Squad", "Équipe"}, {"Bench", "Banc"},   {"%1 of %2", "%1 sur %2"}, {"%n man|%n men", "%n homme|%n hommes"},
+        {"Score", "Note"},   {"Note", "Remarque"}}; // one is spelt like another English word
     GlobalizationTextFiller::Translate = [](const std::string& english) {
         auto found = translations.find(english);
         return found == translations.end() ? "" : found->second;

@@ -200,8 +200,7 @@ protected:
         Tavo::DataTable english = Tavo::CSVService::LoadTableFromFile("config/cfg_globalization_en");
         std::string table = "id,text\n";
         for (int i = 0; i < english.getRowCount(); ++i)
-            table +=
-                fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), tongue.change));
+            table += fmt::format("{},\"{}\"\n", i + 1, ChangeWords(english.getDataRow(i).getString(1), tongue.change));
         Replace("config/cfg_globalization_xx", table);
         Replace("config/cfg_support_lang",
                 fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(tongue.type)));
@@ -282,8 +281,8 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
     EXPECT_TRUE(screens.IsPanelShow(ScreenIds::SecondaryConfirmationUI)) << "the game has to close";
 }
 
-INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest,
-                         testing::Values(longTongue, thaiTongue), [](const auto& tongue) { return tongue.param.name; });
+INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest, testing::Values(longTongue, thaiTongue),
+                         [](const auto& tongue) { return tongue.param.name; });
 
 // People, clubs and this game are called the same in every language.
 class NamesOfTheWorld {
@@ -312,7 +311,8 @@ public:
 
 private:
     static QStringList WordsOf(QString text) {
-        static const QRegularExpression kept("<[^>]*>|&\\w+;|\\S*/\\S*|[0-9a-f-]{32,}"), noLetter("[^\\p{Latin}]+"); // tags, paths and ids
+        static const QRegularExpression kept("<[^>]*>|&\\w+;|\\S*/\\S*|[0-9a-f-]{32,}"),
+            noLetter("[^\\p{Latin}]+"); // tags, paths and ids
         QStringList words = text.replace(kept, " ").split(noLetter);
         words.removeIf([](const QString& word) { return word.size() < 2; }); // "A" is a group, "2.5M" a sum
         return words;
@@ -344,10 +344,17 @@ protected:
 // In a language without Latin letters they show what nobody can translate.
 TEST_P(EnglishTest, IsLeftOnNoScreen) {
     // Their samples bring English sentences or other players' names with them.
-    const std::set<std::string_view> quoting = {
-        "GalleryUI",     "TipsUI",           "SecondaryConfirmationUI", "ClubTargetUI",
-        "RecruitUI",     "ClubTargetResultUI", "WorldHonorNoticeUI",    "Coach/CoachTemplateUI",
-        "RankingListUI", "Versus/VersusRankListUI", "Versus/VersusScrollTextTipUI"};
+    const std::set<std::string_view> quoting = {"GalleryUI",
+                                                "TipsUI",
+                                                "SecondaryConfirmationUI",
+                                                "ClubTargetUI",
+                                                "RecruitUI",
+                                                "ClubTargetResultUI",
+                                                "WorldHonorNoticeUI",
+                                                "Coach/CoachTemplateUI",
+                                                "RankingListUI",
+                                                "Versus/VersusRankListUI",
+                                                "Versus/VersusScrollTextTipUI"};
     SampleCareer career(SampleCareer::Stage::MidSeason, GetParam());
     NamesOfTheWorld names;
     ScreenFrame frame;

@@ -78,7 +78,8 @@ TEST_F(StartTest, TheFirstArrowLeadsToACareerAndNotToTheShelfOfCups) {
     Start();
     QQuickWindow* window = display.Canvas()->window();
     window->requestActivate();
-    for (QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) { // keys mark "Play" from the start
+    for (QEvent::Type type :
+         {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) { // keys mark "Play" from the start
         QMouseEvent click(type, QPointF(), QPointF(), Qt::LeftButton, {}, Qt::NoModifier);
         QCoreApplication::sendEvent(window, &click);
     }

@@ -39,6 +39,14 @@ void AutumnLetters::TellWeakestMan() {
                                              {"Date", GlobalizationResource::GetDateString(today.ExpectComeTime())}}));
 }
 
+void AutumnLetters::TellWhatMatchesDecide(int64_t before, int64_t now) {
+    for (int64_t day = before + GameConst::DAY; day <= now; day += GameConst::DAY) {
+        std::string date = GameTime::GetDateString(day);
+        if (date == "11/01") SuggestRise();
+        if (date == "12/01") WarnOfReview();
+    }
+}
+
 void AutumnLetters::SuggestRise() {
     constexpr int Likely = 60; // percent
     bool canRise = Board().GetClub() && CoachUser::Instance().GetSalary() < Board().GetHighestSalary() &&

@@ -117,7 +117,8 @@ int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 void CoachBattleClub::RateCoach() {
     constexpr int Telling = 5; // matches after which the table tells who is better
     bool isTelling = std::min(Club.GetTotalBattleCount(), Opponent().Club.GetTotalBattleCount()) >= Telling;
-    int higher = PlacesBelowOpponent = isTelling ? Club.LastRank - Opponent().Club.LastRank : 0;
+    int higher = isTelling ? Club.LastRank - Opponent().Club.LastRank : 0;
+    PlacesBelowOpponent = isTelling ? Club.Rank - Opponent().Club.Rank : 0; // the new table comes after the round
     int surprise = ResultType == BattleResultType::WIN    ? std::max(higher, 0)
                    : ResultType == BattleResultType::LOSE ? std::min(higher, 0)
                                                           : higher / 2;

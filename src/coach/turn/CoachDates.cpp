@@ -69,8 +69,6 @@ constexpr DatedChecks::Row checks[] = {
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
     {"10/01", Always, AutumnLetters::TellWeakestMan},
-    {"11/01", Always, AutumnLetters::SuggestRise},
-    {"12/01", Always, AutumnLetters::WarnOfReview},
     {"12/17", Always, AutumnLetters::TellWindow},
     {"01/02", Always, OnReview},
     {"", InTransferWindow, OnWindowDay},

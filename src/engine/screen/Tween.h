@@ -55,9 +55,9 @@ Goal<Value> From(Value value) {
 //                 .Play();
 //
 // It runs on the frame's clock, after all updates. When two motions change the same value, the later one wins. A motion
-// ends when one of its views is deleted, so that it calls nothing for a screen that is gone. An endless one takes 24 steps
-// a second. It pauses while its view is hidden or the window is in the background, and while the player does nothing for
-// long.
+// ends when one of its views is deleted, so that it calls nothing for a screen that is gone. An endless one takes 24
+// steps a second. It pauses while its view is hidden or the window is in the background, and while the player does
+// nothing for long.
 class Motion {
 public:
     Motion() = default;

@@ -42,9 +42,7 @@ int User::GetOperationCost() {
     return _operationCost;
 }
 
-int User::GetDiamondCost() const {
-    return ToInt(static_cast<float>(GetInjuredDays()) * IAPConst::TREATMENT_PER_DAY);
-}
+int User::GetDiamondCost() const { return ToInt(static_cast<float>(GetInjuredDays()) * IAPConst::TREATMENT_PER_DAY); }
 
 bool User::Treatment(int type) {
     if (Model->IsTreatedEnd || (Model->TreatedType != 0 && Model->TreatedType != type)) return false;

@@ -42,7 +42,8 @@ std::string LeagueNameOf(const VersusSeason& season) {
     if (!own || own->Grade == season.LeagueGrade)
         return VersusFunctionHelper::GetLeagueGradeInShow(season.LeagueGrade, true);
     auto letter = [](int grade) { return VersusFunctionHelper::GetLeagueGradeInShow(grade, false); };
-    return Lang::Get(LangID::VersusOtherGrade, {{"LeagueGrade", letter(season.LeagueGrade)}, {"OwnGrade", letter(own->Grade)}});
+    return Lang::Get(LangID::VersusOtherGrade,
+                     {{"LeagueGrade", letter(season.LeagueGrade)}, {"OwnGrade", letter(own->Grade)}});
 }
 
 std::vector<TableLine> TableOf(const VersusSeason& season) {

@@ -51,7 +51,9 @@ private:
         Set("fitAgain", man.injured ? GlobalizationResource::GetDateString(man.fitAgain) : std::string());
         Set("worth", BigMoneyLogic::Show(man.worth));
         abilityText.SetText(man.ability);
-        powerText.SetText(StringUtil::Percent(100 * man.stamina / CoachConst::NPC_FULL_HP));
+        int stamina = static_cast<int>(100 * man.stamina / CoachConst::NPC_FULL_HP);
+        Set("stamina", stamina);
+        powerText.SetText(StringUtil::Percent(stamina));
         arrow.SetPicture(fmt::format("Sprites/PlayerStatus/{}", man.status));
     }
 

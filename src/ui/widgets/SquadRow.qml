@@ -12,6 +12,7 @@ TableRow {
     property bool condition: false
     property int cards: 0
     property string fitAgain // the day, while he is injured
+    property int stamina // in percent
     property string worth
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
@@ -44,7 +45,7 @@ TableRow {
         Cell { visible: root.heading; x: -20; width: 94; title: "Strength" }
         Cell { id: abilityText; visible: !root.heading; width: parent.width; rank: "strong" }
     }
-    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : parseInt(text) < 30 ? Theme.poor : Theme.text }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : root.stamina < 30 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition

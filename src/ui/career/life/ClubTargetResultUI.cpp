@@ -30,8 +30,8 @@ void ClubTargetResultUI::OnPropertiesSet() {
     Set("success", result.Success);
     Set("isJudged", words.isJudged);
     Set("scene", result.Success ? words.targetReached : words.targetMissed);
-    Set("target", Lang::Get(result.Success ? LangID::TargetSuccess : LangID::TargetMissed,
-                            {{"Target", result.TargetContent}}));
+    Set("target",
+        Lang::Get(result.Success ? LangID::TargetSuccess : LangID::TargetMissed, {{"Target", result.TargetContent}}));
     bonusText.SetText("+" + Amount(result.Bonus));
 }
 

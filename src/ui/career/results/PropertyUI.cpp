@@ -24,7 +24,8 @@ std::string ListOf(const std::vector<int>& abilities) {
     Tavo::OrderedMap<int, int> shares;
     for (int id : abilities) ++shares[id];
     std::vector<std::string> names;
-    for (auto [id, count] : shares) names.push_back(fmt::format("{}× {}", count, CareerMode::Current().AbilityName(id)));
+    for (auto [id, count] : shares)
+        names.push_back(fmt::format("{}× {}", count, CareerMode::Current().AbilityName(id)));
     return StringUtil::List(names);
 }
 

@@ -32,9 +32,9 @@ void AskToHire(const TrainerLine& trainer) {
         if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
     };
     TextMap terms = {{"Name", trainer.name}, {"Price", Amount(trainer.weekCost)}};
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::HireTrainer, terms),
-                                                           .confirmAction = hire});
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = Lang::Get(LangID::HireTrainer, terms), .confirmAction = hire});
 }
 
 } // namespace

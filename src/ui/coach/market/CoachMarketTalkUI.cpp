@@ -45,13 +45,14 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     _player = deal ? CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId) : nullptr;
     if (!_player || !Clubs().GetClub()) return Hide();
     head.Show(*_player);
-    priceText.SetText(BigMoneyLogic::Show(deal->Price));
+    const int64_t worth = _player->GetSystemMarketPrice(); // today; the deal has the price of the day when he was found
+    priceText.SetText(BigMoneyLogic::Show(worth));
     plan.Show(*_player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     int odds = Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player);
     Set("charm", odds < 2 ? Clubs().Transfers.GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
     Set("refusesAll", odds == 0);
-    price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
+    price.Show(worth, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
     ShowChance();
 }

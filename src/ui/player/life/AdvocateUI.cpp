@@ -29,7 +29,6 @@ AdvocateUI::AdvocateUI() {
 void AdvocateUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     int status = AdvocateLogic::Status;
-    for (auto [deal, type] : Deals()) deal->SetInteractable(status == AdvocateStatus::CanOpen);
     refusalText.SetActive(status != AdvocateStatus::CanOpen);
     refusalText.SetText(
         Lang::Get(status == AdvocateStatus::HasBattle ? LangID::ErrorCantAdvocate : LangID::ErrorMoreThanOne));
@@ -37,7 +36,10 @@ void AdvocateUI::OnPropertiesSet() {
 }
 
 void AdvocateUI::ShowPrices() {
-    for (auto [deal, type] : Deals()) deal->SetPrice(IAPConst::FindAdvocate(type)->cost);
+    for (auto [deal, type] : Deals()) {
+        deal->SetPrice(IAPConst::FindAdvocate(type)->cost);
+        deal->SetInteractable(AdvocateLogic::Status == AdvocateStatus::CanOpen && !deal->Is("lacking"));
+    }
     constexpr std::pair<std::string_view, int> gains[] = {
         {"yoghurt", AdvocateType::Low}, {"bus", AdvocateType::Mid}, {"blue", AdvocateType::High}};
     for (auto [thing, type] : gains) Set(thing, "+" + Amount(AdvocateLogic::GetMoney(type)));

@@ -62,10 +62,10 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     Set("match", User::Instance().BattleManager->TotalPlayTimes);
     Set("week", GameTime::NowTime / GameConst::WEEK);
     bool isLast = MilestoneOf(player) == Milestone::LastMatch;
-    Set("verdict", !isPlaying                                   ? ""
-                   : isLast                                     ? "lastKickOff"
+    Set("verdict", !isPlaying                                  ? ""
+                   : isLast                                    ? "lastKickOff"
                    : player->state == BattlePlayerState::FIRST ? "starts"
-                                                                : "comesOn");
+                                                               : "comesOn");
     Set("isLast", isLast);
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
