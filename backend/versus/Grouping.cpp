@@ -36,13 +36,24 @@ std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
     return clubs;
 }
 
+// When a new league plays. New owners get at least two thirds of the time between two rounds to look around before their
+// first match.
+DayTable RoundsOf(const World& world, bool forBeginners, int64_t formed, int64_t number) {
+    if (!forBeginners) return world.rounds.ForLeague(number);
+    const int64_t pause = int64_t{60} * world.settings.versus_beginner_minutes;
+    for (int64_t last = number + pause / DayTable::Step;; ++number) {
+        DayTable rounds = world.beginnerRounds.ForLeague(number);
+        if (number == last || rounds.Next(formed) - formed >= pause * 2 / 3) return rounds;
+    }
+}
+
 void Form(World& world, const LeagueKey& key, std::span<const Entry> entries, int64_t number) {
     // Computer clubs are as strong as the strongest club. Otherwise it would win easily whenever a weak friend joins.
     int64_t grade = std::ranges::max(entries, {}, &Entry::grade).grade;
     bool forBeginners = std::ranges::all_of(entries, [](const Entry& entry) { return entry.isBeginner != 0; });
     Store& store = world.versus;
     store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", key.moment, grade,
-              forBeginners, (forBeginners ? world.beginnerRounds : world.rounds).ForLeague(number).Text(),
+              forBeginners, RoundsOf(world, forBeginners, key.moment, number).Text(),
               Tavo::StringUtils::CollectionToString(Draw(entries, grade), "|"));
     int64_t league = *store.Find<int64_t>("SELECT last_insert_rowid()");
     for (const Entry& entry : entries) {

@@ -16,7 +16,9 @@
 #include "framework/ForeignJson.h"
 #include "framework/net/ClubKeys.h"
 #include "framework/net/Url.h"
+#include "match/LineUp.h"
 #include "versus/clock/VersusTimeManager.h"
+#include "versus/club/VersusClub.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusTutorialManager.h"
@@ -41,6 +43,7 @@ namespace {
 
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
+constexpr int FirstTactic = 5; // central play: few clubs of the lowest league play a tactic that beats it
 constexpr const char* FriendsCode = "VersusFriendsCode"; // in the settings, as the league may begin after a restart
 
 VersusUser& User() { return VersusUser::Instance(); }
@@ -50,6 +53,19 @@ VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
 void ShowRoundError(int reason) {
     if (VersusService::IsAnswering())
         ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
+}
+
+// A new owner's first match may begin before he has set anything.
+FormationSlots BestElevenOf(const VersusClubBase& club) {
+    VersusClub squad;
+    squad.Init(club);
+    std::vector<int> men;
+    for (const VersusPlayer* man : squad.GetVersusPlayers()) men.push_back(man->id);
+    auto worth = [&](int id, int position) {
+        const VersusPlayer& man = *squad.GetVersusPlayer(id);
+        return LineUp::WorthInEleven(man.GetPositionAbilityScore(position), LineUp::FamiliarityOf(man, position));
+    };
+    return LineUp::BestBy(worth)(club.FormationId, men);
 }
 
 int64_t GroupTimeOf(const nlohmann::ordered_json& answer) { return Tavo::MemberOf(answer, "groupTime", int64_t{0}); }
@@ -107,8 +123,9 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.Country = country;
     club.Grade = 1;
     club.FormationId = VersusConst::DEFAULT_FORMATION;
-    club.TacticId = VersusConst::DEFAULT_TATICS;
+    club.TacticId = FirstTactic;
     club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::DrawFirstSquad());
+    club.FormationPosition = BestElevenOf(club);
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
     request["accountId"] = Tavo::ClubKeys::AccountAt(Tavo::Url::JoinedService());
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));

@@ -26,6 +26,7 @@ namespace {
 class VersusTacticsTest : public StageTest {
 protected:
     VersusTacticsTest() {
+        Record().TacticId = 1; // the first card
         UIController::Instance().OpenPanel(ScreenIds::VersusFormationSettingUI);
         Pass(4);
     }

@@ -28,9 +28,8 @@ DayTable DayTable::Every(int minutes) {
 }
 
 DayTable DayTable::ForLeague(int64_t number) const {
-    constexpr int64_t betweenQuestions = 30; // seconds between two requests of one game
     std::vector<int64_t> slots = _slots;
-    for (int64_t& slot : slots) slot = (slot + number * betweenQuestions % _spread) % TimeUtils::Day;
+    for (int64_t& slot : slots) slot = (slot + number * Step % _spread) % TimeUtils::Day;
     std::ranges::sort(slots);
     return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
 }

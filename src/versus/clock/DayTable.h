@@ -11,6 +11,7 @@ namespace Kickvale {
 class DayTable {
 public:
     static constexpr int MinutesOfDay = 24 * 60;
+    static constexpr int64_t Step = 30; // seconds between two leagues, as between two requests of one game
 
     DayTable() = default; // empty; only IsEmpty may be called
 
