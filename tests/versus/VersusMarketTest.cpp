@@ -99,6 +99,21 @@ TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
     }
 }
 
+TEST_F(VersusMarketTest, WhoeverWasSoldIsNotForSaleAgainAtOnce) {
+    std::set<int> sold;
+    for (int visit = 0; visit < 25; ++visit) {
+        for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
+            EXPECT_FALSE(sold.contains(player.PlayerId)) << player.PlayerId << " in visit " << visit;
+        Pass(290); // the other clubs bid
+        Market().SetShown(true);
+        for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
+            if (player.AuctionClubId != 0) sold.insert(player.PlayerId);
+        Pass(100); // the last auctions end
+        Market().SetShown(true);
+    }
+    EXPECT_GT(sold.size(), 25u);
+}
+
 TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     auto first = VersusScouts::GetPlayers(false);
     EXPECT_GE(first[2].ScoutPrice, 10'000);

@@ -38,11 +38,14 @@ std::set<int> WhoPlaysInTheLeague() {
     return players;
 }
 
-// Footballers who cannot be offered: those of the clubs in the player's league, and those who are on offer already.
+// Footballers who cannot be offered: those of the clubs in the player's league, those who are on offer already, and those
+// whom another club has just bought.
 std::set<int> WhoIsNotFree() {
     std::set<int> players = WhoPlaysInTheLeague();
     for (const VersusMarketPlayer& player : VersusMarket::Instance().GetTradePlayerList())
         players.insert(player.PlayerId);
+    const std::vector<int>& sold = VersusMarket::Instance().GetSoldPlayers();
+    players.insert(sold.begin(), sold.end());
     const VersusUserSave& record = VersusUser::Instance().UserSaveData;
     for (const auto& found : {record.ScoutPlayerIds, record.SeniorScoutPlayerIds})
         players.insert(found.begin(), found.end());

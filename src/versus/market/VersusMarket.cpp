@@ -24,6 +24,7 @@ namespace {
 
 constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
 constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
+constexpr int MostSold = 100; // footballers who are kept off the market: an hour and more of auctions
 
 constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
 
@@ -208,12 +209,15 @@ bool VersusMarket::TradePlayerExpired(int64_t now) {
     list.erase(ended.begin(), ended.end());
     for (const VersusMarketPlayer& player : over) {
         if (IsUsers(player)) OnSignMarketPlayer(player, false);
+        else if (player.AuctionClubId != 0) _market.soldPlayers.push_back(player.PlayerId);
         if (player.PlayerId != previewTradePlayer) continue;
         const VersusClub* club = IsUsers(player) ? nullptr : VersusCandidates::FindClubOf(player.PlayerId);
         if (club) ShowSignedBy(*club, player.PlayerId);
         previewTradePlayer = 0;
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusTradePlayerPreview);
     }
+    auto& sold = _market.soldPlayers;
+    if (sold.size() > MostSold) sold.erase(sold.begin(), sold.end() - MostSold);
     return true;
 }
 

@@ -35,6 +35,9 @@ public:
     const VersusMarketNpcClub* GetNpcClub(int clubId) const { return Tavo::Find(_market.npcClubDic, clubId); }
     static int64_t GetTime();
 
+    // Footballers whom other clubs have won lately. They are not offered again for a while.
+    const std::vector<int>& GetSoldPlayers() const { return _market.soldPlayers; }
+
     // The footballer that the bid dialog shows; 0 for none, also when his auction has ended.
     int previewTradePlayer = 0;
 

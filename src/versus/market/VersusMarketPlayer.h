@@ -57,9 +57,11 @@ struct VersusMarketSave {
     int64_t lastRefreshTradeListTimeInSec = 0;
     int version = 0;
     std::vector<VersusMarketPlayer> newcomers; // won by the player, who has not seen it yet
+    std::vector<int> soldPlayers;              // the last ones whom clubs of the computer have won
 
     void Describe(auto& record) {
-        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers);
+        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers)(
+            6, soldPlayers);
     }
 };
 
