@@ -91,9 +91,12 @@ TEST(VersusClubTest, TagsInAClubsNameStayWhatSomebodyTyped) {
 TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     VersusClubBase club;
     for (int num : {1, 2, 4}) club.defaultPlayerDict[num].Num = num;
-    EXPECT_EQ(club.GenNewNum(), 3);
+    EXPECT_EQ(club.GenNewNum(false), 3);
+    club.defaultPlayerDict.erase(1);
+    EXPECT_EQ(club.GenNewNum(false), 3) << "1 is for goalkeepers";
+    EXPECT_EQ(club.GenNewNum(true), 1);
     for (int num = 1; num <= 999; ++num) club.defaultPlayerDict[num].Num = num;
-    EXPECT_EQ(club.GenNewNum(), 1001);
+    EXPECT_EQ(club.GenNewNum(true), 1001);
 
     GameTables::LoadAll(PlayModelType::Versus);
     club.FormationStatistics[7] = {3, 5, 5};

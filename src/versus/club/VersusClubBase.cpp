@@ -65,8 +65,9 @@ const VersusDefaultPlayer* VersusClubBase::GetVersusDefaultPlayer(int playerId) 
 
 bool VersusClubBase::AddVersusDefaultPlayer(int playerId, int age) {
     if (GetVersusDefaultPlayer(playerId)) return false;
-    VersusDefaultPlayer player{.id = playerId, .Age = age, .Num = GenNewNum()};
+    VersusDefaultPlayer player{.id = playerId, .Age = age};
     player.AddPlayerExtraData(FindConfig<PlayerConfigTable>(playerId));
+    player.Num = GenNewNum(player.position == PositionId::GK);
     defaultPlayerDict.emplace(playerId, std::move(player));
     return true;
 }
@@ -79,10 +80,10 @@ std::optional<VersusDefaultPlayer> VersusClubBase::RemoveVersusDefaultPlayer(int
     return removed;
 }
 
-int VersusClubBase::GenNewNum() const {
+int VersusClubBase::GenNewNum(bool isGoalkeeper) const {
     std::set<int> worn;
     for (const auto& [id, player] : defaultPlayerDict) worn.insert(player.Num);
-    for (int num = 1; num <= LastShirt; ++num)
+    for (int num = isGoalkeeper ? 1 : 2; num <= LastShirt; ++num)
         if (!worn.contains(num)) return num;
     return ShirtOfTheRest;
 }
