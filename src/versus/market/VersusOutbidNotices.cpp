@@ -9,6 +9,7 @@
 #include "data/constants/SoundId.h"
 #include "framework/EventManager.h"
 #include "versus/market/VersusMarket.h"
+#include "versus/results/VersusBattleResultUIManager.h"
 
 namespace Kickvale {
 
@@ -41,7 +42,7 @@ void VersusOutbidNotices::Add(const std::vector<int>& playerIds) {
 }
 
 void VersusOutbidNotices::Update() {
-    if (_isBusy || !_hasDialog) return;
+    if (_isBusy || !_hasDialog || VersusBattleResultUIManager::Instance().IsShowing()) return;
     _hasDialog = false;
     ShowNpcAuctionOnMyPlayerTip();
 }

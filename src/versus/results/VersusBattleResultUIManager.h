@@ -32,6 +32,7 @@ public:
     void ShowTradePlayer(const VersusMarketPlayer& player); // he has joined the squad
     void ShowSeasonEndUI();
     void ShowRetired(const std::vector<std::string>& names);
+    bool IsShowing() const { return !_opened.empty(); }
 
 private:
     void Add(std::string_view screenId, std::any properties = {}, bool interrupts = true);
