@@ -199,6 +199,8 @@ int GameManager::LastMode() {
     return isShut ? PlayModelType::Player : last;
 }
 
+void GameManager::ForgetLastMode() { engine::Settings::Delete(LastModeKey); }
+
 bool GameManager::ReportFailedLogin() {
     GameTables::ReloadClubTable();
     ErrorTips::Show(LangID::ErrorSystemError);

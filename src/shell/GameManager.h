@@ -49,6 +49,7 @@ public:
 
     // The mode that was played last on this device, also in an earlier run; the footballer's before any was.
     static int LastMode();
+    static void ForgetLastMode(); // the account is gone, and all that was played with it
 
     // Leaves the mode and opens `screen`. A screen can call this although it closes on the way.
     void LeaveTo(std::string_view screen) { Start(LogoutTo(screen)); }

@@ -78,6 +78,7 @@ void Bound(ThirdLoginType type, const ThirdUser& user) {
 Routine<> BeginAnew() {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserSetUI);
     co_await GameManager::Instance().Logout();
+    GameManager::ForgetLastMode();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::LoadingUI);
     GameAccount::DeleteLocalStorage();
     EventManager::Dispatch(EventConfig::BindStateChanged);
