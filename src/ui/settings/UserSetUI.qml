@@ -36,7 +36,7 @@ LargeDialog {
         spacing: Theme.gap
         Shortcut { id: languageBtn; height: 96; icon: "language"; text: "Language" }
         Shortcut { id: redeemBtn; height: 96; icon: "redeem"; text: "Redeem a code" }
-        Shortcut { id: logBtn; height: 96; icon: "bug_report"; text: "Send the log" }
+        Shortcut { id: logBtn; height: 96; icon: "bug_report"; text: root.folder ? qsTr("Find the log") : qsTr("Send the log") }
     }
     ActionButton {
         id: returnBtn
@@ -66,7 +66,7 @@ LargeDialog {
         id: noLogins
         rank: "small"; color: Theme.textSoft
         horizontalAlignment: Text.AlignLeft
-        text: root.folder ? qsTr("Your account, your careers and their copies lie in this folder. Copy it to another disk now and then: %1").arg(root.folder)
+        text: root.folder ? qsTr("This folder holds your account, your careers and their copies. Copy it to another disk now and then: %1").arg(root.folder)
             : qsTr("Your account is on this device. The game’s service keeps copies of your careers.")
     }
     ActionButton { id: copiesBtn; width: parent.width; icon: "restore"; text: "Bring back careers from their copies" }

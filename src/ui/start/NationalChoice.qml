@@ -14,7 +14,7 @@ Choice {
 
     component Flag: PictureChoice { width: 88; height: 88 }
 
-    Caption { height: 40; rank: "small"; text: root.ofClub ? qsTr("Country (changes nothing)") : qsTr("Country") }
+    Caption { height: 40; rank: "small"; text: root.ofClub ? qsTr("Country (gives no advantage)") : qsTr("Country") }
     Caption { id: nameText; anchors.right: parent.right; height: 40; font.bold: true }
     Picture { visible: root.isOther; anchors { right: nameText.left; rightMargin: 10; verticalCenter: nameText.verticalCenter } width: 44; height: 33; picture: root.flag }
     Row {

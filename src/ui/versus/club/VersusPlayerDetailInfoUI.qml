@@ -13,7 +13,7 @@ LargeDialog {
     property bool banned: false
     property int form: 3
     property int formShare: 100 // the percentage of his strength that his form leaves
-    property string livesOn     // what lifts his form besides wins: "goals" or "assists"
+    property string livesOn // what lifts his form besides wins: "goals" or "assists"
     property int tiredAt
     property int staminaShare: 100 // the percentage of his strength that his stamina leaves
     property string injury // "light", "serious"
@@ -53,11 +53,15 @@ LargeDialog {
         color: root.forms[root.form]
         title: "Form"
         gain: statusText.text; gainColor: color
-        note: (root.form === 3 ? "" : qsTr("Plays at %1%.").arg(root.formShare) + " ")
-            + (root.livesOn === "goals" ? qsTr("Wins and goals can lift it. Defeats and matches without a goal can lower it.")
-             : root.livesOn === "assists" ? qsTr("Wins and assists can lift it. Defeats and matches without an assist can lower it.") : qsTr("Wins can lift it. Defeats can lower it."))
+        note: root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare)
         Caption { id: statusText; visible: false }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
+    }
+    Paragraph {
+        rank: "small"
+        text: root.livesOn === "goals" ? qsTr("His form rises after about 4 of 10 wins and 2 of 10 goals. It falls after 2 of 10 defeats and 2 of 10 matches without a goal.")
+            : root.livesOn === "assists" ? qsTr("His form rises after about 4 of 10 wins and 1 of 10 assists. It falls after 2 of 10 defeats and 1 of 10 matches without an assist.")
+            : qsTr("His form rises after about 4 of 10 wins, and falls after 2 of 10 defeats.")
     }
     Remedy {
         icon: "battery_charging_full"

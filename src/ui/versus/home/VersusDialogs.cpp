@@ -64,6 +64,16 @@ VersusRookieUI::VersusRookieUI() {
     Button(*this, "confirmBtn").OnClick([this] { Hide(); });
 }
 
+void VersusRookieUI::OnPropertiesSet() {
+    constexpr int64_t Minute = 60, Hour = 3'600;
+    auto pause = [](bool isRookie) {
+        int64_t next = VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, isRookie);
+        return VersusScheduleHelper::CalcNextGroupTime(next, isRookie) - next;
+    };
+    Set("minutes", pause(true) / Minute);
+    Set("laterMinutes", pause(false) > Hour ? 0 : pause(false) / Minute);
+}
+
 VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() {
     Text(*this, "titleText").SetText(Lang::Get(LangID::VersusLeagueIntroTitle));
     constexpr std::pair<LangID, LangID> paragraphs[] = {

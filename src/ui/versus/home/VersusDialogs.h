@@ -24,6 +24,9 @@ private:
 class VersusRookieUI : public Panel<> {
 public:
     VersusRookieUI();
+
+private:
+    void OnPropertiesSet() override;
 };
 
 // How leagues work.

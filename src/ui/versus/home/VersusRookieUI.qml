@@ -2,6 +2,11 @@ import QtQuick
 import Look
 
 LargeDialog {
+    id: root
+
+    property int minutes // between two rounds
+    property int laterMinutes // the same in later leagues; 0 when it is more than an hour
+
     title: "Rules"
     accent: Theme.versus
     speaker: "coach"
@@ -21,7 +26,8 @@ LargeDialog {
 
         Rule { icon: "groups"; text: "Twenty clubs play each other twice. The computer leads some of them." }
         Rule { icon: "schedule"; text: "Matches begin at fixed times, also when you are away, with the line-up that you have set. Stand-ins play for injured and banned men." }
-        Rule { icon: "bolt"; text: "In this first league rounds come fast, and men recover fast. Later leagues have more time between rounds." }
+        Rule { icon: "bolt"; text: root.laterMinutes ? qsTr("In this first league a round begins every %1 minutes, and men recover fast. In later leagues it is every %2 minutes.").arg(root.minutes).arg(root.laterMinutes)
+            : qsTr("In this first league rounds come fast, and men recover fast. Later leagues have more time between rounds.") }
         Rule { icon: "trending_up"; text: "The first three clubs go up. From this league nobody goes down. Clubs that the computer leads may change from season to season." }
         Rule { icon: "paid"; text: "Every match brings money, and the end of the season brings coins. With both you buy men on the market." }
     }

@@ -16,10 +16,14 @@ namespace {
 
 VersusMarket& Market() { return VersusMarket::Instance(); }
 
-void Ask(LangID question, const TextMap& names, std::function<void()> yes) {
-    SecondaryConfirmationProperties properties{.description = Lang::Get(question, names)};
+void Ask(std::string question, std::function<void()> yes) {
+    SecondaryConfirmationProperties properties{.description = std::move(question)};
     properties.confirmAction = std::move(yes);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(properties));
+}
+
+void Ask(LangID question, const TextMap& names, std::function<void()> yes) {
+    Ask(Lang::Get(question, names), std::move(yes));
 }
 
 // A sample in which the player bids for two footballers.
@@ -54,7 +58,9 @@ VersusMarketUI::VersusMarketUI() {
         if (const int64_t* id = args.Find<int64_t>(0)) ShowTradePlayerPreview(static_cast<int>(*id));
     });
 
-    normalRefreshBtn.OnClick([this] { Refreshed(VersusScouts::RefreshFree()); });
+    normalRefreshBtn.OnClick([this] {
+        Ask(freeQuestion.GetText(), [this] { Refreshed(VersusScouts::RefreshFree()); });
+    });
     auto count = [](LangID unit, int cost) { return Lang::Get(unit, {{"Count", std::to_string(cost)}}); };
     coinRefreshBtn.OnClick([=, this] {
         AskForOthers(count(LangID::SoManyCoins, VersusScouts::ScoutRefreshCoinCost),

@@ -37,6 +37,7 @@ private:
     VersusPurse purse{*this, "purse"};
     ToggleGroup tabs{*this, "tabs"};
 
+    Text freeQuestion{*this, "freeQuestion"};
     View tradeTransform{*this, "tradeTransform"}, tradeNone{*this, "tradeNone"};
     List<VersusTradeOSA> tradeOSA{*this, "tradeOSA"};
 

@@ -67,6 +67,7 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
     _sides.Show(fixture);
     ShowKickOff();
     Set("isHome", isHome);
+    Set("hasBegun", season->CurrentRoundPlayed > 0);
     ShowHabits(*home, "home");
     ShowHabits(*away, "away");
     auto strengthOf = [&](const VersusClub& club) {
@@ -93,7 +94,8 @@ void VersusMatchPreviewUI::ShowKickOff() {
     Set("isPlayed", fixture.played);
 }
 
-// Shows what the club has used most in this league, not what is set for the next match.
+// Shows what the club has used most in this league, not what is set for the next match. Before the first one there is
+// nothing else to show.
 void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view side) {
     auto of = [side](std::string_view what) { return std::string(side).append(what); };
     const VersusSeason& season = *Properties().season;

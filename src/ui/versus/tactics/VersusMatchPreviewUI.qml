@@ -7,6 +7,7 @@ LargeDialog {
     property string kickOff // when it begins; how it ended, once it is played
     property bool isPlayed: false
     property bool isHome: false // the player's club
+    property bool hasBegun: true // a round of this league was played
     property string homeResults // pictures of the last five, the oldest first
     property string awayResults
     property int homeFormation: 0 // how they usually play
@@ -55,7 +56,7 @@ LargeDialog {
             Caption { anchors.centerIn: parent; height: 60; rank: "title"; font.pixelSize: 46; color: Theme.gold; text: root.kickOff }
         }
     }
-    Heading { text: "Played most this season" }
+    Heading { text: root.hasBegun ? qsTr("Played most this season") : qsTr("Set for the first match") }
     Item {
         width: parent.width; height: 72
         Habit { formation: root.homeFormation; tactic: root.homeTactic; results: root.homeResults }
@@ -69,7 +70,7 @@ LargeDialog {
         Strength { id: defence; label: "Defence" }
         Paragraph { rank: "small"; color: Theme.textSoft; text: "Attack and defence count the eleven best of each squad, whoever plays." }
     }
-    Heading { text: "Best of each squad, where they belong" }
+    Heading { text: "The three best of each squad" }
     Column { id: stars; width: parent.width; spacing: 6 }
 
     buttons: [

@@ -75,6 +75,7 @@ Item {
                                         : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.mayHaveUnrest && root.isTacticTabNew ? qsTr("Unrest in the dressing room can cancel your tactic") : root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
                                         : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
         visible: !words && tab !== 2
+        spacing: 20 // more than between a sign and its word
 
         // Long languages have no room for the last sign.
         readonly property real needed: [formSign, todaySign, lastSign, ratingSign, injuredSign, bannedSign].filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
