@@ -8,6 +8,7 @@ inline constexpr const char* StoreFile = "service.db";
 
 // What the service keeps. Columns are for ever, as the files outlive the program: a change is a new table.
 inline constexpr std::string_view Tables = R"(
+    -- Only accounts with a login. Played: when a game last told that the account is playing.
     CREATE TABLE IF NOT EXISTS accounts (
         id TEXT PRIMARY KEY, device TEXT NOT NULL DEFAULT '', session TEXT NOT NULL DEFAULT '',
         played INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;

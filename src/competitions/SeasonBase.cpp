@@ -23,7 +23,7 @@ bool SeasonBase::DoBattle(BattleMiniData& fixture, const CourseBase& round) {
     if (fixture.IsPlayed()) return true;
     ClubBase *home = FindClub(fixture.HomeId), *away = FindClub(fixture.AwayId);
     if (home && away) return PlayBattle(fixture, round, *home, *away);
-    engine::LogError("DoRound battle round error roundid = {} home = {} away = {}", round.RoundID, fixture.HomeId,
+    engine::LogError("Round {}: club {} or {} does not exist, so the match is skipped", round.RoundID, fixture.HomeId,
                      fixture.AwayId);
     return true;
 }

@@ -64,7 +64,7 @@ public:
     // The best man of these clubs by goals, assists and steals; 0 for nobody.
     int SelectMvp(const std::vector<ClubBase*>& clubs) const;
 
-    // For leagues and stages: plays a fixture of the day, unless that was done. False while the user plays it.
+    // Plays a fixture of the day, unless that was done. Returns false while the user still has to play it.
     bool DoBattle(BattleMiniData& fixture, const CourseBase& round);
 
     // The user's match of a day; null when he has none, or a club has gone from the world.

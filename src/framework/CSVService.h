@@ -32,7 +32,7 @@ public:
     // The deciphered text of a shipped table; none when there is no such table.
     static std::optional<std::string> LoadText(std::string_view file_name);
 
-    // The fields of one line. The list is reused, so that a large table costs no memory a line.
+    // Writes the fields of one line into a list, which callers reuse: a new list for each line of a table would be slow.
     static void parseLine(std::string_view line, std::vector<std::string>& fields);
 
     // Line after line; empty ones are left out.

@@ -23,7 +23,7 @@ public:
     // "205|7|206"; throws std::invalid_argument for anything else.
     static std::vector<int64_t> ReadNumbers(std::string_view text, char separator = '|');
 
-    // Every occurrence; an empty `from` changes nothing.
+    // Replaces every occurrence; an empty `from` changes nothing.
     static void ReplaceAll(std::string& text, std::string_view from, std::string_view to);
 
     // An account's or a file's id as the log may show it: enough to tell two apart, too little to use.
@@ -32,7 +32,7 @@ public:
 
 class Utils {
 public:
-    // "1.2.3" is 10203. Throws TableError for what is no version.
+    // "1.2.3" is 10203. Throws TableError for any other text.
     static int VersionToInt(std::string_view versionStr);
 
     template <class Map, class Key, class Value>

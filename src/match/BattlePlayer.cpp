@@ -182,13 +182,13 @@ std::string BattlePlayer::ToString() const {
     auto add = [&](const char* what, auto count) {
         if (count > 0) text += fmt::format("{}{} ", what, count);
     };
-    add("得分：", goal);
-    add("助攻：", assists);
-    add("黄牌：", yellowCard);
-    if (hurt) text += "受伤：";
-    add("抢断：", stealsStls);
-    if (GetPositionId() == PositionId::GK) add("扑救：", block);
-    add("评分：", score);
+    add("goals ", goal);
+    add("assists ", assists);
+    add("yellow cards ", yellowCard);
+    if (hurt) text += "injured ";
+    add("balls won ", stealsStls);
+    if (GetPositionId() == PositionId::GK) add("saves ", block);
+    add("rating ", score);
     return text;
 }
 

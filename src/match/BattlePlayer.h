@@ -10,7 +10,7 @@ namespace Kickvale {
 
 class BattleClubBase;
 
-// Minutes. Each half has three that are added.
+// In minutes. Each half has three minutes of stoppage time.
 struct BattleTime {
     static constexpr int FIRST_HALF_TIME = 48, TOTAL_TIME = 93, EXTRA_TIME = 120;
 
@@ -34,7 +34,7 @@ public:
     int ClubId() const;
     bool IsUser() const { return _isUser; }
 
-    std::vector<int> GetGoalTime;                // the minute of every goal
+    std::vector<int> GetGoalTime;                // a list, not a function: the minute of every goal
     void GetOneGoal(int beginTime, int endTime); // at some minute between both
 
     // On the pitch.
@@ -74,6 +74,7 @@ public:
     // Draws the rating from the side's result, the footballer's rank in his line and his deeds.
     double CalculateSocre(int result, int rank);
     std::string GetScoreString() const;
+    // His rating, and more for the star man and for a bonus; his experience from the match is multiplied by this.
     double GetTotalShowScore() const { return score + (mvp ? 5 : 0) + (bonus >= 1 ? 1 : 0); }
     double GetParticipation() const;
 

@@ -10,8 +10,8 @@
 
 namespace Kickvale {
 
-// Chooses a side's starters: one of the club's first three formations that its men can fill, then position by
-// position the strongest with the best chances. The user's footballer is helped a little.
+// Chooses a formation, one of the club's first three that its men can fill, and then a man for each position. Stronger
+// men have better chances, and the user's footballer gets a little help.
 class FormationHelper {
 public:
     static constexpr int BACKUP_FORMATION_ID = 99; // for a side that can fill none of its own

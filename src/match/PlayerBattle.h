@@ -12,7 +12,7 @@ class PlayerBattle : public BattleBase {
 public:
     PlayerBattle(int type, int id, ClubBase& home, ClubBase& away, int leagueId, int seasonId, int roundId);
 
-    PlayerBattleClub HomeClub, AwayClub;
+    PlayerBattleClub HomeClub, AwayClub; // on neutral ground HomeClub is only the side that is named first
 
     void BeginBattle();
 

@@ -31,6 +31,7 @@ TEST(SheetTest, FindsEveryFaultOfATable) {
                      Case{"id,name,icon,Codes\n1,a,b,1\n2,a\n", "line 3: 2 cells for 4 columns"},
                      Case{"id,name,icon,Codes\n1,a,b,1|2|\n", "line 2, column Codes: \"1|2|\" is not a clean list"},
                      Case{"id,name,icon,Codes\n1,\"a \"\"b\"\"\",c,1\n", "line 2: a double quote inside a cell"},
+                     Case{"id,name,icon,Codes\n1,{n} man\\|{n} men,b,1\n", "line 2: a backslash before a bar"},
                      Case{"id,name,icon,Codes\r\n1,a,b,1\n", "line 1: tabs and carriage returns"}})
         EXPECT_THAT(faults(one.text), HasSubstr(one.fault));
     std::string both = faults("id,name,icon,Codes\nx,a,b,1\n2,a,b,y\n");
@@ -113,6 +114,8 @@ TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
                 HasSubstr("wears this badge"));
     EXPECT_THAT(With<VersusPlayerConfigTable>([](auto& rows) { rows[30].playerId = rows[0].playerId; }),
                 HasSubstr("plays in two squads"));
+    EXPECT_THAT(With<AchievementConfigTable>([](auto& rows) { rows[0].point = 500; }),
+                HasSubstr("level 1 brings 5 points"));
     EXPECT_THAT(With<WorldMessageConfigTable>([](auto& rows) { rows[100].Content = rows[0].Content; }),
                 HasSubstr("told less than five years ago"));
     EXPECT_THAT(With<ClubConfigTable>([](auto& rows) {
@@ -147,6 +150,11 @@ TEST_F(RulesTest, EverybodyCanAnswerWhatHappensToHim) {
     };
     EXPECT_THAT(report([](auto& row) { ++row.gameEventId; }), HasSubstr("nobody can answer it"));
     EXPECT_THAT(report([](auto& row) { row.cost = {{ThingType::HP_ABSOLUTE, 3}}; }), HasSubstr("he may have none"));
+    EXPECT_THAT(report([](auto& row) { row.id += 10; }), HasSubstr("has its id and one more digit"));
+    EXPECT_THAT(report([](auto& row) {
+                    row.reward = {{ThingType::MONEY_ABSOLUTE, 9'000'000}};
+                }),
+                HasSubstr("column reward: 9000000 is not within 0 and 12000"));
     EXPECT_THAT(report([](auto& row) { row.message.key = "{abilty} came easily."; }),
                 HasSubstr("there is no {abilty}"));
     EXPECT_THAT(report([](auto& row) {

@@ -8,6 +8,8 @@
 #include "framework/net/Url.h"
 #include "tests/persistence/SaveTest.h"
 
+#include <thread>
+
 using backend::Json;
 using Tavo::TavoHttpService;
 using Tavo::Url;
@@ -45,9 +47,18 @@ protected:
     static constexpr const char* Account = "0f8fad5b-d9cb-469f-a165-70867728950e";
     static constexpr const char* Other = "7c9e6679-7425-40de-944b-e07fc1f90ae7";
 
+    // Waits in real time: a clock that a test has set by hand stands still meanwhile.
     static Json Wait(engine::Later<Json> answer) {
-        return engine::RunToEnd(
-            [](engine::Later<Json> answer) -> engine::Routine<Json> { co_return co_await answer; }(answer));
+        std::optional<Json> reply;
+        engine::RoutineSet waiting;
+        waiting.Start([](engine::Later<Json> answer, std::optional<Json>& reply) -> engine::Routine<> {
+            reply = co_await answer;
+        }(answer, reply));
+        for (int tries = 20'000; !reply && tries > 0; --tries) {
+            engine::Step(0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return reply.value();
     }
 
     const backend::ServiceOptions options{run.directory / "service"};

@@ -52,7 +52,9 @@ private:
         bool isSymbol = font.family() == "Material Icons";
         double scale = item->mapRectToScene({0, 0, 1, 1}).height();
         double size = item->property("fontInfo").value<QJSValue>().property("pixelSize").toNumber() * scale;
-        if (!isSymbol && size < LeastLetters - 0.5) faults.insert(fmt::format("“{}” is {:.0f} high", text, size));
+        bool isPicture = item->property("minimumPixelSize").toInt() < 10; // the name on a shirt may be small
+        if (!isSymbol && !isPicture && size < LeastLetters - 0.5)
+            faults.insert(fmt::format("“{}” is {:.0f} high", text, size));
         QColor ink = item->property("color").value<QColor>();
         if (item->property("style").toInt() == 1 && !isSymbol) return; // the text has an outline
         double contrast = ContrastOf(ink, alpha * ink.alphaF(), LinesOf(item));

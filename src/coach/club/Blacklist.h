@@ -8,14 +8,14 @@ namespace Kickvale {
 
 // The clubs that make the coach no offer: for ever, or until the day on which they forget.
 struct Blacklist {
-    using Clubs = Tavo::OrderedMap<int, int>; // by their id: Forever, or that day, counted from 1970
+    using Clubs = Tavo::OrderedMap<int, int>; // club id → day (since 1970) on which it forgets, or Forever
 
     static constexpr int Forever = 1;
     static constexpr int WeeksUntilForgotten = 6; // after a coach sold his eleven; twelve without an offer end a career
 
     static int GetForgetDay(); // when clubs forget what happens today
     static void RemoveExpired(Clubs& clubs);
-    static int64_t GetTotalRefusalEnd(const Clubs& clubs, size_t ofClubs); // 0 unless all refuse the coach
+    static int64_t GetTotalRefusalEnd(const Clubs& clubs, size_t clubCount); // 0 unless all refuse the coach
 };
 
 } // namespace Kickvale

@@ -39,7 +39,7 @@ public:
     std::vector<PlayerDeal*> GetOtherClubInDealList(int exceptClubId);
     std::vector<PlayerDeal*> GetRandDealByScoreRange(int minScore, int maxScore); // offers with such a footballer
 
-    // How many a club has on offer, and how many more it will have once all who are on their way have arrived.
+    // How many footballers a club offers, and by how many its squad grows when all who are sold have moved.
     int GetClubShelvesPlayerCount(int clubId) const;
     int GetClubInDealPlayerCount(int clubId) const;
 

@@ -12,7 +12,7 @@ class CoachBattle : public HalvesBattle {
 public:
     explicit CoachBattle(const CoachFixture& fixture);
 
-    CoachBattleClub HomeClub, AwayClub;
+    CoachBattleClub HomeClub, AwayClub; // on neutral ground HomeClub is only the side that is named first
     int GetRoundType() const { return _fixture.RoundType; } // of the cup
 
     // For a match that the user leads. The opponent's line-up is known before he sets his own.

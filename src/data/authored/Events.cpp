@@ -84,6 +84,39 @@ bool IsFree(const GameEventChoose& choice) {
         choice.cost, [&](const auto& thing) { return std::ranges::find(scarce, thing.first) != std::end(scarce); });
 }
 
+// The largest numbers that answers have, so that a zero too many is found. An event that needs more may raise them.
+struct Limit {
+    int lastType; // the row is for all effects after those of the row before it
+    int cost, reward;
+};
+constexpr Limit limits[] = {
+    {Type::MONEY_ABSOLUTE, 15'000'000, 12'000}, // rich men pay millions
+    {Type::SALARY_RATIO, 35, 12},
+    {Type::HP_RATIO, 20, 45},
+    {Type::RAND_ABILITY_EXP, 0, 500'000},
+    {Type::FANS, 1'000, 40'000},
+    {Type::CLUB_GOOD_FEELING, 10, 10},
+    {Type::ABILITY_EXP_END, 0, 500'000},
+    {Type::COACH_MONEY_ABSOLUTE, 8'000, 12'000},
+    {Type::COACH_SALARY_RATION, 4, 3},
+    {Type::COACH_HP_RATIO, 22, 36},
+    {Type::COACH_CLUB_PLAYER_HP_RATIO, 10, 20},
+    {Type::COACH_CLUB_PLAYER_STATE, 1, 1},
+    {Type::COACH_CLUB_BUDGET, 2'500'000, 2'500'000},
+    {Type::COACH_CLUB_GOOD_FEELING, 10, 10},
+    {Type::COACH_ABILITY_EXP_SCORE_100X_END, 0, 850},
+};
+
+template <class Choices>
+void CheckLimit(Faults& faults, const typename Choices::Row& choice, PairList GameEventChoose::*column,
+                int Limit::*most) {
+    for (auto [type, number] : choice.*column) {
+        int largest = std::ranges::lower_bound(limits, type, {}, &Limit::lastType)->*most;
+        Expect<Choices>(faults, number >= 0 && number <= largest, choice, column,
+                        fmt::format("{} is not within 0 and {}, the limit for effect {}", number, largest, type));
+    }
+}
+
 template <class Events, class Choices>
 void CheckAnswers(Faults& faults, const std::vector<Mark>& marks) {
     constexpr int lastLibrary = 3;
@@ -100,6 +133,10 @@ void CheckAnswers(Faults& faults, const std::vector<Mark>& marks) {
     for (const auto& choice : ConfigList<Choices>()) {
         std::string fault = FindFault(choice, marks);
         Expect<Choices>(faults, fault.empty(), choice, &GameEventChoose::message, fault);
+        Expect<Choices>(faults, choice.id / 10 == choice.gameEventId, choice, &GameEventChoose::id,
+                        fmt::format("an answer to event {} has its id and one more digit", choice.gameEventId));
+        CheckLimit<Choices>(faults, choice, &GameEventChoose::cost, &Limit::cost);
+        CheckLimit<Choices>(faults, choice, &GameEventChoose::reward, &Limit::reward);
     }
 }
 

@@ -98,6 +98,16 @@ void CheckAbilities(Faults& faults) {
         }
 }
 
+// Achievements of a level all bring the same points.
+void CheckPoints(Faults& faults) {
+    constexpr std::array points{5, 10, 25, 50}; // of the levels 1 to 4
+    Between<AchievementConfigTable>(faults, &AchievementConfig::level, 1, points.size());
+    for (const AchievementConfig& row : ConfigList<AchievementConfigTable>())
+        if (size_t place = static_cast<size_t>(row.level) - 1; place < points.size())
+            Expect<AchievementConfigTable>(faults, row.point == points[place], row, &AchievementConfig::point,
+                                           fmt::format("level {} brings {} points", row.level, points[place]));
+}
+
 } // namespace
 
 void CheckLimits(Faults& faults) {
@@ -134,6 +144,7 @@ void CheckLimits(Faults& faults) {
         faults, &VersusPlayerConfig::groupId, &VersusPlayerConfig::Num,
         [](const auto& row) { return FindConfig<PlayerConfigTable>(row.playerId)->position; });
     CheckAbilities(faults);
+    CheckPoints(faults);
 }
 
 } // namespace Kickvale

@@ -47,6 +47,8 @@ Sheet::Sheet(const std::filesystem::path& file, std::string_view table, Faults& 
 void Sheet::CheckLine(std::string_view line, int number, Faults& faults) const {
     if (line.find_first_of("\t\r") != line.npos)
         faults.Add(_table, LineName(number), "", "tabs and carriage returns are not allowed");
+    if (line.find("\\|") != line.npos)
+        faults.Add(_table, LineName(number), "", "a backslash before a bar: only Markdown needs it");
     bool quoted = false;
     for (size_t i = 0; i < line.size(); ++i) {
         if (line[i] != '"') continue;

@@ -4,6 +4,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
+#include "engine/core/Log.h"
 #include "framework/Globalizer.h"
 #include "framework/StringUtils.h"
 
@@ -24,7 +25,10 @@ std::string WithLineBreaks(std::string text) {
 
 std::string Lang::Get(LangID id) {
     const LangConfig* row = FindConfig<LangConfigTable>(static_cast<int>(id));
-    return row ? WithLineBreaks(row->Lang()) : std::string();
+    if (row) return WithLineBreaks(row->Lang());
+    if (id != LangID::Null && !ConfigList<LangConfigTable>().empty())
+        engine::LogError("There is no text {} in cfg_lang", static_cast<int>(id));
+    return {};
 }
 
 std::string Lang::Get(LangID id, const TextMap& replace) { return StringUtil::replace(Get(id), replace); }

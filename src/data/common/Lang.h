@@ -14,7 +14,7 @@ using TextMap = Tavo::OrderedMap<std::string, std::string>;
 // The game's fixed texts in the player's language.
 class Lang {
 public:
-    // Empty when there is no such text.
+    // Empty, with a line in the log, when there is no such text.
     static std::string Get(LangID id);
     static std::string Get(int id) { return Get(static_cast<LangID>(id)); }
 

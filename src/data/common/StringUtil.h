@@ -45,7 +45,7 @@ public:
     static std::string NumberToChar(int number);
 };
 
-// Large sums, short: "2.5M", or in the Chinese units.
+// Writes large sums in short, "2.5M", or in the Chinese units. Returns the text; nothing is shown.
 class BigMoneyLogic {
 public:
     static std::string Show(int64_t money);

@@ -92,7 +92,7 @@ struct UIConfig {
     static constexpr int AbilityCount = 12, CoachAbilityCount = 6, PlayerCountPerClub = 14;
 };
 
-// By how much a club's good feeling towards the user changes.
+// A club's trust and what changes it. It adds WEEK_BACK each week; at 84 or less a footballer may be left out.
 struct GoodFeelingConst {
     static constexpr int INIT_MAX = 100, APPLY_SALARY_ADJUSTMENT_FAIL = 20,
         APPLY_SALARY_ADJUSTMENT_SUCCESS = 10, JOB_HOPPING = 50, GET_MVP = 5, WEEK_BACK = 2,

@@ -44,7 +44,7 @@ struct CoachFormationConfig : BaseConfig {
     std::vector<int> PositionList;
 
     const std::vector<int>& GetPositionList() const { return PositionList; }
-    int GetIndexPosition(int index) const; // the position that is played in a slot; 1 in an unknown one
+    int GetIndexPosition(int index) const; // the position that is played in a slot; returns 1 for an unknown slot
 
     void Describe(auto& row) { row("id", id)("Name", Name)("PositionList", PositionList); }
 };
@@ -65,7 +65,7 @@ class CoachFormationPositionConfigTable : public IdentityConfigTable<CoachFormat
 // What the formations 1 to 10 add to attack and defence at one level.
 struct CoachFormationUpgradeConfig : BaseConfig {
     int Level = 0;
-    int UpTimes = 0; // matches with the formation to the next level
+    int UpTimes = 0; // matches with this formation that are needed for the next level
     std::array<float, 10> FAtk{}, FDef{};
 
     // An unknown formation counts as the first.

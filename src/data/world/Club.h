@@ -51,7 +51,7 @@ public:
     // The season before; 0 when there was none.
     int LastSeasonRank = 0, LastSeasonLid = 0;
     bool TargetAchieve = false;
-    int JudgedTargetId = 0, JudgedLastRank = 0; // what its table is judged by until the next season begins
+    int JudgedTargetId = 0, JudgedLastRank = 0; // of the season that has ended: its target, and the place before it
     Tavo::OrderedMap<int, int> LeagueChampions; // titles by competition
 
     // The continental cup and the world cup.
@@ -82,11 +82,11 @@ public:
     virtual int GetSalaryBase() const; // the sum from which its first offers are computed
     virtual double GetPrestige() const;
 
-    // By how many percent the user's footballer lifts his side.
+    // The user's footballer makes his side stronger by this many percent.
     virtual int GetUserPlayerAdd() const = 0;
 
     // Results.
-    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType); // a long run becomes news
+    void EndBattle(int battleType, int getGoal, int loseGoal, int resultType); // also writes news about a long run
     void AddResult(int getGoal, int loseGoal, int resultType);
     void AddCLResult(int getGoal, int loseGoal, int resultType);
     void AddWCLResult(int getGoal, int loseGoal, int resultType);

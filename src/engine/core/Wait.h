@@ -13,7 +13,7 @@ namespace engine {
 //     co_await Seconds(0.25);
 //     int answer = co_await later; // a Later<int>
 //
-// It goes on in the routines' phase of a frame.
+// The routine goes on in the next routines' phase.
 
 // The place of a waiting routine in the queue. It leaves the queue when it is destroyed.
 class Wait {

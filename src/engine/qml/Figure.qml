@@ -8,9 +8,10 @@ Item {
     property string text
     property string label
     property color color: Theme.text
+    property bool wraps // a long name gets a second line, and the figure becomes higher
     readonly property real numberWidth: number.contentWidth
 
-    implicitWidth: 150; implicitHeight: 84
+    implicitWidth: 150; implicitHeight: name.lineCount > 1 ? 50 + name.implicitHeight : 84
 
     Caption {
         id: number
@@ -22,9 +23,13 @@ Item {
         horizontalAlignment: Text.AlignHCenter
     }
     Caption {
+        id: name
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         rank: "tiny"
         text: root.label
+        wrapMode: root.wraps && words.advanceWidth > width ? Text.WordWrap : Text.NoWrap
         horizontalAlignment: Text.AlignHCenter
+
+        TextMetrics { id: words; font: name.font; text: root.label }
     }
 }

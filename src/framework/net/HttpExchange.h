@@ -44,7 +44,7 @@ public:
     // Throws when the request is invalid or the game is ending.
     static std::shared_ptr<HttpExchange> Start(HttpRequest request);
 
-    // The answer, once. Poll returns nothing while it may still come, Wait waits for it, Cancel makes it a failure.
+    // They take the answer, once. Poll returns nothing while it may still come; Cancel makes it a failure.
     std::optional<HttpResponse> Poll();
     HttpResponse Wait();
     HttpResponse Cancel();

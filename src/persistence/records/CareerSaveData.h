@@ -28,11 +28,11 @@ struct TimeSaveData {
 };
 
 struct GameEventSaveData {
-    int EventIndex = 0;            // the next event's id
-    int BattleEndTriggerRatio = 0; // percent
+    int EventIndex = 0;            // running number of the next event, not its row's id
+    int BattleEndTriggerRatio = 0; // chance of an event after the next match, in percent
     int64_t ClubEventTriggerTime = 0;
-    OrderedMap<int, int> ClubLeagueDic; // club to league, for every club that left the league of its table row
-    std::vector<int> ToldEvents;           // rows that have happened, each once, the last one at the end
+    OrderedMap<int, int> ClubLeagueDic; // the present league of each club that has changed its league
+    std::vector<int> ToldEvents;        // rows that have happened, each once, the last one at the end
 
     NAMED_RECORD((0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic)(4, ToldEvents))
 };

@@ -13,7 +13,7 @@ struct CoachClubSaveData {
     bool TargetAchieve = false;
     int WinCount = 0, LoseCount = 0, DrawCount = 0, TotalGetGoal = 0, TotalLoseGoal = 0; // in the league, this season
     int ContinueWin = 0, ContinueLose = 0;
-    OrderedMap<int, int> LastBattleFormationPosition; // slot to footballer
+    OrderedMap<int, int> LastBattleFormationPosition; // slot → footballer
     int LastFormationId = 0;
     double Asset = 0;    // what the club may spend on footballers
     double Prestige = 0; // 0: still that of its table row
@@ -54,7 +54,7 @@ struct CoachNpcPlayerSaveData {
 
 struct CoachPlayerManagerSaveData : SaveBase {
     std::vector<CoachNpcPlayerSaveData> Players; // of the coach's own club
-    OrderedMap<int, int> PlayerClubDic;          // by footballer, for all who left the club of their table row
+    OrderedMap<int, int> PlayerClubDic;          // footballer → present club, for all who have changed clubs
 
     std::string GetFileName() const { return SaveFileName::PlayerManager; }
     void Describe(auto& record) { record(0, Players)(1, PlayerClubDic); }
@@ -62,8 +62,8 @@ struct CoachPlayerManagerSaveData : SaveBase {
 
 struct CoachTimeSave : SaveBase {
     int64_t NowTime = 0, WeekSettleTime = 0;
-    int ChangeDays = 0;  // by the last turn
-    int64_t OldTime = 0; // at its start
+    int ChangeDays = 0;  // days that the last turn took
+    int64_t OldTime = 0; // when it began
 
     std::string GetFileName() const { return SaveFileName::TimeManager; }
     void Describe(auto& record) { record(0, NowTime)(1, WeekSettleTime)(2, ChangeDays)(3, OldTime); }

@@ -25,7 +25,7 @@ std::string NameOf(ThirdLoginType type) { return TypeNames[static_cast<size_t>(t
 
 std::string KeyOf(ThirdLoginType type) { return fmt::format("__ThirdLogin_{}__", NameOf(type)); }
 
-// The four members that are added name this game, as the service may have several.
+// Adds four members that name this game, as the service may serve several.
 Routine<Json> Ask(std::string operation, Json request) {
     request["PublishId"] = "tavo";
     request["ProductId"] = "football";
@@ -85,7 +85,7 @@ Routine<ThirdAccountManager::LoginReply> ThirdAccountManager::RemoteResetSession
 }
 
 Routine<int> ThirdAccountManager::RemoteDelete(std::string accountId) {
-    AccountCopies::Hold nothingNew;
+    AccountCopies::Hold noNewCopies;
     co_await AccountCopies::WaitForAll();
     Json request = {
         {"AccountId", accountId}, {"Copies", AccountCopies::GetOwner()}, {"DeviceId", Tavo::Platform::GetDeviceId()}};

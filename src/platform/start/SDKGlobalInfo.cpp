@@ -26,7 +26,7 @@ std::string Address() {
                            {"channel", Environment::GetValue<std::string>("channel_id", "unknown")}});
 }
 
-// 0 when the settings were taken over.
+// Takes over the settings. Returns 0, or which step has failed: 1 reading them, 2 storing them.
 int FailedPhase(const std::string& response) {
     int phase = 1;
     try {

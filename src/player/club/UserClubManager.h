@@ -21,7 +21,7 @@ public:
     const ClubBase* GetClub() const override { return Club; }
     League* GetLeague() const; // null when it plays in none
 
-    // The footballer's matches in a row for this club: won, and not lost.
+    // The footballer's matches in a row since he joined this club, matches for his country included: won, and not lost.
     int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;
 
     // The calendar: after a turn, after a week, after the footballer's match, and when a season begins.

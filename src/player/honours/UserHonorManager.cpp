@@ -13,7 +13,7 @@ namespace {
 
 UserStatisticsManager& Statistics() { return *User::Instance().StatisticsManager; }
 
-// The counters that stand for a condition by themselves.
+// A condition that asks for nothing but a counter of the career's statistics.
 struct Counter {
     int conditionType;
     int StatisticsSaveData::*count;
@@ -52,7 +52,7 @@ int UserHonorManager::GetGainCount(const HonorConfig& config) const {
 
 void UserHonorManager::DevAddHonor(const HonorConfig& config) {
     int type = config.ConditionType;
-    const Counter* counter = type <= HonorConditionType::WORLD_PLAYER ? FindCounter(type) : nullptr; // cups must be won
+    const Counter* counter = type <= HonorConditionType::WORLD_PLAYER ? FindCounter(type) : nullptr; // no world cups
     if (counter) Statistics().Count(counter->count);
     if (type == HonorConditionType::LEAGUE_MVP) Statistics().Count(&StatisticsSaveData::LeagueMvp);
     if (type == HonorConditionType::LEAGUE_CHAMPION) Statistics().AddChampion(config.Param, 1);

@@ -17,7 +17,7 @@ void UserAbility::AddExp(int addon) {
     CheckLevel();
 }
 
-// A total that no row holds leaves the level as it was.
+// Keeps the level when no row covers TotalExp.
 void UserAbility::CheckLevel() {
     if (_level >= GameConst::ABILITY_MAX_LEVEL) return;
     const auto& levels = ConfigList<AbilityLevelConfigTable>();

@@ -17,7 +17,7 @@ public:
     int CurExp() const { return _curExp; } // within the level
 
     void AddExp(int addon);
-    void CheckLevel();
+    void CheckLevel(); // updates the level
 
     // Experience from this level to the next, and from the present experience to a higher level.
     int GetUpExp() const;

@@ -66,9 +66,9 @@ public:
         _id = entry.id;
     }
 
-    // Opens a layout that has no class.
+    // Opens a layout that has no class. Those in src/ are known already, with the parts that they use from other folders.
     void Open(const fs::path& file) {
-        Layout::AddFolder(fs::absolute(file).parent_path());
+        if (*fs::relative(file).begin() != "src") Layout::AddFolder(fs::absolute(file).parent_path());
         _layout.emplace(file.stem().string());
         _layout->SetParent(View(engine::Display::Instance().Canvas()));
     }

@@ -17,7 +17,7 @@ public:
     virtual int ClubId() const { return 0; }
     bool IsRookie = true; // in his first league
 
-    // How many times faster squads recover, so that stamina means the same however fast the rounds follow.
+    // Squads recover this many times faster when rounds follow faster, so that a match costs the same.
     virtual int GetRecoverySpeed() const;
 
     // Reports of a match: to the player's club, and to the tables of the season that is played.
@@ -29,8 +29,8 @@ public:
     // Shows honours that were just won.
     virtual void ShowHonorGetUI(const std::vector<int>& /*honorIds*/) {}
 
-    // Cheats for developers: the player's club always wins (1) or loses (2), or has an injury or a card in each match.
-    int AlwaysWinStatus = 0;
+    // Cheats for developers: results that the player's club always gets, and an injury or a card in each match.
+    int AlwaysWinStatus = 0; // 0: its own results, 1: it always wins, 2: it always loses
     bool SomeOneInjured = false, SomeOneYellowCard = false;
 };
 

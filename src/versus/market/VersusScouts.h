@@ -12,11 +12,11 @@ namespace Kickvale {
 class VersusScouts {
 public:
     static constexpr int ScoutRefreshDiamondCost = 30, ScoutRefreshCoinCost = 60, ScoutRefreshMoneyCost = 150'000;
-    static constexpr int BestForCoins = 5, BestForMoney = 20; // one of so many senior finds is of the best group
+    static constexpr int BestForCoins = 5, BestForMoney = 20; // one in this many senior finds belongs to the best group
 
     static std::array<VersusMarketPlayer, 3> GetPlayers(bool isSenior);
     static bool IsSigned(const VersusMarketPlayer& player); // he is in the squad
-    static int GetRefreshCount();                           // free ones that are left today
+    static int GetRefreshCount();                           // how often he can get others for nothing today
 
     // Nothing is paid when nobody was found.
     enum class Result { Done, NothingLeft, TooFewCoins, TooLittleMoney, NobodyFound, SquadIsFull, Refused };
@@ -30,7 +30,7 @@ public:
     // `time` is the service's. Init makes the first offers, CheckDay new ones each day.
     static void Init(int64_t time);
     static void CheckDay(int64_t time);
-    static void OnNewSeason(); // offers get older, and are replaced when they have found a club
+    static void OnNewSeason(); // all on offer are a year older; who has stopped playing is replaced
 };
 
 } // namespace Kickvale

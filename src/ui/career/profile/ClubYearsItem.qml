@@ -7,7 +7,9 @@ Item {
 
     property bool isDated: false // names the seasons instead of a number of years
 
-    width: 168; height: parent ? parent.height : 134
+    width: Math.max(168, Math.ceil(words.advanceWidth) + 16); height: parent ? parent.height : 134
+
+    TextMetrics { id: words; font.family: Theme.letters; font.pixelSize: Theme.tiny; text: clubName.text }
 
     Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 68; height: 68 }
     Caption { id: clubName; y: 72; width: parent.width; rank: "tiny"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }

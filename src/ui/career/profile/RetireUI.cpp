@@ -15,7 +15,8 @@ namespace Kickvale {
 
 namespace {
 
-const ScreenEntry<RetireUI> entry{ScreenIds::RetireUI};
+const ScreenEntry<RetireUI> entry{ScreenIds::RetireUI, [] { return RetireProperties(); },
+                                  [] { return RetireProperties{.isSpeechOver = true}; }};
 
 std::string Years(const CareerEnd& end) { return fmt::format("{} – {}", end.firstYear, end.lastYear); }
 
@@ -60,6 +61,7 @@ void RetireUI::OnPropertiesSet() {
         speechOver.SetActive(true);
         skipBtn.SetActive(false);
     });
+    if (Properties().isSpeechOver) ShowSummary();
 }
 
 void RetireUI::ShowSummary() {

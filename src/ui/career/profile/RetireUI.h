@@ -26,8 +26,12 @@ private:
     Text clubName{*this, "clubName"}, yearsText{*this, "yearsText"};
 };
 
+struct RetireProperties {
+    bool isSpeechOver = false; // shows the figures at once
+};
+
 // The end of a career, of either kind: first a speech, then the career in figures.
-class RetireUI : public Panel<> {
+class RetireUI : public Panel<RetireProperties> {
 public:
     RetireUI();
 

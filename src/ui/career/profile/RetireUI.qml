@@ -95,7 +95,7 @@ Overlay {
                 id: hero
 
                 // Height that the other parts leave.
-                readonly property real room: ways.y - 40 - (root.isTall ? 912 : 738)
+                readonly property real room: ways.y - 40 - figures.height - (root.isTall ? 828 : 654)
 
                 width: parent.width; height: Math.max(Math.min(room, 420), 168)
                 Picture { anchors.centerIn: shirt; width: shirt.width * 1.7; height: width; picture: "Sprites/Light/gold" }
@@ -145,12 +145,13 @@ Overlay {
                 }
             }
             EvenRow {
-                width: parent.width; height: 84
-                Figure { id: promotionsText; label: "Promotions" }
-                Figure { id: worldCupsText; visible: !root.coach; label: "World Cups" }
-                Figure { id: ogChampionTimesText; label: "Continental" }
-                Figure { id: worldPlayerText; label: "World’s best" }
-                Figure { id: honorsText; label: "Honours" }
+                id: figures
+                width: parent.width
+                Figure { id: promotionsText; wraps: true; label: "Promotions" }
+                Figure { id: worldCupsText; wraps: true; visible: !root.coach; label: "World Cups" }
+                Figure { id: ogChampionTimesText; wraps: true; label: "Continental" }
+                Figure { id: worldPlayerText; wraps: true; label: "World’s best" }
+                Figure { id: honorsText; wraps: true; label: "Honours" }
             }
             Sheet {
                 spacing: 0
