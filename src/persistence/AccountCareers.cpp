@@ -202,7 +202,9 @@ engine::Routine<bool> AccountCareers::MergeCopies() {
     Careers before = Read(), own = ReadWithRestored(copy);
     SaveConfig known = Open<SaveConfig>(config);
     JoinCareers(own, copy, known);
-    if (own != before) Save(own);
+    // Also repeats a copy that has never arrived: it tells other devices whose careers these are, and which are deleted.
+    bool isCopied = own.owners == copy.owners && own.deleted.size() == copy.deleted.size();
+    if (own != before || !isCopied) Save(own);
     JoinConfig(known);
     JoinAchievements(Open<AchievementSaveConfig>(achievements));
     AutoSave::Instance().SaveAll();

@@ -91,6 +91,7 @@ void CareerSlots::FindCareers(const std::set<std::string>& files, bool configWas
     if (found) _config.SaveConfig();
     CheckLast(config.records, config.lastPlayed);
     CheckLast(config.coachRecords, config.lastPlayedCoach);
+    if (std::exchange(_miniRecords, std::nullopt)) InitMiniRecords(); // adds careers that came back from their copies
     if (!configWasLost) return;
     auto unlocked = [](const auto& careers) {
         return std::max(0, static_cast<int>(careers.size()) - SaveConst::InitialSaveCount);
@@ -163,6 +164,8 @@ void CareerSlots::GiveNewId(int recordId) {
     if (footballer) {
         RecordLogic::SaveData(PlayerDir, CareerRecords::FileOf(id), *footballer, true);
         for (const char* dir : {"", PlayerDir}) RecordLogic::DeleteFile(dir, CareerRecords::FileOf(recordId));
+        InitMiniRecords();
+        _miniRecords->MiniSaveDataDict.erase(recordId); // another career may get this id
         SaveMiniRecord(id, footballer->UserMini);
     } else {
         MoveFolder(std::to_string(recordId), std::to_string(id));

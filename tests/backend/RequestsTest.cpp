@@ -5,6 +5,7 @@
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/PlayerRecord.h"
+#include "tests/Servers.h"
 #include "tests/backend/ServiceTest.h"
 
 #include <deque>
@@ -140,6 +141,15 @@ protected:
         RecordLogic::UploadFiles();
         engine::RunToEnd(AccountCopies::WaitForAll());
     }
+    // What changed is sent, but the service never gets it.
+    void LoseCopy() {
+        WebServer elsewhere;
+        elsewhere.Answer([](const auto&) { return ""; });
+        Url::SetOwnService(elsewhere.Url(""));
+        RecordLogic::UploadFiles();
+        engine::RunToEnd(AccountCopies::WaitForAll());
+        Url::SetOwnService(service->Address());
+    }
     static void SaveFootballer(int id, int64_t created, int age) {
         Kickvale::Record career;
         career.UserMini.CreateTime = created;
@@ -219,6 +229,16 @@ TEST_F(DevicesTest, KeepTwoCareersThatHaveTheSameId) {
     }
     std::string first = Tavo::PackRecord(TimeSaveData{10, 0}), second = Tavo::PackRecord(TimeSaveData{20, 0});
     EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19", "20: 19", first, second}));
+
+    GoTo("phone");
+    records->InitMiniRecords();
+    EXPECT_TRUE(CareerCopies::Restore(engine::RunToEnd(CareerCopies::FetchAll())));
+    records->Init();
+    records->InitMiniRecords();
+    std::set<int64_t> shown;
+    for (int id : records->GetRecords())
+        if (const UserMiniSaveData* slot = records->GetPlayerMiniSaveData(id)) shown.insert(slot->CreateTime);
+    EXPECT_THAT(shown, ElementsAre(10, 20)) << "each slot shows its own footballer";
 }
 
 TEST_F(DevicesTest, KeepBothWhenACareerGoesOnOnTwoOfThem) {
@@ -229,6 +249,8 @@ TEST_F(DevicesTest, KeepBothWhenACareerGoesOnOnTwoOfThem) {
     Copy();
     GoTo("phone");
     EXPECT_TRUE(CareerCopies::Restore(engine::RunToEnd(CareerCopies::FetchAll())));
+    GoTo("phone");
+    LoseCopy();
     GoTo("phone");
     EXPECT_THAT(records->GetRecords(), ElementsAre(id));
     SaveFootballer(id, 10, 19);
