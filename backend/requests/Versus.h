@@ -59,7 +59,8 @@
 //
 //  Each save of a club, a user or a legend is answered with "saves", its number, which grows with the time. When a game
 //  remembers a larger one than User/get tells, an older copy of the service's database was put back, and no device has
-//  saved the club since. The game then saves all of them again, whatever "isBehind" says.
+//  saved the club since. The game then saves all of them again, whatever "isBehind" says. While a game runs, "wasSetBack"
+//  in the answer to its next save tells it the same.
 //
 //  A save names the last number that the game knows as "after". A request that was held up on the way, so that a newer
 //  one was there first, is answered with 111 and changes nothing.

@@ -31,13 +31,15 @@ Json ClubFacts(const Club& club) {
     return {{"clubId", club.Id()}, {"clubCreateTime", club.Created()}, {"FirstLeagueTime", club.FirstLeague()}};
 }
 
-// Saves a record, unless the request is older than the last one. The game then sends the record again.
+// Saves a record, unless the request is older than the last one. The game then sends the record again. When the game
+// knows a later save than this service, the service was set back, and the game has to send its other records too.
 Reply Save(const Request& request, const Club& club, Club::Record record, const char* name) {
     std::string blob = request.Blob(name);
-    bool isOld = request.Has("after") &&
-                 club.IsSavedAfter(record, request.Number("after", 0, std::numeric_limits<int64_t>::max()));
+    int64_t last = club.LastSave(), known = last;
+    if (request.Has("after")) known = request.Number("after", 0, std::numeric_limits<int64_t>::max());
+    bool isOld = club.IsSavedAfter(record, known);
     if (!isOld) club.Save(record, blob);
-    return {isOld ? VersusState::SavedBefore : State::Done, {{"saves", club.LastSave()}}};
+    return {isOld ? VersusState::SavedBefore : State::Done, {{"saves", club.LastSave()}, {"wasSetBack", known > last}}};
 }
 
 // The ids of a game's opponents: one league's at most.
@@ -151,8 +153,11 @@ Reply SaveUserData(const Request& request) {
 }
 
 Reply SaveVersusUser(const Request& request) {
-    Reply reply = SaveClub(request);
-    return reply.state == State::Done ? SaveUserData(request) : reply;
+    Reply club = SaveClub(request);
+    if (club.state != State::Done) return club;
+    Reply user = SaveUserData(request);
+    user.members["wasSetBack"] = club.members["wasSetBack"]; // after the first save the second cannot tell
+    return user;
 }
 
 Reply GetLegend(const Request& request) { return {.members = {{"legendData", Club(request).Load(Club::LegendData)}}}; }

@@ -292,6 +292,43 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackAfterAChangeOfDeviceGetsTheNew
     EXPECT_EQ(User().VersusCoin(), 1) << "the phone's records are older than the laptop's now";
 }
 
+// What the game saves next is not what the service has lost.
+TEST_F(VersusConnectionTest, AServiceThatIsSetBackDuringAGameGetsTheOtherRecordsToo) {
+    constexpr int Minute = 60, Goals = 7;
+    auto storage = []() -> VersusStorageHelper& { return VersusStorageHelper::Instance(); };
+    FoundClub("ada");
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        storage().SaveVersusUserData();
+        storage().SaveClubLegendData();
+        EXPECT_TRUE(laptop.Run(storage().SendAll(10)));
+    }
+    Restart(keep);
+    Skip(Minute);
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        int scorer = User().MyClubBase->defaultPlayerDict.front().first;
+        User().ClubLegendStat.AddLegendStatistics(StatisticsType::Goal, scorer, "Cy", Goals);
+        storage().SaveClubLegendData();
+        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102));
+        EXPECT_TRUE(laptop.Run(storage().SendAll(10)));
+    }
+    for (auto save : {&VersusStorageHelper::SaveClubLegendData, &VersusStorageHelper::SaveVersusUserData}) {
+        {
+            VersusDevice laptop = Login("ada", "laptop");
+            EXPECT_TRUE(laptop.Run(storage().SendAll(10)));
+            Restart(putBack);
+            Skip(Minute);
+            (storage().*save)();
+            EXPECT_TRUE(laptop.Run(storage().SendAll(10)));
+        }
+        VersusDevice phone = Login("ada", "phone");
+        EXPECT_EQ(User().ClubName(), "Wanderers");
+        EXPECT_EQ(VersusCounts::GetTotal(User().ClubLegendStat.LegendStatistics, StatisticsType::Goal), Goals);
+        EXPECT_TRUE(phone.Run(storage().SendAll(10)));
+    }
+}
+
 // The line is so slow that the game gives up a request, and a newer one arrives before it.
 TEST_F(VersusConnectionTest, ALateRecordReplacesNoNewerOne) {
     FoundClub("ada");
@@ -560,6 +597,32 @@ TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnceOnWhicheverDevic
             EXPECT_TRUE(next.Wait([] { return DiamondServiceManager::Instance().IsKnown(); }));
             EXPECT_EQ(DiamondServiceManager::Instance().Diamond(), diamonds) << device;
         }
+    }
+}
+
+// An earlier version has noted the purchase. The service has the player's record before the wallet answers.
+TEST_F(VersusConnectionTest, WhatWasPaidForBeforeAnUpdateArrivesOnce) {
+    struct SlowWallet : FullWallet {
+        engine::Routine<std::vector<Purchase>> FindUndelivered() override {
+            co_await VersusStorageHelper::Instance().SendAll(10);
+            co_return std::vector<Purchase>();
+        }
+    };
+    FoundClub("ada");
+    int clubId = 0;
+    {
+        VersusDevice ada = Login("ada");
+        clubId = User().ClubId();
+    }
+    VersusUploadSave former{.UserData = true};
+    former.Purchases = {{.Id = "former", .Diamonds = VersusSponsors::HighDiamondConst}};
+    for (int time = 0; time < 2; ++time) {
+        VersusDevice ada = StartDevice("ada");
+        RecordLogic::SaveData("Versus" + std::to_string(clubId), "uploads", former);
+        SlowWallet wallet;
+        EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK);
+        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+        EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN + VersusSponsors::HighPropertySponsor);
     }
 }
 

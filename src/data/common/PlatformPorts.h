@@ -41,7 +41,7 @@ public:
 
     // What is bought for a club of the versus mode may not reach it: another device may take the club over before the
     // service has this one's record. Therefore the wallet keeps such purchases until SetDelivered names them, and any
-    // device can deliver them.
+    // device with this wallet can deliver them.
     struct Purchase {
         std::string id;
         IAPOperation operation{};

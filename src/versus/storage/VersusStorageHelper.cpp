@@ -166,6 +166,10 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
         message.members["after"] = known;
         VersusService::Answer answer = co_await VersusService::Ask(message.path, std::move(message.members));
         _missing.LastSave = std::max(_missing.LastSave, Tavo::MemberOf(answer.data, "saves", int64_t{0}));
+        if (Tavo::MemberOf(answer.data, "wasSetBack", false)) {
+            SetAllMissing(); // what was just sent is confirmed below
+            CheckStorageSaveStatus();
+        }
         // An earlier attempt has arrived after all, although its answer was lost.
         if (answer.state == VersusErrorCode::SCHEDULE_ALREADY_SAVED && _missing.LastSave > known) continue;
         if (!answer.IsDone() && answer.state != upload.finalRefusal) {
@@ -292,8 +296,10 @@ void VersusStorageHelper::Open(int clubId, bool isBehind, int64_t lastSave) {
         _missing = std::move(purchases);
     }
     _missing.LastSave = lastSave;
-    if (wasSetBack) _missing.ClubBase = _missing.UserData = _missing.ClubLegend = true;
+    if (wasSetBack) SetAllMissing();
 }
+
+void VersusStorageHelper::SetAllMissing() { _missing.ClubBase = _missing.UserData = _missing.ClubLegend = true; }
 
 void VersusStorageHelper::Close() {
     _sending.End();

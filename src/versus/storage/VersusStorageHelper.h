@@ -87,6 +87,7 @@ private:
     void Changed(Kind kind);
     engine::Routine<> Send(Upload& upload);
     void SaveUploadList() const;
+    void SetAllMissing(); // the service was set back
     void ShowUploadError(const std::string& path, int state);
 
     std::string _dir; // empty while no club is open

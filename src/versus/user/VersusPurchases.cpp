@@ -37,6 +37,15 @@ bool GiveOnce(const WalletPort::Purchase& purchase) {
     return true;
 }
 
+void GiveMissing(const std::vector<WalletPort::Purchase>& missing) {
+    bool hasGiven = false;
+    for (const WalletPort::Purchase& purchase : missing) {
+        hasGiven |= GiveOnce(purchase);
+        VersusStorageHelper::Instance().SavePurchase(purchase.id);
+    }
+    if (hasGiven) ErrorTips::Show(LangID::VersusPurchaseArrived);
+}
+
 } // namespace
 
 void VersusPurchases::Deliver(IAPOperation operation, int diamonds) {
@@ -47,20 +56,15 @@ void VersusPurchases::Deliver(IAPOperation operation, int diamonds) {
     VersusStorageHelper::Instance().SavePurchase(std::move(id));
 }
 
+// Does not wait for the wallet before it gives the former purchases: the storage forgets them as soon as the service has
+// the player's record.
 engine::Routine<> VersusPurchases::DeliverMissing() {
-    VersusStorageHelper& storage = VersusStorageHelper::Instance();
-    std::vector<WalletPort::Purchase> missing;
-    if (WalletPort* wallet = WalletPort::Find()) {
-        wallet->ClubId = VersusUser::Instance().ClubId();
-        missing = co_await wallet->FindUndelivered();
-    }
-    std::ranges::copy(storage.FormerPurchases(), std::back_inserter(missing));
-    bool hasGiven = false;
-    for (const WalletPort::Purchase& purchase : missing) {
-        hasGiven |= GiveOnce(purchase);
-        storage.SavePurchase(purchase.id);
-    }
-    if (hasGiven) ErrorTips::Show(LangID::VersusPurchaseArrived);
+    GiveMissing(VersusStorageHelper::Instance().FormerPurchases());
+    WalletPort* wallet = WalletPort::Find();
+    if (!wallet) co_return;
+    wallet->ClubId = VersusUser::Instance().ClubId();
+    std::vector<WalletPort::Purchase> missing = co_await wallet->FindUndelivered();
+    GiveMissing(missing);
 }
 
 } // namespace Kickvale
