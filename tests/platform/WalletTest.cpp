@@ -193,6 +193,15 @@ TEST_F(WalletTest, APurchaseThatStillRunsIsNotPaidBack) {
     EXPECT_EQ(Diamonds(), Full - Price);
 }
 
+TEST_F(WalletTest, APurchaseForACareerWithANewIdFailsAndIsPaidBack) {
+    std::optional<bool> bought;
+    StartToBuy([&](bool delivered) { bought = delivered; });
+    ++RecordManager::Instance().RecordId;
+    EXPECT_TRUE(Wait([&] { return bought.has_value(); }));
+    EXPECT_EQ(bought, false);
+    EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));
+}
+
 TEST_F(WalletTest, APurchaseThatCannotBeDeliveredIsGivenBack) {
     bool isLate = false;
     WalletPort::Spend(Operation, Price,

@@ -181,10 +181,11 @@ Routine<> IAPManager::MakePurchase(IAPOperation operation, int cost, std::functi
     }
     while (AutoSave::IsHeld())
         co_await engine::NextFrame(); // an interrupted turn is not saved, and the purchase would be lost with it
-    if (career != RecordManager::Instance().RecordId) { // the player has opened another one meanwhile
+    if (career != RecordManager::Instance().RecordId) { // another one is open now, or this one has got a new id
         _running.erase(operation);
         Journal::BeginRefund(operation, cost);
         _refunds.Start(SendRefunds());
+        if (failed) failed();
         co_return;
     }
     if (success) success();
@@ -216,7 +217,7 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
         if (isNew) Journal::End(operation); // an older one may have been paid, at a lower price
         ErrorTips::DiamondNotEnoughError();
     } else if (error != Error::Succ) {
-        // It was paid back, so the next purchase needs a new id.
+        // It was paid back, or another device has delivered it, so the next purchase needs a new id.
         if (error == Error::AlreadyDone) Journal::End(operation);
         ErrorTips::Show(LangID::ErrorNetWork);
     }
