@@ -13,7 +13,6 @@
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
 #include "match/BattleClub.h"
-#include "match/LineUp.h"
 
 #include <cmath>
 
@@ -84,17 +83,17 @@ std::string BattleMessageHelp::WhyLeftOut(const BattlePlayer& userPlayer) {
 }
 
 const BattlePlayer* BattleMessageHelp::FindRival(const BattlePlayer& userPlayer) {
-    // The user could have played wherever he knows the position. Of these places counts the one that he knows best.
-    const BattlePlayer* rival = nullptr;
-    int best = 0;
-    for (const BattlePlayer* man : userPlayer.Club->PlayingList) {
-        if (man->state != BattlePlayerState::FIRST) continue;
-        int familiarity = LineUp::FamiliarityOf(userPlayer.GetPlayer(), man->GetPositionId());
-        if (familiarity == 0 || familiarity < best) continue;
-        if (familiarity > best || man->GetAtkAndDef() < rival->GetAtkAndDef()) rival = man;
-        best = familiarity;
-    }
-    return rival;
+    auto findWeakest = [&](const auto& couldBeHis) {
+        const BattlePlayer* weakest = nullptr;
+        for (const BattlePlayer* man : userPlayer.Club->PlayingList)
+            if (man->state == BattlePlayerState::FIRST && couldBeHis(*man) &&
+                (!weakest || man->GetAtkAndDef() < weakest->GetAtkAndDef()))
+                weakest = man;
+        return weakest;
+    };
+    int position = userPlayer.GetPositionId(), line = userPlayer.GetConfigPositionType();
+    const BattlePlayer* rival = findWeakest([=](const BattlePlayer& man) { return man.GetPositionId() == position; });
+    return rival ? rival : findWeakest([=](const BattlePlayer& man) { return man.GetPositionType() == line; });
 }
 
 void BattleMessageHelp::MakeBanMessage(const BattlePlayer* userPlayer, int battleType,

@@ -56,6 +56,16 @@ std::span<const int> FormationHelper::GetReplacePosition(int positionId) {
                                                         : replacements[0];
 }
 
+std::vector<int> FormationHelper::GetUserPlaces(int positionId, const FormationConfig& formation) {
+    if (formation.GetPositionCount(positionId) >= 1) return {positionId};
+    const PositionConfig* own = FindConfig<PositionConfigTable>(positionId);
+    std::vector<int> places;
+    for (auto [position, num] : formation.GetFormation())
+        if (const auto* row = FindConfig<PositionConfigTable>(position); row && own && row->type == own->type)
+            places.push_back(position);
+    return places;
+}
+
 void FormationHelper::Choose(BattleClubBase& club, int battleType) {
     FormationHelper helper(club, battleType);
     helper.PreparePlayer();
@@ -143,7 +153,13 @@ void FormationHelper::CalculateFirstPlayer() {
             replaced.emplace_back(position, num);
         else Fill(position, num, CandidatePositions(position, *_formationCfg));
     }
-    for (auto [position, num] : replaced) Fill(position, num, GetReplacePosition(position));
+    for (auto [position, num] : replaced) {
+        std::span<const int> others = GetReplacePosition(position);
+        std::vector<int> positions(others.begin(), others.end());
+        // The user competes for his own position too, or he would never play when it is short of men.
+        if (std::ranges::count(GetPositionPlayers(position), GetUserPlayer()) > 0) positions.push_back(position);
+        Fill(position, num, positions);
+    }
 }
 
 void FormationHelper::Fill(int position, int num, std::span<const int> positionList) {
@@ -211,10 +227,7 @@ void FormationHelper::CheckUserPlayer() {
     BattlePlayer* user = GetUserPlayer();
     if (!user || !user->CanPlay(_battleType) || _formationCfg->GetPositionCount(user->GetPositionId()) >= 1) return;
     XShakeBucket<int> bucket;
-    for (auto [position, num] : _formationCfg->GetFormation()) {
-        const PositionConfig* row = FindConfig<PositionConfigTable>(position);
-        if (row && num >= 1 && row->type == user->GetConfigPositionType()) bucket.AddItem(1, position);
-    }
+    for (int position : GetUserPlaces(user->GetPositionId(), *_formationCfg)) bucket.AddItem(1, position);
     std::erase(GetPositionPlayers(user->GetPositionId()), user);
     GetPositionPlayers(bucket.GetOne()).push_back(user);
 }

@@ -15,7 +15,7 @@ public:
     ~Career() override { CareerPort::Set(nullptr); }
 
     int matches = 0, ban = 0, injury = InjuryType::SLIGHT_INJURY;
-    bool hadFirstMvp = true;
+    bool hadFirstMvp = true, isStarMan = false;
     std::vector<UserMessage> messages;
 
     int GetID() const override { return _id; }
@@ -25,6 +25,7 @@ public:
     int TotalPlayTimes() const override { return matches; }
     int RedCardBanCount(int type) const override { return type == BattleType::CHAMPIONS_LEAGUE ? ban : 0; }
     int InjuredType() const override { return injury; }
+    bool IsLastMvp(int) const override { return isStarMan; }
     bool MustPlaying() const override { return matches < 3; }
     bool NeedFirstMvp() const override { return !hadFirstMvp; }
     void AddMessage(UserMessage message) override { messages.push_back(std::move(message)); }
@@ -63,6 +64,46 @@ TEST_F(MatchUserTest, InHisFirstMatchesHeStartsWithoutCardsOrInjuries) {
         }
         EXPECT_LT(starts, 100) << "later he has to earn his place";
     }
+}
+
+TEST_F(MatchUserTest, TheStarManOfTheLastMatchHardlyEverSitsOutTheNext) {
+    for (IPlayer* man : std::vector(strong.GetPlayers())) {
+        Career user(*man);
+        user.matches = 3;
+        user.isStarMan = true;
+        int starts = 0;
+        for (int i = 0; i < 100; ++i) {
+            PlayerLeagueBattle battle(1, strong, weak, 1011, 101101, 1);
+            battle.BeginBattle();
+            starts += battle.GetUserPlayer()->state == BattlePlayerState::FIRST;
+        }
+        EXPECT_GT(starts, 75) << "position " << man->GetPositionId();
+    }
+}
+
+// Also when the formation has no place for his position: a winger then competes with centre forwards, not with midfielders.
+TEST_F(MatchUserTest, WhoIsLeftOutReadsWhoStandsWhereHeWouldHavePlayed) {
+    int leftOut = 0;
+    for (IPlayer* man : std::vector(strong.GetPlayers())) {
+        Career user(*man);
+        user.matches = 3;
+        for (int i = 0; i < 20; ++i) {
+            PlayerLeagueBattle battle(1, strong, weak, 1011, 101101, 1);
+            battle.BeginBattle();
+            const BattlePlayer& player = *battle.GetUserPlayer();
+            if (player.IsPlaying() || player.NotPlayReason != Reason::NotPlayCompete) continue;
+            ++leftOut;
+            const BattlePlayer* rival = BattleMessageHelp::FindRival(player);
+            ASSERT_TRUE(rival);
+            EXPECT_EQ(rival->GetPositionType(), player.GetConfigPositionType());
+            EXPECT_EQ(rival->GetPositionId() == player.GetPositionId(),
+                      std::ranges::any_of(battle.HomeClub.PlayingList, [&](const BattlePlayer* other) {
+                          return other->state == BattlePlayerState::FIRST &&
+                                 other->GetPositionId() == player.GetPositionId();
+                      }));
+        }
+    }
+    EXPECT_GT(leftOut, 20);
 }
 
 TEST_F(MatchUserTest, HisFirstGreatMatchIsOneThatHisSideWins) {
