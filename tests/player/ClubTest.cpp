@@ -195,7 +195,7 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     EXPECT_EQ(first->GetPlayer(user.Model->Id), nullptr);
     EXPECT_EQ(std::tuple(clubs.ClubGoodFeeling, clubs.ContinuousWinCount, clubs.NowClubTime), std::tuple(100, 0, 0));
     EXPECT_EQ(clubs.CurContractEndTime, GameTime::NowTime + 730 * GameConst::DAY);
-    EXPECT_EQ(user.TrainManager->RoutineTrainPoint, GameConst::ROUTINE_TRAIN_POINT_MAX);
+    EXPECT_EQ(user.TrainManager->GetRoutineTrain(1)->UserAddLevel, 1) << "his own training goes on";
     EXPECT_FALSE(clubs.RedPointNotice);
 
     // The club where the footballer stayed longest is remembered, also after he has left it.

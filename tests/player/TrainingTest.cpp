@@ -59,6 +59,21 @@ TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
     EXPECT_EQ(training.GetRoutineTrain(id)->GetLevel(), 0);
 }
 
+TEST_F(TrainingTest, AtANewClubHisPointsStayWhereTheyFit) {
+    constexpr int Full = 3, Small = 1; // Full: a training to which the clubs add levels of their own
+    for (int id : {Small, Small, Full, Full, Full, Full, Full, Full}) ASSERT_TRUE(training.AddRoutineTrainLevel(id));
+    int most = 0;
+    for (int club : {GameConst::FIRST_CLUB_ID, 101101, 102101, 103101, 104101}) {
+        user.ClubManager->Club = ClubManager::Instance().GetClub(club);
+        training.UpdateRoutineTrainClubLevel();
+        most = std::max(most, training.GetRoutineTrain(Full)->ClubAddLevel);
+        EXPECT_EQ(training.GetRoutineTrain(Small)->UserAddLevel, 2) << club;
+        EXPECT_EQ(training.GetRoutineTrain(Full)->UserAddLevel, GameConst::ROUTINE_TRAIN_LEVEL_MAX - most) << club;
+        EXPECT_EQ(training.RoutineTrainPoint, most) << club;
+    }
+    EXPECT_GT(most, 0);
+}
+
 TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
     constexpr int Shooting = 1, Finishing = 2, Diving = 33; // a forward has no such ability
     ConfigManger::Instance().SetTable<RoutineTrainConfigTable>({{{1}, {}, "", 30, {Shooting, Finishing, Diving}}});

@@ -1,8 +1,10 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/results/ScreenProperties.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeamManager.h"
+#include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "player/club/UserClubManager.h"
@@ -131,6 +133,18 @@ TEST_F(ClubTest, TheSquadIsThatOfHisClubAlsoWithoutACoachAndMatchesBeginWithTheN
     int next = own.GetNextCourse()->RoundName;
     EXPECT_THAT(reader.Texts(), Contains("Round " + std::to_string(next)));
     EXPECT_THAT(reader.Texts(), Not(Contains("Round " + std::to_string(next - 1))));
+}
+
+// A side without wingers wants a winger as its centre forward, where another man plays already.
+TEST_F(ClubTest, AnOfferTellsWhereHeWouldPlayAndWhoElsePlaysThere) {
+    constexpr int WithoutWingers = 104314;
+    User::Instance().Model->Position = PositionId::RW;
+    Contract offer{.Id = 1, .EndTime = GameTime::NowTime, .Salary = 1000, .ClubId = WithoutWingers};
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
+                                 UserClubContractProperties{offer, {}});
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), Contains("You play as: Centre forward"));
+    EXPECT_THAT(reader.Texts(), Not(Contains("0 rivals")));
 }
 
 } // namespace

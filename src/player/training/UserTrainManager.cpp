@@ -66,13 +66,19 @@ void UserTrainManager::ClearRoutineTrainLevel() {
 }
 
 void UserTrainManager::UpdateRoutineTrainClubLevel() {
-    ClearRoutineTrainLevel();
+    for (auto routine = _routines.begin(); routine != _routines.end(); ++routine) routine.value().ClubAddLevel = 0;
     const ClubConfig* club = FindConfig<ClubConfigTable>(Me().ClubManager->GetClubId());
     const auto* table = ConfigManger::Instance().GetTable<ClubRoutineTrainConfigTable>();
     const auto* grounds = club && table ? table->GetConfigByTypeAndPosition(club->type, Me().Model->Position) : nullptr;
     if (!grounds) return;
-    for (auto [id, level] : grounds->GetRoutineTrainIdList())
-        if (RoutineTrain* routine = Tavo::Find(_routines, id)) routine->ClubAddLevel = level;
+    for (auto [id, level] : grounds->GetRoutineTrainIdList()) {
+        RoutineTrain* routine = Tavo::Find(_routines, id);
+        if (!routine) continue;
+        routine->ClubAddLevel = level;
+        int excess = std::max(routine->GetLevel() - GameConst::ROUTINE_TRAIN_LEVEL_MAX, 0);
+        routine->UserAddLevel -= excess;
+        RoutineTrainPoint += excess;
+    }
 }
 
 // Gives the experience of the routine trainings, more of it at a better club. What belongs to abilities that the

@@ -40,6 +40,7 @@ LargeDialog {
         property string salary
         property string demand
         property string remark
+        property string place // where the footballer plays; empty for a coach
         property bool cup: false
         property bool offered: false
         property int higher: 0
@@ -79,6 +80,7 @@ LargeDialog {
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
             Name { visible: text; text: terms.remark || (terms.offered ? root.comfort : "") }
+            Name { visible: terms.place; text: qsTr("You play as: %1").arg(terms.place); color: Theme.text }
         }
     }
 

@@ -99,6 +99,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("salary", Amount(salary));
     side.Set("demand", demand.words);
     side.Set("remark", demand.remark);
+    side.Set("place", demand.place);
 }
 
 void ContractUI::Refuse() {

@@ -64,6 +64,8 @@ void MainUI::SetUser() {
     CareerHub::SetUser();
     const auto* position = FindConfig<PositionConfigTable>(Body().Position);
     roleText.SetText(position ? position->name() : std::string());
+    const User& user = User::Instance();
+    Set("napBelow", user.GetFavourCount() > 0 ? user.GetPercentOfHP(GameConst::HP_CHECK_FOR_VIDEO) : 0);
 }
 
 void MainUI::SetDate() {

@@ -8,6 +8,9 @@ HubPage {
     property bool isBanned: false
     property bool isLeftOut: false // of the last match, though he was fit
     property string wayBack        // what he can do about it: "extraTraining", "training", "transfer" or nothing
+    property int napBelow: 0       // the stamina in percent below which he can take a free nap; 0 when none is left
+
+    restNote: napBelow ? qsTr("Free nap below %1%").arg(napBelow) : ""
 
     isDense: isBanned
     turn {

@@ -116,6 +116,8 @@ std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
     if (player.goal >= HatTrick) return "hatTrick";
     if (player.goal > 0) return "scorer";
     if (player.zeroKeeper) return "cleanSheet";
+    if (!player.IsPlayingToEnd() && !player.hurt)
+        return "takenOff"; // for no fault of his: the changes do not depend on the rating
     return player.score >= 8 ? "great" : player.score >= 7 ? "good" : player.score >= 6 ? "fair" : "poor";
 }
 

@@ -46,6 +46,7 @@ Card {
                "That will do nicely", "Your mother saw all of it"],
         fair: ["Solid. Nobody noticed a thing.", "Neither hero nor headline", "You were there. There are witnesses.",
                "An ordinary day. Toast without butter.", "You had little of the ball today"],
+        takenOff: ["Taken off: others need minutes too", "Taken off to let another man play", "Taken off: the coach tries the bench"],
         poor: ["Let us never speak of it again", "Luckily the film of it is lost", "Your shirt played well",
                "Tomorrow there is training", "The ball has filed a complaint"]
     })

@@ -16,13 +16,25 @@ TabPage {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
         Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club, so there is no team training. It begins again when you have signed." }
+        // What the colours of the pips mean.
+        Row {
+            id: legend
+            visible: root.hasClub
+            x: 18; y: 8; height: 30
+            spacing: 10
+            Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; reached: 1; size: 19 }
+            Caption { height: parent.height; rank: "tiny"; text: "From your club" }
+            Item { width: 14; height: 1 }
+            Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; added: 1; size: 19 }
+            Caption { height: parent.height; rank: "tiny"; text: "Your points" }
+        }
         ScrollArea {
             id: area
             visible: root.hasClub
             // How much of the last row is seen.
             readonly property real last: (contentY + height) % (container.rowHeight + container.spacing)
             readonly property real cutBelow: last < container.rowHeight - 1 ? last : 0
-            anchors { fill: parent; margins: 10 }
+            anchors { fill: parent; margins: 10; topMargin: 42 }
             Column {
                 id: container
                 // Rows that fit as a whole.
