@@ -141,6 +141,22 @@ TEST_F(InboxTest, MessagesLeaveAfterTheirDayAndNewsAfterFour) {
     EXPECT_EQ(Count(EventConfig::NewWorldMessage), shown + 3);
 }
 
+TEST_F(InboxTest, TheWayToTheDoctorStaysUntilTheInjuryIsTreatedOrHealed) {
+    for (bool isTreated : {true, false}) {
+        inbox.Dispose();
+        user.Model->InjuredType = InjuryType::SERIOUS_INJURY;
+        user.Model->InjuredEndTime = GameTime::NowTime + 2 * GameConst::WEEK;
+        inbox.AddMessage(InjuredMessage("Rovers"));
+        GameTime::NowTime += GameConst::WEEK;
+        inbox.OnTimeChange();
+        EXPECT_EQ(inbox.MessageList.size(), 1u);
+        if (isTreated) inbox.HandleInjuredMessage();
+        else GameTime::NowTime += GameConst::WEEK;
+        inbox.OnTimeChange();
+        EXPECT_TRUE(inbox.MessageList.empty()) << isTreated;
+    }
+}
+
 TEST_F(InboxTest, NewsOfTheTableAreToldInTheirTwoWeeks) {
     constexpr int64_t before = 14 * GameConst::DAY;
     int64_t now = GameTime::NowTime;

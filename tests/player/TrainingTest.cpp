@@ -212,6 +212,11 @@ TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
     Pass(6);
     training.TriggerLosAngeles4am();
     EXPECT_TRUE(offer.IsOpen());
+    auto leadsToIt = [&](const UserMessage& message) {
+        return message.Type == MessageType::LOS_ANGELES_4AM &&
+               user.MessageManager->GetState(message) == MessageState::INIT;
+    };
+    EXPECT_EQ(std::ranges::count_if(user.MessageManager->MessageList, leadsToIt), 1) << "the letter about the last one";
     training.CancelLosAngeles4amTrain();
     EXPECT_FALSE(offer.IsBuffEffect());
     training.TriggerLosAngeles4am();

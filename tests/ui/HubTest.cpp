@@ -6,8 +6,12 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/Lang.h"
 #include "data/common/GameTime.h"
+#include "data/common/GlobalizationResource.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/ClubConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
@@ -108,6 +112,10 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
         Pass(0.4);
         EXPECT_TRUE(user.BattleManager->CurBattle);
         EXPECT_LE(GameTime::NowTime, before + GameConst::WEEK);
+        Pass(1);
+        ASSERT_TRUE(GoOnUntil([] { return !IsOpen(ScreenIds::BattleDetailUI); }));
+        engine::Text date(*UIController::Instance().GetScreenById(ScreenIds::MainUI), "dateText");
+        EXPECT_EQ(date.GetText(), GlobalizationResource::GetDayString(GameTime::NowTime)) << "behind the next report";
         ASSERT_TRUE(GoOnUntil(isAtTheHub)) << testing::PrintToString(reader.Texts());
     }
 }
@@ -279,7 +287,9 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     user.StatisticsManager->LoadData(record);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::PersonalSummaryUI);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 10"})) << "all clubs together";
+    std::string bothClubs =
+        StringUtil::List({FindConfig<ClubConfigTable>(101101)->name(), FindConfig<ClubConfigTable>(101102)->name()});
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({std::string("19"), std::string("Goals: 10"), bothClubs}));
     ASSERT_TRUE(Press("League"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
     EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield Bellhaven"))) << "where it played then";

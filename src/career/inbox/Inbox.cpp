@@ -48,14 +48,16 @@ void Inbox::CheckTired(UserMessage notice) {
     AddMessage(std::move(notice));
 }
 
-// A message that leads to an offer stays as long as the offer is open.
+// A message that leads to an offer stays as long as the offer is open, and one that leads to the doctor until the injury
+// is treated or healed.
 void Inbox::CheckRemoveMessage() {
     auto stays = [this](const UserMessage& message) {
         switch (message.Type) {
         case MessageType::CONTRACT:
         case MessageType::LOS_ANGELES_4AM:
             return message.GetShowType() == MessageShowType::FUNCTION && GetState(message) == MessageState::INIT;
-        case MessageType::REFUSE_RENEW: return IsOpen(message.Type);
+        case MessageType::INJURED: return message.State == MessageState::INIT && !HasRecovered();
+        case MessageType::REFUSE_RENEW: return IsOpen(message);
         default: return false;
         }
     };
@@ -99,7 +101,7 @@ int Inbox::GetState(const UserMessage& message) const {
     }
     case MessageType::LOS_ANGELES_4AM:
     case MessageType::COLLECTIVE_TALK:
-    case MessageType::LOCKER_ROOM_RIOT: return open(IsOpen(message.Type));
+    case MessageType::LOCKER_ROOM_RIOT: return open(IsOpen(message));
     case MessageType::HP_NOT_ENOUGH:
     case MessageType::COACH_HP_NOT_ENOUGH: return open(message.State == MessageState::INIT && IsTired());
     default: return message.State;

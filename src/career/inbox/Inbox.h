@@ -48,8 +48,8 @@ public:
 protected:
     // What the inbox asks of its career.
     virtual const Contract* FindContract(int) const { return nullptr; }
-    virtual bool IsOpen(int) const { return false; }   // the training, talk or unrest still waits for the user
-    virtual bool HasRecovered() const { return true; } // from the user's last injury
+    virtual bool IsOpen(const UserMessage&) const { return false; } // its training, talk or unrest waits for the user
+    virtual bool HasRecovered() const { return true; }              // from the user's last injury
     virtual void SaveData() = 0;
 
 private:

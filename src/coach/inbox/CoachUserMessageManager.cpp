@@ -21,9 +21,9 @@ const Contract* CoachUserMessageManager::FindContract(int id) const {
     return CoachUser::Instance().ClubManager->GetContract(id);
 }
 
-bool CoachUserMessageManager::IsOpen(int type) const {
+bool CoachUserMessageManager::IsOpen(const UserMessage& message) const {
     const CoachUser& coach = CoachUser::Instance();
-    switch (type) {
+    switch (message.Type) {
     case MessageType::LOCKER_ROOM_RIOT:
         return coach.BattleManager->GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED;
     case MessageType::COLLECTIVE_TALK:

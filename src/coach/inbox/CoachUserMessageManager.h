@@ -18,7 +18,7 @@ public:
 
 protected:
     const Contract* FindContract(int id) const override;
-    bool IsOpen(int type) const override;
+    bool IsOpen(const UserMessage& message) const override;
 };
 
 } // namespace Kickvale

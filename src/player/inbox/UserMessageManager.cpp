@@ -11,10 +11,13 @@ namespace Kickvale {
 
 const Contract* UserMessageManager::FindContract(int id) const { return User::Instance().ClubManager->GetContract(id); }
 
-bool UserMessageManager::IsOpen(int type) const {
+bool UserMessageManager::IsOpen(const UserMessage& message) const {
     const User& user = User::Instance();
-    switch (type) {
-    case MessageType::LOS_ANGELES_4AM: return user.TrainManager->LosAngelesTrain.IsOpen();
+    switch (message.Type) {
+    case MessageType::LOS_ANGELES_4AM: { // an older message was about another offer
+        const LosAngeles4am& offer = user.TrainManager->LosAngelesTrain;
+        return offer.IsOpen() && message.Ctime >= offer.BeginTime;
+    }
     case MessageType::REFUSE_RENEW: return !user.ClubManager->GetClub() || !user.ClubManager->RenewalContractFlag;
     default: return false;
     }

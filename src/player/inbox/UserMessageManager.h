@@ -8,7 +8,7 @@ namespace Kickvale {
 class UserMessageManager : public Inbox {
 protected:
     const Contract* FindContract(int id) const override;
-    bool IsOpen(int type) const override;
+    bool IsOpen(const UserMessage& message) const override;
     bool HasRecovered() const override;
     void SaveData() override;
 };

@@ -38,7 +38,7 @@ public:
         LangID noClub, noRise, noMove; // without a club: what he is called, and why he cannot ask for more or leave
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
         LangID atTraining, meeting;                   // of the board, before a season
-        std::string_view speaker;                     // who leads the talk
+        std::string_view speaker;                     // who leads the talk; empty: the club's coach
         std::string_view targetReached, targetMissed; // pictures of it
         std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
         std::string_view summary;                     // the screen of his whole record

@@ -59,7 +59,6 @@ public:
                       .noSkillTrainer = LangID::NoSkillTrainer,
                       .atTraining = LangID::CoachTrainingTheTeam,
                       .meeting = LangID::CoachMakeClubTarget,
-                      .speaker = "coach",
                       .targetReached = "target_reached",
                       .targetMissed = "target_missed",
                       .restNotice = "Player_Cd",

@@ -76,6 +76,10 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
         Listen(change, [this] {
             if (!IsBusy()) SetDate();
         });
+    Listen(EventConfig::ShowNextBattleEndUI, [this] { // the next result may leave the hub in sight
+        bool isMatchNext = IsBusy() && Mode().Match();
+        if (!isMatchNext) SetDate();
+    });
     Listen(DiamondServiceManager::DiamondChanged, [this] { SetDiamonds(); });
     Listen(EventConfig::HP, [this] {
         SetHPProgress();

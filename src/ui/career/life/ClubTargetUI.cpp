@@ -9,6 +9,7 @@
 #include "data/world/Club.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
 namespace Kickvale {
@@ -23,6 +24,12 @@ const ScreenEntry<ClubTargetUI> entry{
     }};
 
 const CareerMode::Words& Words() { return CareerMode::Current().words; }
+
+std::string SpeakerIn(const ClubBase* club) {
+    if (!Words().speaker.empty()) return std::string(Words().speaker);
+    const CoachBase* coach = club ? club->GetCoach() : nullptr;
+    return coach ? SpeakerOf(coach->Id, BadgePath(club->Icon)) : "coach";
+}
 
 } // namespace
 
@@ -40,7 +47,7 @@ void ClubTargetUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     bool hasPast = club && club->LastSeasonRank > 0;
     Set("before", hasPast ? RankString(club->LastSeasonRank) : "");
-    Set("speaker", Words().speaker);
+    Set("speaker", SpeakerIn(club));
     _meeting.FirstDialogAnimation(Lang::Get(LangID::ClubHoldingMeeting), Lang::Get(Words().atTraining), 0.6);
 }
 

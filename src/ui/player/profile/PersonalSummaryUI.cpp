@@ -2,6 +2,7 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
@@ -34,13 +35,20 @@ constexpr Competition competitions[] = {&StatisticsSaveData::NormalLeagueGameDat
 
 const StatisticsSaveData& Statistics() { return User::Instance().StatisticsManager->PackData(); }
 
-// The club for which the footballer played most league matches of a season, and its division; 0 when there was none.
-std::pair<int, int> ClubOf(int year) {
-    const YearGameData* season = Tavo::Find(Statistics().NormalLeagueGameDataManager.Years, year);
-    if (!season || season->Clubs.empty()) return {};
-    int club = std::ranges::max_element(season->Clubs, {}, [](const auto& one) { return one.second.PlayingCount; })->first;
-    const int* league = Tavo::Find(season->Leagues, club);
-    return {club, league ? *league : 0};
+// Names the club for which the footballer played in the league, with its division, or all clubs when he changed.
+void AddClubs(PersonalSummaryData& summary) {
+    const YearGameData* season = Tavo::Find(Statistics().NormalLeagueGameDataManager.Years, summary.yearId);
+    if (!season || season->Clubs.empty()) return;
+    if (season->Clubs.size() == 1) {
+        summary.clubId = season->Clubs.begin()->first;
+        const int* league = Tavo::Find(season->Leagues, summary.clubId);
+        summary.leagueId = league ? *league : 0;
+        return;
+    }
+    std::vector<std::string> names;
+    for (const auto& [id, counts] : season->Clubs)
+        if (const auto* club = FindConfig<ClubConfigTable>(id)) names.push_back(club->name());
+    summary.clubs = StringUtil::List(names);
 }
 
 // All seasons, also those without a match. Leaves out a year in which the leagues have not begun yet.
@@ -52,8 +60,8 @@ std::vector<PersonalSummaryData> AllSeasons() {
         for (Competition competition : competitions)
             counts = counts + (Statistics().*competition).GetYearAllRecord(year);
         if (year > GameTime::GetYearForStatistics() && counts.IsEmpty()) continue;
-        auto [club, league] = ClubOf(year);
-        seasons.push_back({year, club, counts, league});
+        seasons.push_back({.yearId = year, .counts = counts});
+        AddClubs(seasons.back());
     }
     return seasons;
 }
@@ -104,7 +112,7 @@ void PersonalSummaryRow::Show(const PersonalSummaryData& season, int) {
     Side side = SideOf(season.clubId, season.leagueId);
     Set("keeper", IsKeeper());
     if (season.yearId != 0) yearText.SetText(SeasonName(season));
-    clubText.SetText(side.name);
+    clubText.SetText(season.clubs.empty() ? side.name : season.clubs);
     clubIcon.SetPicture(side.icon);
     for (auto [id, count] : counts) Text(*this, id).SetText(season.counts.*count);
 }

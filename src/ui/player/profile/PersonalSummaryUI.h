@@ -10,7 +10,8 @@ struct PersonalSummaryData {
     int yearId = 0; // in which it began; 0 for all of them
     int clubId = 0; // or that of a national team; 0 for all
     GameData counts = {};
-    int leagueId = 0; // the division in which the club played then; 0 when it is not known
+    int leagueId = 0;       // the division in which the club played then; 0 when it is not known
+    std::string clubs = {}; // the names, when he played for several
 };
 
 class PersonalSummaryRow : public Layout {
