@@ -173,7 +173,7 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     constexpr int NoSuchSeason = 99;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, NoSuchSeason));
     EXPECT_THAT(reader.Texts(), Contains("200")) << "a diamond for every 144 seconds";
-    EXPECT_FALSE(reader.Press("Back to work"));
+    EXPECT_FALSE(reader.Press("Play on"));
     Press("Close");
     EXPECT_NE(Me().GetSeasonRest().SeasonCdEndTime, 0);
 
@@ -185,7 +185,7 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     int64_t day = GameTime::NowTime;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
     EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
-    Press("Back to work");
+    Press("Play on");
     EXPECT_EQ(Me().GetSeasonRest().SeasonCdEndTime, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
     EXPECT_GT(GameTime::NowTime, day) << "the week that he had asked for";

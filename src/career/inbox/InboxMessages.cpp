@@ -123,10 +123,7 @@ UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int
     if (levelUpAbilitys.empty())
         return UserMessage::Make(MessageType::TRAIN, LangID::TrainNotLevelUpMessage,
                                  {{"abilitys", GetNameListString(abilitys, 3)}});
-    LangID text =
-        UserMessage::OneOf({LangID::TrainLevelUpMessage, LangID::TrainLevelUpMessage2, LangID::TrainLevelUpMessage3,
-                            LangID::TrainLevelUpMessage4, LangID::TrainLevelUpMessage5});
-    return UserMessage::Make(MessageType::TRAIN, isInjured ? LangID::TrainInjuredMessage : text,
+    return UserMessage::Make(MessageType::TRAIN, isInjured ? LangID::TrainInjuredMessage : TrainLevelUpWordings.Draw(),
                              {{"abilitys", GetNameListString(levelUpAbilitys, 2)}});
 }
 

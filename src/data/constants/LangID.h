@@ -120,8 +120,7 @@ enum class LangID : int {
     DateOfDay, DateWithYear, DateOfMonth,
 
     // More wordings of messages that come every week.
-    TrainLevelUpMessage2 = 5300, TrainLevelUpMessage3, TrainLevelUpMessage4, TrainLevelUpMessage5, TrainInjuredMessage,
-    StopPTMessage2,
+    TrainInjuredMessage = 5304, StopPTMessage2,
     HpNotEnoughMessage3 = 5310, HpNotEnoughMessage4, HpNotEnoughMessage5,
     FiveWinMessage3 = 5320, FiveWinMessage4, FiveWinMessage5, FiveLoseMessage3, FiveLoseMessage4, FiveLoseMessage5,
     BigGoalMessage3, BigGoalMessage4, BigGoalMessage5, LeagueChampionMessage2, LeagueChampionMessage3,

@@ -47,7 +47,7 @@ void SeasonCdUI::OnPropertiesSet() {
     bool isFree = Me().CanClearSeasonCd();
     if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
     Set("free", isFree);
-    showListBtn.SetActive(!Words().restList.empty());
+    showListBtn.SetActive(!isFree && !Words().restList.empty());
     ShowCost();
     // Once the rest is over, going on is free.
     _countdown.Start(Me().GetSeasonRest().SeasonCdEndTime, [this] { Set("free", true); });

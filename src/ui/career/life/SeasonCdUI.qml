@@ -13,20 +13,20 @@ LargeDialog {
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
-        text: root.free ? qsTr("The grass is being sown and the chairman has gone fishing. Go back whenever you like.")
+        text: root.free ? qsTr("The grass is being sown and the chairman has gone fishing. You can play on at once.")
                         : qsTr("The grass is being sown and the chairman has gone fishing. Real time until you can play on:")
     }
     Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? qsTr("You miss nothing: June and July are still played week by week.")
+        text: root.free ? qsTr("June and July are still played week by week.")
                         : qsTr("For diamonds the groundsman hurries, and you play on at once.")
     }
-    ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "All summers" }
+    ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "Breaks between seasons" }
 
     buttons: [
         ActionButton { id: waitBtn; kind: "plain"; text: "Not now" },
         ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; binding: true; sound: "" },
-        ActionButton { id: clearBtn; visible: root.free; text: "Back to work"; enterKey: true; sound: "" }
+        ActionButton { id: clearBtn; visible: root.free; text: "Play on"; enterKey: true; sound: "" }
     ]
 }

@@ -6,7 +6,7 @@ ListPanel {
 
     property string himself
 
-    title: "All summers"
+    title: "Breaks between seasons"
     accent: Theme.continental
     bodyHeight: beach.height + Math.max(list.count, 1) * 120 + 180
 

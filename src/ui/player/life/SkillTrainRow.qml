@@ -10,7 +10,8 @@ Item {
     property int reached: 0
     property string ability: "" // that it improves; below it by how much
     property string experience: ""
-    property int levels: 0
+    property int levels: 0  // fewer if he improves otherwise before the course ends
+    property string time: "" // that it takes
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
@@ -26,7 +27,8 @@ Item {
         Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
         Paragraph {
             rank: "small"; font.bold: true; color: Theme.good; horizontalAlignment: Text.AlignLeft
-            text: root.levels > 1 ? qsTr("%1: +%2 levels").arg(root.ability).arg(root.levels) : qsTr("%1: +%2 experience").arg(root.ability).arg(root.experience)
+            text: root.levels > 1 ? qsTr("%1: up to +%2 levels in %3").arg(root.ability).arg(root.levels).arg(root.time)
+                                  : qsTr("%1: +%2 experience in %3").arg(root.ability).arg(root.experience).arg(root.time)
         }
     }
     Item {

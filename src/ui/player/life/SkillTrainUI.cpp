@@ -2,6 +2,7 @@
 
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
@@ -84,6 +85,7 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     Set("ability", AbilityMin{row->abilitys}.GetName());
     Set("experience", StringUtil::Grouped(row->expBase * row->trainTime));
     Set("levels", CountLevels(*row, missing.Id == row->abilitys ? missing.Level : 0));
+    Set("time", TimeStamp::GetWeekString(int64_t{row->trainTime} * GameConst::DAY));
     btn.SetText(Lang::Get(LangID::TextTrain));
     auto begin = [id = skill->Id] { Training().BeginSkill(id); };
     btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, CheckNoneGoesOn));

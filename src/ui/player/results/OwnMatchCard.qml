@@ -109,8 +109,8 @@ Card {
             Caption { x: 8; y: 50; width: 136; height: 26; rank: "tiny"; text: "experience"; horizontalAlignment: Text.AlignHCenter }
             Row {
                 anchors { right: parent.right; rightMargin: 8 }
-                Term { id: baseEXPText; label: "you" }
-                Term { id: leaguePrestigeText; label: qsTr("stage", "how big the competition is") }
+                Term { id: baseEXPText; label: "rating" }
+                Term { id: leaguePrestigeText; label: qsTr("match", "how big the competition is") }
                 Term { id: clubPrestigeText; label: qsTr("team", "how big the club is") }
                 Term { id: medicineText; label: "potion" }
             }
@@ -131,7 +131,9 @@ Card {
     Caption {
         readonly property var words: ["The best seat in the house", "They had to manage without you", "Your shirt stayed ironed",
                                       "You would have passed to the left", "Not one grass stain on you", "Nobody clapped harder",
-                                      "You know how you would have done it"]
+                                      "You know how you would have done it", "Ninety minutes of fresh air", "Your boots had the day off",
+                                      "You saw more than the referee", "It looked easy from there",
+                                      "You kicked every ball in your head", "Nobody asked for your shirt"]
         visible: !root.isThere
         x: benchText.x; y: 14; width: benchText.width; height: 40
         font.bold: true
