@@ -282,7 +282,8 @@ TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
     tutorial().Save(TutorialId::TutorialEnd);
     EXPECT_TRUE(tutorial().Check(TutorialId::RoutineTrain));
     EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "nobody has left him out";
-    me().BattleManager->LoadData({.NotSelectedTimes = 1});
+    const UserBattleHistory match{.UserClubId = me().ClubManager->GetClub()->Id};
+    me().BattleManager->LoadData({.HistoryList = {match}, .NotSelectedTimes = 1});
     EXPECT_TRUE(tutorial().Check(TutorialId::Train));
     int points = std::exchange(me().TrainManager->RoutineTrainPoint, 0);
     EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "he cannot begin any training";

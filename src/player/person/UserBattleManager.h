@@ -43,9 +43,9 @@ public:
     SeasonCount GetClubSeasonPlayingCount(int seasonId, int clubId) const;
     int GetInClubPlayingCount(int clubId, int count) const;
 
-    // The last match went on without him, though he was fit: somebody better had his place, or there was none for his
-    // position.
-    bool WasLeftOut() const { return _notSelectedTimes > 0; }
+    // The last match of his present club went on without him, though he was fit: somebody better had his place, or there
+    // was none for his position.
+    bool WasLeftOut() const;
 
     // The footballer's last league match.
     bool IsNotPlayingInLastMatch() const;

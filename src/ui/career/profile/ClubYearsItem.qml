@@ -16,7 +16,7 @@ Item {
     Row {
         anchors { horizontalCenter: parent.horizontalCenter; top: clubName.bottom }
         spacing: 5
-        Caption { id: yearsText; rank: "tiny"; font.bold: true; color: Theme.gold }
+        Caption { id: yearsText; rank: "tiny"; font.bold: true; color: Theme.text }
         Caption { visible: !root.isDated; rank: "tiny"; text: "years" }
     }
 }

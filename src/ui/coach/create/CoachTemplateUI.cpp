@@ -63,6 +63,10 @@ std::vector<CoachTemplate> CoachTemplateUI::Templates() {
 
 CoachTemplateUI::CoachTemplateUI() : Panel(ScreenId) {
     Listen(EventConfig::CoachTemplateSelect, [this](const EventArgs& args) { SetSelected(args.Get<int>(0)); });
+    Listen(EventConfig::DeleteRecord, [this] { // a footballer has got a new id
+        Properties().retired = Templates();
+        OnPropertiesSet();
+    });
     createBtn.OnClick([this] {
         Hide();
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{_selected});

@@ -124,9 +124,9 @@ std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
 void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     constexpr double Time = 0.5;
     _counting.Kill();
-    experienceGo.SetActive(experience.total > 0);
+    experienceGo.SetActive(_player && experience.total > 0); // else it is left from an earlier match
     benchGo.SetActive(_player && experience.total == 0);
-    if (experience.total == 0) return;
+    if (!_player || experience.total == 0) return;
     baseEXPText.SetText(StringUtil::Grouped(experience.base));
     leaguePrestigeText.SetText(Factor(experience.competition));
     clubPrestigeText.SetText(Factor(experience.team));
