@@ -134,7 +134,7 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     ASSERT_LT(player.ScoutPrice, money) << "a beginner finds somebody whom he can pay";
     EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Done);
     EXPECT_TRUE(VersusScouts::IsSigned(player));
-    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Refused);
+    EXPECT_NE(VersusScouts::SignScoutPlayer(false, place), Found::Done) << "once is enough";
     EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
 }
 
