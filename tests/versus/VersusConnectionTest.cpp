@@ -130,27 +130,6 @@ TEST_F(VersusConnectionTest, EverythingCountsOnceWhateverHappensOnTheWay) {
     }
 }
 
-TEST_F(VersusConnectionTest, RivalsSeeANewNameWithItsBadge) {
-    FoundClub("ada");
-    FoundClub("eve");
-    Skip(QuarterOfAnHour + Round);
-    {
-        VersusDevice ada = Login("ada");
-        DoWhatIsDue();
-        EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    int changed = 0;
-    {
-        VersusDevice eve = Login("eve");
-        changed = User().ClubId();
-        EXPECT_TRUE(Session().ChangeName("Night Owls", 101102));
-        EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    VersusDevice ada = Login("ada");
-    EXPECT_EQ(Season().GetVersusClub(changed)->Name, "Night Owls");
-    EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
-}
-
 TEST_F(VersusConnectionTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
     auto play = [&](const char* name, const std::function<void()>& then = {}) {
         VersusDevice device = Login(name);

@@ -22,6 +22,19 @@ protected:
     static VersusPlayer& ManOf(int clubId) { return Season().GetVersusClub(clubId)->clubPlayersDic.begin().value(); }
 };
 
+TEST_F(VersusRivalsTest, ANewNameIsSeenWithItsBadge) {
+    int changed = 0;
+    {
+        VersusDevice eve = Login("eve");
+        changed = User().ClubId();
+        EXPECT_TRUE(Session().ChangeName("Night Owls", 101102));
+        EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice ada = Login("ada");
+    EXPECT_EQ(Season().GetVersusClub(changed)->Name, "Night Owls");
+    EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
+}
+
 TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {
     int eve = 0;
     {
