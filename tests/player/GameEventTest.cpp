@@ -181,7 +181,8 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     std::set<int> drawn, chosen;
     constexpr int LastAge = 36;
     for (int age = GameConst::USER_BEGIN_AGE; age <= LastAge; ++age)
-        for (int library : {UserGameEventLibrary::BATTLE_END, UserGameEventLibrary::WEEK_END})
+        for (int library : {UserGameEventLibrary::BATTLE_END, UserGameEventLibrary::AWAY_BATTLE_END,
+                            UserGameEventLibrary::WEEK_END})
             for (const auto* row : GameEvent::FindAll(table, age, {UserGameEventLibrary::PUBLIC, library}))
                 drawn.insert(row->id);
     for (const GameEventUserConfig& row : rows) {

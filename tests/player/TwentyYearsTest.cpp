@@ -2,6 +2,7 @@
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "data/common/TimeStamp.h"
 #include "persistence/records/PlayerRecord.h"
+#include "player/events/GameEventManager.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "tests/AchievementWatch.h"
@@ -92,6 +93,18 @@ protected:
     }
     sim::Sentences sentences;
 
+    // Events that speak of a match come only to a footballer who has played in it.
+    void CheckEvent(const PlayerBattle* match) {
+        GameEventManager& events = GameEventManager::Instance();
+        if (!events.UserGameEvent) return;
+        const BattlePlayer* player = match ? match->GetUserPlayer() : nullptr;
+        const auto& row = *FindConfig<GameEventUserConfigTable>(events.UserGameEvent->ConfigId);
+        if (row.Library == UserGameEventLibrary::BATTLE_END || row.Library == UserGameEventLibrary::AWAY_BATTLE_END)
+            EXPECT_TRUE(player && player->IsPlaying()) << row.id;
+        if (row.Library == UserGameEventLibrary::AWAY_BATTLE_END) EXPECT_FALSE(match->HomeClub.UserIn()) << row.id;
+        events.ClearUserGameEvent();
+    }
+
     void CheckFootballer() {
         const UserModel& man = *me().Model;
         EXPECT_TRUE(std::isfinite(man.Money) && man.Money >= 0 && man.Money < 1e12) << man.Money;
@@ -113,6 +126,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
         const PlayerBattle* match = me().BattleManager->CurBattle.get();
         watch.CheckTurn(me().ClubManager->GetClubId(),
                         match && match->GetUserPlayer() ? Tavo::EventArgs(match) : Tavo::EventArgs());
+        CheckEvent(match);
         Read();
         PrepareNextTurn();
         employers.insert(me().ClubManager->GetClubId());

@@ -16,7 +16,7 @@ namespace Kickvale {
 using Tavo::EventManager;
 
 std::vector<const GameEventUserConfig*> GameEvent::FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
-                                                           std::initializer_list<int> librarys) {
+                                                           const std::vector<int>& librarys) {
     std::vector<const GameEventUserConfig*> found;
     for (const GameEventUserConfig& row : events.GetConfigList())
         if (row.MINAge <= age && age <= row.MAXAge && std::ranges::find(librarys, row.Library) != librarys.end())

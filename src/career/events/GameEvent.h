@@ -3,7 +3,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
 
-#include <initializer_list>
 #include <optional>
 #include <string>
 #include <vector>
@@ -13,6 +12,7 @@ namespace Kickvale {
 // When an event can happen.
 struct UserGameEventLibrary {
     static constexpr int PUBLIC = 0, BATTLE_END = 1, WEEK_END = 2, NULL_CLUB = 3;
+    static constexpr int AWAY_BATTLE_END = 4; // after a match at another ground; only for footballers
 };
 
 // What an event can change in a club.
@@ -30,7 +30,7 @@ public:
 
     // The rows for this age from these libraries.
     static std::vector<const GameEventUserConfig*> FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
-                                                           std::initializer_list<int> librarys);
+                                                           const std::vector<int>& librarys);
 
 protected:
     // Gives the user what an answer brings and takes what it costs. Returns a line for each change; nothing when he

@@ -118,8 +118,7 @@ void CheckLimit(Faults& faults, const typename Choices::Row& choice, PairList Ga
 }
 
 template <class Events, class Choices>
-void CheckAnswers(Faults& faults, const std::vector<Mark>& marks) {
-    constexpr int lastLibrary = 3;
+void CheckAnswers(Faults& faults, const std::vector<Mark>& marks, int lastLibrary) {
     const Choices& choices = *ConfigManger::Instance().GetTable<Choices>();
     for (const GameEventUserConfig& event : ConfigList<Events>()) {
         Expect<Events>(faults, event.Library >= 0 && event.Library <= lastLibrary, event, &GameEventUserConfig::Library,
@@ -150,8 +149,8 @@ void CheckEvents(Faults& faults) {
     CheckMarks<ContractMessageConfigTable>(faults, &ContractMessageConfig::Lang, {"name", "club", "coach"});
     CheckMarks<ChampionsLeagueMessageConfigTable>(faults, &ChampionsLeagueMessageConfig::Lang, {"name", "club"});
     CheckMarks<WorldMessageConfigTable>(faults, &WorldMessageConfig::Content, {"username"});
-    CheckAnswers<GameEventUserConfigTable, GameEventUserChooseConfigTable>(faults, footballersMarks);
-    CheckAnswers<CoachGameEventUserConfigTable, CoachGameEventUserChooseConfigTable>(faults, coachsMarks);
+    CheckAnswers<GameEventUserConfigTable, GameEventUserChooseConfigTable>(faults, footballersMarks, 4);
+    CheckAnswers<CoachGameEventUserConfigTable, CoachGameEventUserChooseConfigTable>(faults, coachsMarks, 3);
 }
 
 } // namespace Kickvale

@@ -6,6 +6,7 @@
 #include "data/tables/ConfigManger.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
+#include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 
 #include <algorithm>
@@ -23,6 +24,15 @@ bool NeedsClub(int eventId) {
            });
 }
 
+// Most events after a match speak of what he did in it, so whoever did not play meets only those for any day.
+std::vector<int> GetLibrariesAfterBattle() {
+    const PlayerBattle* battle = User::Instance().BattleManager->CurBattle.get();
+    const BattlePlayer* user = battle ? battle->GetUserPlayer() : nullptr;
+    if (!user || !user->IsPlaying()) return {UserGameEventLibrary::PUBLIC};
+    if (battle->HomeClub.UserIn()) return {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::BATTLE_END};
+    return {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::BATTLE_END, UserGameEventLibrary::AWAY_BATTLE_END};
+}
+
 } // namespace
 
 void GameEventManager::ChooseUserGameEvent(int chooseIndex) {
@@ -35,7 +45,10 @@ bool GameEventManager::CanHappen() const { return TutorialManager::Instance().Is
 std::vector<const GameEventUserConfig*> GameEventManager::GetUserEvents(int library) const {
     const auto* events = ConfigManger::Instance().GetTable<GameEventUserConfigTable>();
     if (!events) return {};
-    auto rows = GameEvent::FindAll(*events, User::Instance().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+    auto rows = GameEvent::FindAll(*events, User::Instance().GetAge(),
+                                   library == UserGameEventLibrary::BATTLE_END
+                                       ? GetLibrariesAfterBattle()
+                                       : std::vector{UserGameEventLibrary::PUBLIC, library});
     if (!User::Instance().ClubManager->Club) std::erase_if(rows, [](const auto* row) { return NeedsClub(row->id); });
     return rows;
 }
