@@ -9,7 +9,7 @@ Splash {
     thing: "Sprites/Speaker/chemist"
     lit: false
     title: "Psst"
-    text: "The chemist has new potions. With one of them a match brings you more experience."
+    text: "The chemist sells potions. With one of them a match brings you more experience."
     way: qsTr("Click to look into the shop")
 
     component Bottle: Card {

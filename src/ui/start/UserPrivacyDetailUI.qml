@@ -13,7 +13,7 @@ LargeDialog {
     }
     Page {
         id: agreementText
-        text: "Play fair. Names that would get you thrown out of a stadium are not for the rankings either.\n\nDiamonds belong to the game. They cannot be turned into money, and end with the account.\n\nThe game comes as it is. We test it a great deal; if it breaks anyway, tell us, and we repair it.\n\nIf you tamper with the service or with your diamonds, you play on without the service."
+        text: "Play fair. Names that would get you thrown out of a stadium are not for the rankings either.\n\nDiamonds belong to the game. They cannot be turned into real money, and end with the account.\n\nThe game comes as it is. We test it a great deal; if it breaks anyway, tell us, and we repair it.\n\nIf you tamper with the service or with your diamonds, you play on without the service."
     }
     Page {
         id: ageText

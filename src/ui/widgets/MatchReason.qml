@@ -10,9 +10,9 @@ Caption {
     readonly property var reasons: ({
         outwits: ["Your tactic had the answer to theirs.", "Your tactic beat theirs. The players helped.",
                   "Whatever they tried, your tactic was there before."],
-        stronger: ["You had the better eleven.", "Man for man, yours were better.", "On paper you were stronger, and the grass can read.",
-                   "Your eleven simply had more in them."],
-        lucky: ["Little between you. The ball was on your side.", "An even match. The post was a friend of yours.",
+        stronger: ["You had the better eleven.", "Man for man, yours were better.", "You were stronger on paper, and on the grass.",
+                   "Your eleven were simply stronger."],
+        lucky: ["An even match. The ball was on your side.", "An even match. The post was a friend of yours.",
                 "It could have gone either way, and went yours."],
         outshot: ["Their forwards shot more than yours, and went home angry.",
                   "Their forwards shot at everything. It did not help."],
@@ -20,16 +20,16 @@ Caption {
         unrest: ["Unrest in the dressing room: your tactic had no effect."],
         outwitted: ["Their tactic had the answer to yours.", "Against their tactic yours was the wrong one.",
                     "They had read your tactic to the last page."],
-        unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not get on.",
+        unsuited: ["Your tactic does not suit your formation.", "Your tactic and your formation do not fit.",
                    "This formation wants another tactic."],
-        weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was sound. Their eleven were stronger.",
-                 "They had more in their legs, all eleven of them.", "Nobody outwitted you. They were simply better."],
+        weaker: ["They had the better eleven.", "Man for man, theirs were better.", "The plan was good. Their eleven were stronger.",
+                 "Their eleven had more strength than yours.", "Nobody outwitted you. They were simply better."],
         blunt: ["Stronger, but no goal: better forwards would help.", "No goal from the better side. It happens, and it hurts.",
                 "The better eleven, and nobody to score. Look at your forwards."],
-        flat: ["An off day. The best sides have some.", "The plan was sound. The day was not.", "Your men were below their best today."],
+        flat: ["A bad day. The best sides have some.", "The plan was good. The day was not.", "Your men were below their best today."],
         inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not."],
         denied: ["You were the better side. Nobody told the ball.", "With 5 points more strength you win about half of your matches."],
-        unlucky: ["An even match. The post was a friend of theirs.", "Little between you. Ask the crossbar."]
+        unlucky: ["An even match. The post was a friend of theirs.", "An even match. Ask the crossbar."]
     })
 
     rank: "small"

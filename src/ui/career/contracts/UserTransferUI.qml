@@ -6,7 +6,7 @@ LargeDialog {
     accent: Theme.good
     speaker: "agent"
 
-    Paragraph { text: "Your agent will ask the other clubs. The better your last matches, the more of them make an offer." }
+    Paragraph { text: "Your agent will ask the other clubs. The better you did lately, the more of them make an offer." }
     Paragraph { rank: "small"; color: Theme.fair; text: "Your own club hears of it. Its trust in you falls by 50 points, even if nobody makes an offer." }
 
     buttons: [

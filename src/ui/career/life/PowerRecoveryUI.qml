@@ -7,7 +7,7 @@ LargeDialog {
 
     property string gain
     property bool isPlenty: false // the stamina will be above 100%, and stays there
-    readonly property string effect: isPlenty ? qsTr("%1, also above 100%").arg(gain) : gain
+    readonly property string effect: isPlenty ? qsTr("%1, even above 100%").arg(gain) : gain
 
     title: "Worn out"
     accent: Theme.fair

@@ -27,14 +27,14 @@ HubPage {
                              "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
                  : signBy ? [qsTr("No match, but the market is open. Whoever signs by %1 comes this summer.").arg(signBy),
                              qsTr("Clubs buy and sell now. Whoever signs by %1 is here for the new season.").arg(signBy)]
-                          : ["No match this week. One press, and it is over.", "No match this week. The whiteboard could do with a wipe.",
+                          : ["No match. One press, and the week is over.", "No match this week. The whiteboard could do with a wipe.",
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
                              "No match this week. The press is writing about the weather.", "A free week. Your family has been told to expect you."]
         farewellWords: isJobless ? qsTr("Twelve weeks without a club and without an offer: your career as a coach is over.")
                                  : qsTr("The bench has taken the shape of you. It is time to stand up.")
         farewell: qsTr("Retire")
-        rebirthWords: qsTr("You are retired. Somebody has kept your notebooks. He begins in your first season, with a part of what you knew.")
+        rebirthWords: qsTr("You are retired. Your next coach begins in your first season, with a part of what you knew.")
         rebirth: qsTr("Start a new coach")
         absence: isTired ? qsTr("Let your assistant play it") : ""
     }

@@ -7,7 +7,7 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "Price" }
-    Fact { id: assetText; icon: "savings"; label: "Left for other men" }
+    Fact { id: assetText; icon: "savings"; label: "Left to spend" }
     MarketPlan { id: plan }
 
     buttons: [

@@ -39,8 +39,8 @@ TabPage {
         width: parent.width; height: 32
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
-        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget for the winter: 1 Aug.")
-             : root.isOpen ? qsTr("Whoever signs by %1 comes within weeks.")
+        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget: 1 Aug.")
+             : root.isOpen ? qsTr("Whoever signs by %1 joins in a week.")
              : root.isNewBudgetNear ? qsTr("Nobody arrives before %1. New budget: 1 Aug.")
              : qsTr("Whoever signs now arrives on %1.")).arg(root.day)
     }
@@ -67,7 +67,7 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 96
 
-        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; kind: "plain"; icon: "sell"; text: "Sell footballers"; note: root.onSale ? qsTr("%1 on sale").arg(root.onSale) : ""; enterKey: true }
+        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; kind: "plain"; icon: "sell"; text: "Sell footballers"; note: root.onSale ? qsTr("%1 for sale").arg(root.onSale) : ""; enterKey: true }
         ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts"; enterKey: true }
         ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of other clubs"; enterKey: true }
     }

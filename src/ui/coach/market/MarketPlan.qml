@@ -18,10 +18,10 @@ Column {
         id: rivalText
         icon: "groups"
         label: root.isNeeded ? qsTr("Your eleven lacks", "a position follows")
-             : root.place ? (root.isBetter ? qsTr("As %1 he is better than", "the name of a footballer follows") : qsTr("As %1 he waits behind", "the name of a footballer follows")).arg(root.place)
-             : root.isBetter ? qsTr("In equal form better than", "the name of a footballer follows") : qsTr("He waits behind", "the name of a footballer follows")
+             : root.place ? (root.isBetter ? qsTr("As %1 he is better than", "the name of a footballer follows") : qsTr("As %1 not better than", "the name of a footballer follows")).arg(root.place)
+             : root.isBetter ? qsTr("In equal form better than", "the name of a footballer follows") : qsTr("Not better than", "the name of a footballer follows")
         color: root.isBetter ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? qsTr("He joins in the next window") : qsTr("He joins in a week"); color: root.waits ? Theme.fair : Theme.text }
-    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Every move takes a week, and ends in an open window: from 2 June to 2 August, or from 16 December to 16 January." }
+    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Footballers join a week after they sign, and only in a transfer window: 2 June to 2 August, or 16 December to 16 January." }
 }

@@ -32,7 +32,7 @@ TableRow {
         note: root.gain > 0 && !root.rival ? qsTr("You have no %1").arg(root.place)
             : root.gain > 0 ? qsTr("%1 now: %2").arg(root.place).arg(root.rival)
             : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
-            : root.action === "keep" ? qsTr("On sale until sold") : root.needsCharm ? qsTr("Too good for your Charm") : root.note
+            : root.action === "keep" ? qsTr("For sale until sold") : root.needsCharm ? qsTr("Too good for your Charm") : root.note
     }
     Cell {
         id: clubCell

@@ -13,7 +13,7 @@ LargeDialog {
     }
 
     Paragraph { id: descriptionText; rank: "strong" }
-    Fact { icon: "hearing_disabled"; label: "When it flares up"; text: "your tactic adds nothing" }
+    Fact { icon: "hearing_disabled"; label: "During unrest"; text: "your tactic adds nothing" }
     Fact { icon: "handshake"; label: "Peace"; text: "for three matches" }
 
     buttons: ActionButton { id: confirmBtn; icon: "meeting_room"; text: "Go in"; enterKey: true; sound: "" }

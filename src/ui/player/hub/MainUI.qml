@@ -20,7 +20,7 @@ HubPage {
                     "No match this week. Somewhere a referee is being nice to people.", "A week off. Your legs voted for it, two to nothing."]
         farewellWords: qsTr("Your knees have asked for a word. They say that it was a good career.")
         farewell: qsTr("Retire")
-        rebirthWords: qsTr("You are retired. Your heir begins with a part of what you could. The calendar goes back to your first season.")
+        rebirthWords: qsTr("You are retired. Your heir begins with a part of your abilities. The calendar goes back to your first season.")
         rebirth: qsTr("Start a new footballer")
     }
 

@@ -59,9 +59,9 @@ LargeDialog {
     }
     Paragraph {
         rank: "small"
-        text: root.livesOn === "goals" ? qsTr("His form rises after about 4 of 10 wins and 2 of 10 goals. It falls after 2 of 10 defeats and 2 of 10 matches without a goal.")
-            : root.livesOn === "assists" ? qsTr("His form rises after about 4 of 10 wins and 1 of 10 assists. It falls after 2 of 10 defeats and 1 of 10 matches without an assist.")
-            : qsTr("His form rises after about 4 of 10 wins, and falls after 2 of 10 defeats.")
+        text: root.livesOn === "goals" ? qsTr("His form can rise after a win (about 40%) or a goal (20%), and fall after a defeat (20%) or a match without a goal (20%).")
+            : root.livesOn === "assists" ? qsTr("His form can rise after a win (about 40%) or an assist (10%), and fall after a defeat (20%) or a match without an assist (10%).")
+            : qsTr("His form can rise after a win (about 40%) and fall after a defeat (20%).")
     }
     Remedy {
         icon: "battery_charging_full"

@@ -28,7 +28,7 @@ Card {
         Row {
             spacing: 10
             Caption { id: scoreText; height: 40; rank: "title"; color: Theme.gold }
-            Caption { height: 40; rank: "tiny"; text: root.age >= root.bestAge || root.bestScore <= Number(scoreText.text) ? qsTr("next season: %1").arg(root.nextScore) : qsTr("up to %1 at %2").arg(root.bestScore).arg(root.bestAge) }
+            Caption { height: 40; rank: "tiny"; text: root.age >= root.bestAge || root.bestScore <= Number(scoreText.text) ? qsTr("next season: %1").arg(root.nextScore) : qsTr("at age %2: %1").arg(root.bestScore).arg(root.bestAge) }
         }
     }
     Item {

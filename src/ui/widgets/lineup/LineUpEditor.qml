@@ -142,7 +142,7 @@ Item {
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; bottom: restBtn.visible ? pitch.bottom : actions.bottom; bottomMargin: restBtn.visible ? 8 : 18 }
-        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : signs.tab === 0 || root.isTiring ? qsTr("Drag to swap men") : qsTr("Green bars will last")
+        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : signs.tab === 0 || root.isTiring ? qsTr("Drag to swap men") : qsTr("Green: fit to the end")
         color: Theme.sunken
     }
     Chip {
