@@ -322,7 +322,7 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     isRefused(LangID::ErrorSalaryAdjustmentScore);
     Played({9, 9, 5.9, 9, 9});
     isRefused(LangID::ErrorSalaryAdjustmentScore);
-    EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("you have 2"))) << "of the five that it takes";
+    EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("You have 2"))) << "of the five that it takes";
 
     // The better the footballer's ratings, the likelier a rise. A second one in the same year always fails, and costs
     // more good feeling.
