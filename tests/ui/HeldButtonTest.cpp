@@ -28,8 +28,8 @@ const Career careers[] = {
      {ScreenIds::UserRandomEventUI, ScreenIds::FormationSettingUI}}};
 
 // Buttons that are pressed before the player goes on, and for how many days they are not pressed again.
-constexpr Wish wishes[] = {{"Heal now"}, {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14}, {"Join"},
-                           {"Extend"}};
+constexpr Wish wishes[] = {{"Heal now"},          {"See the doctor", 21}, {"Lie down"}, {"Rest and recover", 14},
+                           {"Sign, for 2 years"}, {"Stay, for 2 years"}};
 
 // Holds the Enter key until nothing goes on by itself, makes the decision that is asked for, and holds the key again.
 class HeldButtonTest : public RandomPlayer, public testing::WithParamInterface<Career> {

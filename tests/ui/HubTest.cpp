@@ -167,7 +167,9 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     ASSERT_TRUE(Press("Decline")); // goes back to the other offers
     EXPECT_EQ(clubs.GetContract(offers[0].Id)->State, ContractState::REFUSE);
     ASSERT_TRUE(Press("Open"));
-    ASSERT_TRUE(Press("Join"));
+    ASSERT_TRUE(Press("Sign, for 2 years"));
+    EXPECT_NE(clubs.GetClubId(), offers[1].ClubId) << "he is asked before he leaves his club";
+    ASSERT_TRUE(Press("Yes"));
     EXPECT_EQ(clubs.GetClubId(), offers[1].ClubId);
     EXPECT_TRUE(IsOpen(ScreenIds::UserClubSignUI));
     ASSERT_TRUE(Press("Continue"));

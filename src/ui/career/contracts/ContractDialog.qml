@@ -86,6 +86,7 @@ LargeDialog {
 
     Paragraph { id: questionContentText; rank: "strong" }
     Paragraph { id: timeTipsText; rank: "small" }
+    Caption { id: leaveQuestion; visible: false; text: qsTr("You leave %1 today and sign for %2 for 2 years. Are you sure?").arg(present.club).arg(offer.club) }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
@@ -96,6 +97,6 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },
-        ActionButton { id: confirmBtn; icon: "edit"; binding: true } // no `enterKey`: repeated Enter must not sign
+        ActionButton { id: confirmBtn; icon: "edit"; note: qsTr("for 2 years"); binding: true } // no `enterKey`: repeated Enter must not sign
     ]
 }

@@ -49,7 +49,7 @@ ContractUI::ContractUI(std::string_view id) : Panel(id) {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubSignUI,
                                UserClubSignProperties{args.Get<int>(0)});
     });
-    confirmBtn.OnClick([this] { Clubs().AgreeContract(Properties().data.Id); });
+    confirmBtn.OnClick([this] { Sign(); });
     cancelBtn.OnClick([this] { Refuse(); });
 }
 
@@ -100,6 +100,16 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("demand", demand.words);
     side.Set("remark", demand.remark);
     side.Set("place", demand.place);
+}
+
+// Asks first when the player would leave his club for it.
+void ContractUI::Sign() {
+    const Contract& contract = Properties().data;
+    auto sign = [id = contract.Id] { Clubs().AgreeContract(id); };
+    if (!Clubs().GetClub() || contract.Type == ContractType::RENEWAL) return sign();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{
+                               .description = leaveQuestion.GetText(), .confirmAction = sign, .speaker = "agent"});
 }
 
 void ContractUI::Refuse() {

@@ -32,10 +32,11 @@ protected:
 private:
     void OnPropertiesSet() override;
     void ShowTerms(const View& side, const ClubBase& club, int salary);
+    void Sign();
     void Refuse();
 
     Text titleText{*this, "titleText"}, questionContentText{*this, "questionContentText"},
-        timeTipsText{*this, "timeTipsText"};
+        timeTipsText{*this, "timeTipsText"}, leaveQuestion{*this, "leaveQuestion"};
     View present{*this, "present"}, offer{*this, "offer"};
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"};
 };
