@@ -18,6 +18,9 @@ UserTransferUI::UserTransferUI() {
     });
 }
 
-void UserTransferUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
+void UserTransferUI::OnPropertiesSet() {
+    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
+    Set("isJudged", CareerMode::Current().words.isJudged);
+}
 
 } // namespace Kickvale

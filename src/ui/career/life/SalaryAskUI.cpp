@@ -16,8 +16,6 @@ const ScreenEntry<SalaryAskUI> entry{ScreenIds::SalaryAskUI};
 
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
-constexpr LangID forms[] = {LangID::Commonly, LangID::Good, LangID::Excellent};
-
 } // namespace
 
 SalaryAskUI::SalaryAskUI() {
@@ -30,10 +28,9 @@ void SalaryAskUI::OnPropertiesSet() {
     using Trust = GoodFeelingConst;
     ClubRelation& clubs = Clubs();
     int percentage = clubs.ApplySalaryAdjustmentSuccessPercentage();
-    Form form = CareerMode::Current().GetForm();
     salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(Person::Current()->GetSalary())}}));
-    performanceText.SetText(Lang::Get(forms[size_t(form)]));
-    Set("form", int(form));
+    Set("form", int(CareerMode::Current().GetForm()));
+    Set("isJudged", CareerMode::Current().words.isJudged);
     Set("chances", percentage);
     std::string chances = Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
                                     : percentage >= 80 ? LangID::High

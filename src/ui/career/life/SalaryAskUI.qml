@@ -10,6 +10,7 @@ LargeDialog {
     property int trustOfNo: 0
     property int form: 0    // 0 to 2
     property int chances: 0 // percent
+    property bool isJudged: false // a coach
 
     title: "Pay rise"
     accent: Theme.gold
@@ -17,13 +18,18 @@ LargeDialog {
 
     Paragraph { text: confirmBtn.interactable ? qsTr("You have practised in front of the mirror. The mirror said yes.") : qsTr("You have practised in front of the mirror. The mirror said not yet.") }
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
-    Fact { id: performanceText; icon: "insights"; label: "Your last matches"; color: root.form ? Theme.good : Theme.text }
+    Fact {
+        icon: "insights"; label: "Your last matches"
+        text: [qsTr("Fair", "the last matches"), qsTr("Good", "the last matches"), qsTr("Excellent", "the last matches")][root.form]
+        color: root.form ? Theme.good : Theme.text
+    }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances"; color: root.chances >= 80 ? Theme.good : root.chances ? Theme.text : Theme.poor }
     Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("up to 20% more pay, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
     Fact { icon: "thumb_down"; label: "If they say no"; text: qsTr("trust −%1").arg(root.trustOfNo); color: Theme.poor; visible: confirmBtn.interactable }
     Fact { icon: "handshake"; label: "Trust now"; text: qsTr("%1 of 100").arg(root.trust); visible: confirmBtn.interactable }
     Paragraph { id: helpText; rank: "small"; color: Theme.text }
-    Paragraph { visible: confirmBtn.interactable; rank: "small"; text: "A club that trusts you too little leaves you out or lets you go. You can ask once in four weeks and get one rise a year." }
+    TrustRule { visible: confirmBtn.interactable; isJudged: root.isJudged }
+    Paragraph { visible: confirmBtn.interactable; rank: "small"; text: "You can ask once in four weeks and get one rise a year." }
 
     buttons: [
         ActionButton { id: laterBtn; kind: "plain"; text: "Another day" },
