@@ -7,6 +7,8 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"
+#include "persistence/records/PlayerRecord.h"
+#include "player/person/UserAbility.h"
 #include "shell/GameManager.h"
 #include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
@@ -41,6 +43,19 @@ SaveModel FootballerSlots::RowOf(int recordId) const {
             .picture = std::string(ResPath::POSITION_ICON) + std::to_string(mini->Position)};
 }
 
+// The same shape as on the hub, which the list of slots does not keep.
+std::array<float, 6> RadarOf(int recordId) {
+    std::optional<Record> career = RecordManager::ReloadRecord(recordId);
+    if (!career || !career->User) return {};
+    std::vector<UserAbility> abilities;
+    for (const auto& [id, exp] : career->User->AbilityData.Abilitys) abilities.emplace_back(id, exp);
+    return FootballerRadar([&](int type) {
+        float sum = 0;
+        for (const UserAbility& ability : abilities) sum += ability.GetAttribute(type, false);
+        return sum;
+    });
+}
+
 SaveDetails FootballerSlots::DetailsOf(int recordId) const {
     const UserMiniSaveData* mini = Records().GetPlayerMiniSaveData(recordId);
     if (!mini) return {};
@@ -53,8 +68,7 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
                         .level = std::to_string(mini->AbilityTotalLevel),
                         .fans = StringUtil::MoneyToString(mini->Fans),
-                        .abilities = FootballerRadar(
-                            {mini->SpeedP, mini->PowerP, mini->TechP, mini->DefP, mini->AtkP, mini->StrengthP}),
+                        .abilities = RadarOf(recordId),
                         .version = mini->Version};
     if (mini->ClubId == 0) details.clubName = Lang::Get(LangID::FreePlayer);
     else if (const auto* club = details.clubName.empty() ? FindConfig<ClubConfigTable>(mini->ClubId) : nullptr) {

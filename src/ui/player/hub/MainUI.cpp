@@ -7,6 +7,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
+#include "match/BattleMessageHelp.h"
 #include "persistence/RecordManager.h"
 #include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -18,7 +19,9 @@
 #include "player/training/UserTrainManager.h"
 #include "shell/GameManager.h"
 #include "ui/guide/NavigationBar.h"
+#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
+#include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
@@ -27,6 +30,15 @@ namespace {
 const ScreenEntry<MainUI> entry{ScreenIds::MainUI};
 
 const UserModel& Body() { return *User::Instance().Model; }
+
+// Who had the place of a footballer who was left out. Empty when there was no place for him, or no match in this turn.
+std::string RivalName() {
+    constexpr int Letters = 12; // there is room for
+    const PlayerBattle* match = User::Instance().BattleManager->CurBattle.get();
+    const BattlePlayer* own = match ? match->GetUserPlayer() : nullptr;
+    const BattlePlayer* rival = own ? BattleMessageHelp::FindRival(*own) : nullptr;
+    return rival ? FittingName(rival->GetName(), Letters) : std::string();
+}
 
 // No screen owns this routine, because the logout closes the hub.
 engine::Routine<> BeginNextLife(PlayerRebornData heir) {
@@ -79,7 +91,9 @@ void MainUI::SetDate() {
 
 void MainUI::ShowWayBack() {
     const User& user = User::Instance();
-    Set("isLeftOut", user.BattleManager->WasLeftOut() && !user.HasRetired());
+    bool isLeftOut = user.BattleManager->WasLeftOut() && !user.HasRetired();
+    Set("isLeftOut", isLeftOut);
+    Set("rival", isLeftOut ? RivalName() : "");
     if (user.TrainManager->LosAngelesTrain.IsOpen()) {
         Set("wayBack", "extraTraining");
         wayBackBtn.OnClick([] { Open(ScreenIds::LosAngeles4amUI); });
@@ -100,14 +114,9 @@ void MainUI::SetInjury() {
     treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
 }
 
-// Divides all sums by the largest, so that the radar has the shape of the figures on the profile, also for a beginner.
 std::vector<float> MainUI::Abilities() const {
-    std::vector<float> sums;
-    for (int type : UserModel::ChartAttributes)
-        sums.push_back(static_cast<float>(Body().GetAbilityAttribute(type, false)));
-    float largest = std::max(std::ranges::max(sums), 1.0f);
-    for (float& sum : sums) sum /= largest;
-    return sums;
+    auto sums = FootballerRadar([](int type) { return Body().GetAbilityAttribute(type, false); });
+    return {sums.begin(), sums.end()};
 }
 
 void MainUI::SetNextMatchInfo() {

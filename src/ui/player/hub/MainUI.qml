@@ -7,6 +7,7 @@ HubPage {
     property bool isHurt: false
     property bool isBanned: false
     property bool isLeftOut: false // of the last match, though he was fit
+    property string rival          // who played in his place; empty when nobody did
     property string wayBack        // what he can do about it: "extraTraining", "training", "transfer" or nothing
     property int napBelow: 0       // the stamina in percent below which he can take a free nap; 0 when none is left
 
@@ -51,7 +52,11 @@ HubPage {
                 height: parent.height
                 spacing: 12
                 Icon { height: parent.height; name: root.isLeftOut ? "event_seat" : "check_circle"; size: 32; color: root.isLeftOut ? Theme.fair : Theme.good }
-                Caption { height: parent.height; text: root.isLeftOut ? qsTr("Left out") : qsTr("Fit to play") }
+                Column {
+                    anchors.verticalCenter: parent.verticalCenter
+                    Caption { text: root.isLeftOut ? qsTr("Left out") : qsTr("Fit to play") }
+                    Caption { visible: root.isLeftOut && root.rival; width: 190; rank: "tiny"; text: qsTr("%1 played").arg(root.rival) }
+                }
             }
             IconButton {
                 id: wayBackBtn
