@@ -143,8 +143,13 @@ void VersusPlayerDetailInfoUI::ShowDismissal() {
 // --- What is done for him ----------------------------------------------------------------------------------------
 
 void VersusPlayerDetailInfoUI::OnBtnStatusUp() {
-    if (VersusCare::RaiseStatus(Properties().playerId) == VersusCare::Result::Done)
-        ErrorTips::Show(Lang::Get(LangID::VersusPlayerAddStatus, {{"PlayerName", titleText.GetText()}}));
+    SecondaryConfirmationProperties question{.description = praiseQuestion.GetText()};
+    question.speaker = BustOf(std::to_string(Properties().playerId), OwnBadge());
+    question.confirmAction = [id = Properties().playerId, name = titleText.GetText()] {
+        if (VersusCare::RaiseStatus(id) == VersusCare::Result::Done)
+            ErrorTips::Show(Lang::Get(LangID::VersusPlayerAddStatus, {{"PlayerName", name}}));
+    };
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
 
 void VersusPlayerDetailInfoUI::OnBtnDismiss() {

@@ -27,7 +27,8 @@ private:
     void OnBtnDismiss();
 
     Text titleText{*this, "titleText"}, positionText{*this, "positionText"}, valueText{*this, "valueText"},
-        statusText{*this, "statusText"}, hpText{*this, "hpText"}, countDown{*this, "countDown"};
+        statusText{*this, "statusText"}, praiseQuestion{*this, "praiseQuestion"}, hpText{*this, "hpText"},
+        countDown{*this, "countDown"};
     View face{*this, "face"}, score{*this, "score"};
     Image clubIcon{*this, "clubIcon"};
     Button statusUpBtn{*this, "statusUpBtn"}, hpBtn{*this, "hpBtn"}, treatBtn{*this, "treatBtn"},

@@ -55,6 +55,7 @@ LargeDialog {
         gain: statusText.text; gainColor: color
         note: root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare)
         Caption { id: statusText; visible: false }
+        Caption { id: praiseQuestion; visible: false; text: qsTr("Praise him for %1 coins? His form gets one step better.").arg(root.price) }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }
     Paragraph {
