@@ -8,9 +8,9 @@ TableRow {
     height: heading ? 36 : 104
     spacing: 8
 
-    Picture { id: portrait; width: 84; height: root.heading ? 1 : 84; anchors.verticalCenter: parent.verticalCenter }
+    Picture { id: portrait; width: 72; height: root.heading ? 1 : 72; anchors.verticalCenter: parent.verticalCenter }
     NameCell { id: nameText; title: "Footballer" }
-    Cell { id: fansText; title: "Fans"; width: Theme.sumWidth(); rank: "small" }
+    Cell { id: fansText; title: "Fans"; width: 112; rank: "small" }
     Cell { id: moneyText; title: "Money"; width: 128; rank: "small" }
     Cell { id: honorText; title: "Honours"; width: 92; rank: "small" }
 

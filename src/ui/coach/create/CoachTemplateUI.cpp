@@ -44,7 +44,7 @@ void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
     nameText.SetText(FittingName(footballer.Name, Letters));
     nameText.Set("note", position ? position->name() : std::string());
     moneyText.SetText(Amount(footballer.Money));
-    fansText.SetText(StringUtil::MoneyToString(footballer.Fans));
+    fansText.SetText(StringUtil::Grouped(footballer.Fans));
     honorText.SetText(fmt::format("{}/{}", footballer.GainHonorCount, footballer.TotalHonorCount));
     btn.OnClick([id = retired.recordId] {
         AudioManager::Instance().PlaySound(SoundId::SWITCH_SELECT);
