@@ -17,6 +17,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/RoutineSet.h"
+#include "match/BattleMessageHelp.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -27,6 +28,8 @@
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/modes/FootballerRadar.h"
+#include "ui/modes/SaveSlots.h"
 
 #include <QKeyEvent>
 
@@ -118,6 +121,14 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
         EXPECT_EQ(date.GetText(), GlobalizationResource::GetDayString(GameTime::NowTime)) << "behind the next report";
         ASSERT_TRUE(GoOnUntil(isAtTheHub)) << testing::PrintToString(reader.Texts());
     }
+
+    // Later somebody else has his place, and the hub says who.
+    ASSERT_TRUE(
+        GoOnUntil([&] { return isAtTheHub() && user.BattleManager->CurBattle && user.BattleManager->WasLeftOut(); }));
+    const BattlePlayer* rival = BattleMessageHelp::FindRival(*user.BattleManager->CurBattle->GetUserPlayer());
+    ASSERT_TRUE(rival);
+    std::string surname = rival->GetName().substr(rival->GetName().rfind(' ') + 1);
+    EXPECT_THAT(reader.Texts(), testing::Contains(testing::EndsWith(surname + " played")));
 }
 
 // A player knows the game when he says so, or when his footballer is an heir.
@@ -267,6 +278,8 @@ TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
 }
 
 TEST_F(BusyHubTest, HisProfileLeadsBackToTheSaves) {
+    // The chart that he sees on the hub, and again among the saved careers.
+    auto chart = FootballerRadar([](int type) { return User::Instance().Model->GetAbilityAttribute(type, false); });
     Press(Qt::Key_1);
     ASSERT_TRUE(Press("Careers"));
     ASSERT_TRUE(Press("Not now"));
@@ -277,6 +290,8 @@ TEST_F(BusyHubTest, HisProfileLeadsBackToTheSaves) {
     EXPECT_FALSE(IsOpen(ScreenIds::UserUI));
     EXPECT_FALSE(IsOpen(ScreenIds::NavigationUI));
     EXPECT_FALSE(User::Instance().IsPlayed());
+    const SaveSlots& slots = SaveSlots::OfFootballers();
+    EXPECT_THAT(slots.DetailsOf(slots.LastPlayed()).abilities, testing::Pointwise(testing::FloatNear(0.03f), chart));
 }
 
 TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
