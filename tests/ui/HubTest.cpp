@@ -291,7 +291,7 @@ TEST_F(BusyHubTest, HisProfileLeadsBackToTheSaves) {
     EXPECT_FALSE(IsOpen(ScreenIds::NavigationUI));
     EXPECT_FALSE(User::Instance().IsPlayed());
     const SaveSlots& slots = SaveSlots::OfFootballers();
-    EXPECT_THAT(slots.DetailsOf(slots.LastPlayed()).abilities, testing::Pointwise(testing::FloatNear(0.03f), chart));
+    EXPECT_THAT(slots.RadarOf(slots.LastPlayed()), testing::Pointwise(testing::FloatNear(0.03f), chart));
 }
 
 TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {

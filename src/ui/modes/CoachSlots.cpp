@@ -45,6 +45,7 @@ class CoachSlots : public SaveSlots {
 public:
     int LastPlayed() const override { return Records().GetLastPlayedCoachId(); }
     SaveDetails DetailsOf(int recordId) const override;
+    std::array<float, 6> RadarOf(int recordId) const override;
     void Delete(int recordId) const override { Records().DeleteCoachRecord(recordId); }
     void UnlockSlot() const override { Records().UnlockCoachByVideo(); }
     engine::Routine<bool> Enter(int recordId) const override { return GameManager::Instance().LoginCoach(recordId); }
@@ -84,11 +85,15 @@ SaveDetails CoachSlots::DetailsOf(int recordId) const {
     int level = 0;
     for (const auto& [id, ability] : abilities.Abilitys) level += ability.Level;
     details.level = std::to_string(level);
-    details.abilities = CoachRadar([&](int id) {
+    return details;
+}
+
+std::array<float, 6> CoachSlots::RadarOf(int recordId) const {
+    auto abilities = CoachFiles(recordId).Read<CoachAbilityManagerSave>();
+    return CoachRadar([&](int id) {
         const auto* ability = Tavo::Find(abilities.Abilitys, id);
         return ability ? ability->Level : 0;
     });
-    return details;
 }
 
 } // namespace

@@ -23,6 +23,7 @@ class FootballerSlots : public SaveSlots {
 public:
     int LastPlayed() const override { return Records().GetLastPlayerId(); }
     SaveDetails DetailsOf(int recordId) const override;
+    std::array<float, 6> RadarOf(int recordId) const override;
     void Delete(int recordId) const override { Records().DeleteRecord(recordId); }
     void UnlockSlot() const override { Records().UnlockByVideo(); }
     engine::Routine<bool> Enter(int recordId) const override { return GameManager::Instance().Login(recordId); }
@@ -43,8 +44,7 @@ SaveModel FootballerSlots::RowOf(int recordId) const {
             .picture = std::string(ResPath::POSITION_ICON) + std::to_string(mini->Position)};
 }
 
-// The same shape as on the hub, which the list of slots does not keep.
-std::array<float, 6> RadarOf(int recordId) {
+std::array<float, 6> FootballerSlots::RadarOf(int recordId) const {
     std::optional<Record> career = RecordManager::ReloadRecord(recordId);
     if (!career || !career->User) return {};
     std::vector<UserAbility> abilities;
@@ -68,7 +68,6 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
                         .level = std::to_string(mini->AbilityTotalLevel),
                         .fans = StringUtil::MoneyToString(mini->Fans),
-                        .abilities = RadarOf(recordId),
                         .version = mini->Version};
     if (mini->ClubId == 0) details.clubName = Lang::Get(LangID::FreePlayer);
     else if (const auto* club = details.clubName.empty() ? FindConfig<ClubConfigTable>(mini->ClubId) : nullptr) {

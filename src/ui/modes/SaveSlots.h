@@ -19,10 +19,9 @@ struct SaveModel {
 // What there is to know about a career before it is opened.
 struct SaveDetails {
     std::string portrait, name, country, clubName, clubIcon, money, honours;
-    std::string level;                // all his abilities together
-    std::string fans, age;            // of a footballer; of a coach
-    std::array<float, 6> abilities{}; // parts of 1
-    int version = 0;                  // of the tables that it is played with
+    std::string level;     // all his abilities together
+    std::string fans, age; // of a footballer; of a coach
+    int version = 0;       // of the tables that it is played with
 };
 
 // The saved careers of a mode.
@@ -37,6 +36,9 @@ public:
 
     // Nothing but empty texts when the career cannot be read.
     virtual SaveDetails DetailsOf(int recordId) const = 0;
+
+    // The abilities as parts of 1, for the radar. Reads the career's own file, which the title page can do without.
+    virtual std::array<float, 6> RadarOf(int recordId) const = 0;
 
     virtual void Delete(int recordId) const = 0;
     virtual void UnlockSlot() const = 0;
