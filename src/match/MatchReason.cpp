@@ -5,6 +5,15 @@
 
 namespace Kickvale {
 
+namespace {
+
+// Whether a side is stronger because of its men, more than because of what its coach adds.
+bool IsByMen(const SideInMatch& stronger, const SideInMatch& weaker) {
+    return stronger.strength - weaker.strength >= 2 * (stronger.coachsPart - weaker.coachsPart);
+}
+
+} // namespace
+
 // Names first what the coach can change: a tactic counts for more than a slightly better eleven.
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
     using Logic = CoachBattlePropertyLogic;
@@ -15,12 +24,13 @@ std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch&
     bool outwits = !own.hadUnrest && Logic::Outwits(own.tacticsId, own.formationId, theirs.tacticsId);
     bool isOutshot = theirs.shots > own.shots * Many && own.strength >= theirs.strength;
     if (isOutshot && result != BattleResultType::LOSE) return "outshot";
-    if (result == BattleResultType::WIN) return outwits ? "outwits" : isStronger ? "stronger" : "lucky";
+    if (result == BattleResultType::WIN)
+        return outwits ? "outwits" : !isStronger ? "lucky" : IsByMen(own, theirs) ? "stronger" : "prepared";
     if (own.wasSentOff && !theirs.wasSentOff) return "sentOff";
     if (own.hadUnrest) return "unrest";
     if (!Logic::CheckFormationForTactics(own.tacticsId, own.formationId)) return "unsuited";
     if (!Logic::CheckRestictTacticsForTactics(own.tacticsId, theirs.tacticsId)) return "outwitted";
-    if (theirs.strength > own.strength * Clear) return "weaker";
+    if (theirs.strength > own.strength * Clear) return IsByMen(theirs, own) ? "weaker" : "unprepared";
     if (own.goals == 0 && isStronger) return "blunt";
     if (own.playedBadly) return "flat";
     return outwits ? "inVain" : isStronger ? "denied" : "unlucky";

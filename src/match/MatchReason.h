@@ -7,8 +7,9 @@ namespace Kickvale {
 // How a side went into a match, and what went wrong in it.
 struct SideInMatch {
     int tacticsId = 0, formationId = 0;
-    int strength = 0; // with what its coach adds; 0 when it was not saved
-    int shots = 0;    // depend on its own forwards only, not on the opponent
+    int strength = 0;   // with what its coach adds; 0 when it was not saved
+    int coachsPart = 0; // of the strength: what its formation and tactic add
+    int shots = 0;      // depend on its own forwards only, not on the opponent
     int goals = 0;
     bool wasSentOff = false;  // one of its men
     bool hadUnrest = false;   // in the dressing room: its tactic had no effect for a half

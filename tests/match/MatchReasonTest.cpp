@@ -44,6 +44,25 @@ TEST_F(MatchReasonTest, ATacticIsPraisedOnlyWhereItHasAnEffect) {
     }
 }
 
+TEST_F(MatchReasonTest, TheMenArePraisedOnlyForTheirOwnStrength) {
+    constexpr int Won = BattleResultType::WIN, Lost = BattleResultType::LOSE;
+    struct Case {
+        int strength, coachsPart; // of the winner
+        std::string_view won, lost;
+    } cases[] = {
+        {110, 10, "stronger", "weaker"},
+        {110, 20, "prepared", "unprepared"},
+        {102, 20, "lucky", "unlucky"},
+    };
+    for (const Case& c : cases) {
+        SideInMatch better{
+            .tacticsId = 1, .formationId = 1, .strength = c.strength, .coachsPart = c.coachsPart, .goals = 2};
+        SideInMatch other{.tacticsId = 1, .formationId = 1, .strength = 100, .coachsPart = 10, .goals = 1};
+        EXPECT_EQ(ReasonOf(Won, better, other), c.won) << c.strength << " " << c.coachsPart;
+        EXPECT_EQ(ReasonOf(Lost, other, better), c.lost) << c.strength << " " << c.coachsPart;
+    }
+}
+
 TEST_F(MatchReasonTest, EachFormationHasATacticToBeginWith) {
     using Logic = CoachBattlePropertyLogic;
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())

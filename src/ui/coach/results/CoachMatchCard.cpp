@@ -13,10 +13,19 @@ namespace Kickvale {
 
 namespace {
 
+// What formation and tactic added to the strength of both halves. A plan that was changed at half time counts for both.
+int GetCoachsPart(const CoachBattleClub& side) {
+    constexpr int Men = 1000;
+    int tacticsId = side.LockerRoomRiot ? 0 : side.GetTacticsId();
+    int added = side.GetCoachsPart(Men, side.FormationId, tacticsId, side.Opponent().GetTacticsId());
+    return static_cast<int>(int64_t{side.StrengthInAll} * added / (Men + added));
+}
+
 SideInMatch SideOf(CoachBattleClub& side) {
     return {.tacticsId = side.GetTacticsId(),
             .formationId = side.FormationId,
             .strength = side.StrengthInAll,
+            .coachsPart = GetCoachsPart(side),
             .shots = side.ShootCount,
             .goals = side.Goal.GetBattleGoal(),
             .wasSentOff = std::ranges::any_of(side.PlayingList, &BattlePlayer::HaveRedCard),

@@ -26,7 +26,7 @@ Card {
               "Sleep well, coach", "The board has clapped", "It even looked like the plan"],
         surprised: ["They stood far above you"],
         shamed: ["They stood far below you"],
-        drawn: ["Half a plan, half a point", "One point. Frame it?", "A handshake each", "A point, and a headache",
+        drawn: ["Half a plan, half a win", "A draw. Frame it?", "A handshake each", "A draw, and a headache",
                 "You will think about it"],
         lost: ["The long way home, then", "The radio stays off", "It was good on the board", "The coat takes the blame",
                "Wipe the whiteboard", "You saw it coming, late", "On Monday you begin again"]

@@ -23,7 +23,12 @@ std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
 
 SideInMatch SideOf(const VersusBattleClub& club, int goals) {
     bool wasSentOff = std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard);
-    return {club.TacticId, club.FormationId, club.Strength, club.ShootCount, goals, wasSentOff};
+    return {.tacticsId = club.TacticId,
+            .formationId = club.FormationId,
+            .strength = club.Strength,
+            .shots = club.ShootCount,
+            .goals = goals,
+            .wasSentOff = wasSentOff};
 }
 
 const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [] { return LastMatch(true); },
