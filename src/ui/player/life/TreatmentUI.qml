@@ -22,7 +22,7 @@ LargeDialog {
     Remedy {
         icon: "spa"
         title: "Grandmother"
-        note: qsTr("Fit at once, free, with soup.")
+        note: qsTr("Fit at once, with soup. It uses one of your free naps.")
         buttonWidth: 300
         FavourButton { id: conservativeBtn; anchors.fill: parent; enterKey: true }
     }
@@ -47,7 +47,7 @@ LargeDialog {
         icon: "weekend"
         color: Theme.textSoft
         title: "Nobody"
-        note: qsTr("It heals by itself in %1").arg(healingTime.text)
+        note: qsTr("It heals by itself in %1. You cannot change this later.").arg(healingTime.text)
         Caption { id: healingTime; visible: false }
         ActionButton { id: goBackBtn; anchors.fill: parent; kind: "plain"; text: "No doctor"; sound: "" }
     }
