@@ -1,4 +1,5 @@
 #include "career/achievements/AchievementManager.h"
+#include "coach/match/CoachBattleMessageHelpr.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
@@ -6,6 +7,8 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/MessageConfig.h"
 #include "data/world/CareerPort.h"
 #include "tests/coach/CoachCareerTest.h"
 
@@ -212,6 +215,48 @@ TEST_F(CoachMatchTest, WhoeverIsFitByTheDayOfTheMatchPlaysInIt) {
     Next();
     ASSERT_TRUE(matches().CurBattle) << "a week later";
     EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
+}
+
+TEST_F(CoachMatchTest, LettersAboutAMatchFitItsScore) {
+    struct Case {
+        int result;
+        BattleGoal own, theirs;
+        int difference; // that the letter speaks of
+    } cases[] = {
+        {BattleResultType::WIN, {.SecondHalfGoal = 4}, {.SecondHalfGoal = 3}, 1},
+        {BattleResultType::LOSE, {.SecondHalfGoal = 1}, {.SecondHalfGoal = 5}, 4},
+        {BattleResultType::WIN, {.SecondHalfGoal = 1, .ShootoutGoal = 5}, {.SecondHalfGoal = 2, .ShootoutGoal = 4}, 0},
+        {BattleResultType::DRAW, {.SecondHalfGoal = 2}, {.SecondHalfGoal = 2}, 2},
+    };
+    NextBattle(BattleType::LEAGUE);
+    CoachBattleClub &own = *Match().GetUserClub(), &theirs = own.Opponent();
+    for (const Case& c : cases) {
+        own.ResultType = c.result;
+        own.Goal = c.own;
+        theirs.Goal = c.theirs;
+        std::set<std::string> fitting;
+        for (const BattleMessageConfig& row : ConfigList<BattleMessageConfigTable>())
+            if (row.TriggerType == BattleMessageTriggerType::COACH_BATTLE_RESULT && row.BattleResultType == c.result &&
+                row.MinCount <= c.difference && c.difference <= row.MaxCount)
+                fitting.insert(
+                    UserMessage::Make(0, row.Lang(), {{"club", own.Name()}, {"coach", own.GetCoachName()}}).Message);
+        for (int i = 0; i < 30; ++i) {
+            CoachBattleMessageHelpr::MakeResultMessage(own, theirs);
+            EXPECT_TRUE(fitting.contains(Messages().front().Message)) << Messages().front().Message;
+        }
+    }
+}
+
+TEST_F(CoachMatchTest, NobodyIsInjuredForLongerThanTheLetterSays) {
+    CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
+    for (int i = 0; i < 30; ++i) {
+        man.InjuredRecovery();
+        man.SetHurt();
+        const std::string& letter = Messages().front().Message;
+        int weeks = std::stoi(letter.substr(letter.find_first_of("0123456789")));
+        int64_t rest = man.InjuredEndTime - GameTime::NowTime;
+        EXPECT_TRUE(rest <= weeks * GameConst::WEEK && rest > (weeks - 1) * GameConst::WEEK) << letter;
+    }
 }
 
 // Other turns before kick-off do not change the match.

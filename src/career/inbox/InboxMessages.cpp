@@ -137,8 +137,9 @@ UserMessage LosAngeles4amMessage(const std::string& abilitys) {
 }
 
 UserMessage LosAngeles4amTrainResultMessage(int id, int addon) {
+    std::string experience = Lang::Get(LangID::EXP, {{"Gain", StringUtil::Grouped(addon)}});
     return UserMessage::Make(MessageType::LOS_ANGELES_4AM_TRAIN, LangID::LosAngeles4amTrainResult,
-                             {{"Ability", AbilityMin{id}.GetName()}, {"GetExp", StringUtil::Grouped(addon)}});
+                             {{"Ability", AbilityMin{id}.GetName()}, {"GetExp", experience}});
 }
 
 UserMessage UserGameEventMessage(const std::string& message) {

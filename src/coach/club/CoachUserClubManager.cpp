@@ -132,7 +132,7 @@ bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     if (!_user.CheckNotRetired()) return false;
     if (GetClub() && Me().GetSalary() >= GetHighestSalary()) return Refuse(LangID::ErrorCoachSalaryMax);
     if (!CheckNotAskedLately()) return false;
-    if (!GetClub()) return Refuse(LangID::ErrorSalaryAdjustmentClub);
+    if (!GetClub()) return Refuse(LangID::ErrorCoachSalaryAdjustmentClub);
     if (!CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002")) return false;
     int wins = ApplySalaryAdjustmentPerformance();
     return wins >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore,

@@ -1,5 +1,6 @@
 #include "coach/inbox/CoachMessages.h"
 
+#include "data/common/StringUtil.h"
 #include "data/common/Wordings.h"
 #include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
@@ -22,8 +23,8 @@ UserMessage Draw(int type, int triggerType, int resultType, int count, const Tex
 } // namespace
 
 UserMessage CoachBattleResultMessage(const std::string& coachName, const std::string& clubName, int resultType,
-                                     int goalCount) {
-    return Draw(MessageType::BATTLE, Trigger::COACH_BATTLE_RESULT, resultType, goalCount,
+                                     int goals) {
+    return Draw(MessageType::BATTLE, Trigger::COACH_BATTLE_RESULT, resultType, goals,
                 {{"name", ""}, {"club", clubName}, {"coach", coachName}});
 }
 
@@ -70,7 +71,8 @@ UserMessage CoachNothingHappenedMessage(int abilityId, int addExp) {
     const CoachAbilityConfig* ability = FindConfig<CoachAbilityConfigTable>(abilityId);
     return UserMessage::Make(MessageType::COACH_NOTHING_HAPPENED,
                              UserMessage::OneOf(LangID::CoachNothingHappenedMessage1, 4),
-                             {{"exp", std::to_string(addExp)}, {"ability", ability ? ability->Name() : std::string()}});
+                             {{"exp", Lang::Get(LangID::EXP, {{"Gain", StringUtil::Grouped(addExp)}})},
+                              {"ability", ability ? ability->Name() : std::string()}});
 }
 
 } // namespace Kickvale

@@ -9,9 +9,10 @@ namespace Kickvale {
 
 // Messages that only the coach gets. Those about matches are drawn from a table, and are empty when no row fits.
 
-// The result of the coach's match, with the goals of the side that has not lost.
+// The result of the coach's match. `goals` is the difference between both sides (0 after a shoot-out), after a draw the
+// goals of each.
 UserMessage CoachBattleResultMessage(const std::string& coachName, const std::string& clubName, int resultType,
-                                     int goalCount);
+                                     int goals);
 
 // His footballers after the match. `names` is one text already.
 UserMessage CoachBattlePlayerHPLackMessage(const std::string& coachName, const std::string& names, int resultType);

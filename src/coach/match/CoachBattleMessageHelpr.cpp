@@ -7,6 +7,8 @@
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 
+#include <cstdlib>
+
 namespace Kickvale {
 
 namespace {
@@ -23,10 +25,12 @@ std::string CoachBattleMessageHelpr::GetNames(const Names& nameList) {
     return Lang::Get(LangID::AndSoOn, {{"Names", StringUtil::List({nameList.begin(), nameList.begin() + Most})}});
 }
 
-// The text about a defeat names the opponent's goals.
+// A shoot-out counts as level, also when the second leg itself was not.
 void CoachBattleMessageHelpr::MakeResultMessage(const CoachBattleClub& club, const CoachBattleClub& opponentClub) {
-    const CoachBattleClub& scorer = club.ResultType == BattleResultType::LOSE ? opponentClub : club;
-    Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, scorer.Goal.GetBattleGoal()));
+    int own = club.Goal.GetBattleGoal(), theirs = opponentClub.Goal.GetBattleGoal();
+    bool hadShootout = club.Goal.ShootoutGoal + opponentClub.Goal.ShootoutGoal > 0;
+    int goals = club.ResultType == BattleResultType::DRAW ? own : hadShootout ? 0 : std::abs(own - theirs);
+    Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, goals));
 }
 
 void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club) {

@@ -65,8 +65,8 @@ void CoachNPCPlayer::SetHurt() {
     InjuredEndTime = GameTime::NowTime + seconds;
     if (IsUsers()) {
         CareerPort& user = CareerPort::Current();
-        user.AddMessage(
-            CoachBattlePlayerInjuredMessage(user.Name(), Name(), static_cast<int>(seconds / GameConst::WEEK)));
+        int64_t weeks = (seconds + GameConst::WEEK - 1) / GameConst::WEEK;
+        user.AddMessage(CoachBattlePlayerInjuredMessage(user.Name(), Name(), static_cast<int>(weeks)));
     }
 }
 

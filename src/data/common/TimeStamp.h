@@ -22,7 +22,7 @@ public:
     // Hours, minutes and seconds of a duration: 3725 gives "1:2:5".
     static std::string GetTimeString(int64_t time);
 
-    // A duration in weeks, below a week in days, with its unit: "3 wk".
+    // A duration in weeks, below a week in days, with its unit: "3 weeks".
     static std::string GetWeekString(int64_t time);
 
     // Midnight UTC of a date written "yyyyMMdd"; 0 when it is not one.
