@@ -32,13 +32,16 @@ HubPage {
         property alias label: name.text
         property alias text: value.text
         property real room: width
+        property bool isNarrow: false // the time stands below the name
         width: parent.width; height: 52
         Icon { id: symbol; height: parent.height; size: 32; color: Theme.poor }
-        Caption { id: name; x: 44; height: parent.height }
+        Caption { id: name; x: 44; height: trouble.isNarrow ? 30 : parent.height }
         Caption {
             id: value
-            x: name.x + name.width + 10
-            width: trouble.room - x; height: parent.height
+            x: trouble.isNarrow ? name.x : name.x + name.width + 10
+            y: trouble.isNarrow ? name.height : 0
+            width: trouble.room - x; height: parent.height - y
+            rank: trouble.isNarrow ? "tiny" : "body"
             font.bold: true
             color: Theme.poor
         }
@@ -67,7 +70,7 @@ HubPage {
                 color: Theme.gold
                 sound: "main_btn_switch"
             }
-            Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"; label: "Injured"; room: parent.width - (treatBtn.visible ? 84 : 0) }
+            Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"; label: "Injured"; isNarrow: true; room: parent.width - (treatBtn.visible ? 84 : 0) }
             IconButton {
                 id: treatBtn
                 anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
