@@ -19,7 +19,7 @@ class RoutineTrainConfigTable : public IdentityConfigTable<RoutineTrainConfig> {
 
 // The levels that a type of club adds to the routine trainings of a position.
 struct ClubRoutineTrainConfig : BaseConfig {
-    TextKey des;
+    std::string des; // for whoever edits the table
     int clubType = 0, positionId = 0;
     PairList routineTrainIds; // training and level
 

@@ -12,7 +12,7 @@ LargeDialog {
     enterLeaves: true
 
     Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.diamond }
-    Paragraph { rank: "small"; text: "The chemist takes diamonds, not money. Each new day on which you play brings more of them." }
+    Paragraph { rank: "small"; text: "The chemist takes diamonds, not money. Each real day on which you play brings more of them." }
     Paragraph { id: medicineDes; visible: text }
     Paragraph { visible: !medicineDes.text; text: "Matches bring you more experience. Tastes of pencils." }
     Column { id: medicineShopItems; width: parent.width; spacing: 12 }

@@ -67,7 +67,7 @@ LargeDialog {
         }
         Caption { id: bankQuestion; visible: false; text: qsTr("%1 from the bank for %2 diamonds?").arg(root.mediumAmount).arg(mediumBtn.text) }
         Caption { id: mintQuestion; visible: false; text: qsTr("%1 coins from the mint for %2 diamonds?").arg(root.highAmount).arg(highBtn.text) }
-        Paragraph { rank: "small"; text: "Coins also come at the end of a season, or for money under “Exchange”. Each new day on which you play brings more diamonds." }
+        Paragraph { rank: "small"; text: "Coins also come at the end of a season, or for money under “Exchange”. Each real day on which you play brings more diamonds." }
     }
     Column {
         visible: tabs.selected === 1
