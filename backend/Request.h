@@ -39,7 +39,7 @@ public:
     // Bytes of any kind, as Base64 text; as long as the request may be.
     std::string Blob(std::string_view name) const;
 
-    // Runs `work` in one transaction, and counts the bytes that it adds: an address may add only so many in a day.
+    // Runs `work` in one transaction, and counts the bytes that it adds: there is a limit for each address and day.
     template <class Work>
     auto Change(Store& store, Work&& work) const {
         return store.InTransaction([&] {

@@ -8,7 +8,7 @@ namespace backend {
 
 // An address of the service, and the function that answers there.
 struct Route {
-    // A save of the game's has 16 MB at most.
+    // A save file has 16 MB at most.
     static constexpr size_t LongestRequest = 1 << 20, LongestCopy = 17 << 20;
 
     std::string_view method, path; // "*" stands for any one part

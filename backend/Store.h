@@ -137,7 +137,7 @@ private:
     int _logFile = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;
     std::unique_ptr<sqlite3, Closer> _database;
-    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // by literal
+    std::unordered_map<std::string_view, std::unique_ptr<sqlite3_stmt, Closer>> _prepared; // by text, a literal
 };
 
 } // namespace backend

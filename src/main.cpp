@@ -84,7 +84,7 @@ struct Arguments {
     bool Plays() const { return !showsMany && showcase.screen.empty(); }
 
 private:
-    // False when it is no argument without a value.
+    // Returns false when the argument needs a value or is unknown.
     bool ReadSwitch(std::string_view name) {
         if (name == "--start") onlyStarts = true;
         else if (name == "--first-day") showcase.onFirstDay = true;
@@ -139,7 +139,7 @@ void Play(const Arguments& arguments) {
     display.Run();
 }
 
-// Opens a window that says so, as a game started from the desktop has no terminal.
+// Says in a window that the game is running already, because a game that the desktop has started has no terminal.
 void ShowThatItRuns() {
     TemporarySaves temporarySaves;
     engine::Application::QuitOnSignals();

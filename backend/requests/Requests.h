@@ -42,7 +42,7 @@ void DeleteCopies(Store& copies, const std::string& owner);
 Reply AddToRanking(const Request& request);
 Reply GetRanking(const Request& request);
 
-// Reports.cpp: what games tell of themselves.
+// Reports.cpp: what games report about themselves.
 Reply TakeEvent(const Request& request);
 Reply TakeLog(const Request& request);
 Reply IsLogWanted(const Request& request);

@@ -2,7 +2,7 @@
 
 #include "backend/Request.h"
 
-// The versus mode. Both sides of the wire read this table.
+// The requests of the versus mode. Games and the service both keep to this table.
 //
 // All are POST to the path, in the envelope of TavoHttpService::RequestVersus, which adds "device_id" (32 letters or
 // more; it is secret, as it opens the club, and a player has another one at each service), "seat", "country" and
@@ -19,8 +19,8 @@
 //
 //  /versus/User/get            {}  ->  clubId clubCreateTime clubGrade clubData userData clubStatus FirstLeagueTime
 //                                  isBehind saves + times + league; 105: there is no club
-//  /versus/User/save           what Club/save and UserData/save have: a club and its purse change together. Games ask
-//                                  this one; the other two are for older ones
+//  /versus/User/save           what Club/save and UserData/save have: a club and its purse change together. Older
+//                                  games send the other two requests instead
 //  /versus/User/find           beginning (8 letters of a former "device_id") question (32 letters or more)  ->  proof:
 //                                  HMAC-SHA256 of the question with all of that id as the key; 105: no such club
 //  /versus/User/move           formerKey formerSeat accountId  ->  the club has the new "device_id", the device its new
@@ -76,7 +76,7 @@
 // versus_champion, _mvp, _goal, _assist, _block or _cs. The first wants "device_id" too: send it with RequestVersus.
 //
 //  /football/rank/{route}/Sync ClubId Name Icon Time Ver + scores. A title counts once a season, and only when the
-//                                  league's last round is saved; 100 else
+//                                  league's last round is saved; otherwise 100
 //  /football/rank/{route}/Get  ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
 //
 //  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + score sums;
@@ -84,7 +84,7 @@
 //
 // Only where the service runs with --test (a developer's build asks for it):
 //
-//  /versus/Robot/addClubs      num (1..1000)  ->  enrols so many copies of the asker's club, in its grade
+//  /versus/Robot/addClubs      num (1..1000)  ->  enrols that number of copies of the asker's club, in its grade
 //  /versus/Robot/group         {}  ->  forms the leagues of all enrolled clubs now
 //  /versus/Robot/clear         {}  ->  deletes all clubs and leagues, the asker's too
 namespace backend {

@@ -156,7 +156,7 @@ Reply SaveVersusUser(const Request& request) {
     Reply club = SaveClub(request);
     if (club.state != State::Done) return club;
     Reply user = SaveUserData(request);
-    user.members["wasSetBack"] = club.members["wasSetBack"]; // after the first save the second cannot tell
+    user.members["wasSetBack"] = club.members["wasSetBack"]; // the second save can no longer tell it
     return user;
 }
 

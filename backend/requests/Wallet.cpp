@@ -42,7 +42,7 @@ public:
                                           operation);
     }
 
-    // Whether games may add so many more diamonds today.
+    // Whether games may still add this number of diamonds today.
     bool MayAdd(int64_t diamonds) const {
         auto added = _world.store.Find<int64_t>(
             "SELECT total(diamonds) FROM operations WHERE account = ? AND day = ? AND diamonds > 0 AND reason <> ?",

@@ -15,7 +15,7 @@ using Tavo::TimeUtils;
 
 namespace {
 
-constexpr int64_t Haste = 30; // seconds that a device's clock may be ahead of ours, as it counts by itself
+constexpr int64_t Haste = 30; // seconds that a game's clock may be ahead of ours, because games count on by themselves
 
 } // namespace
 

@@ -10,7 +10,7 @@ namespace Tavo::BigNumber {
 namespace {
 
 constexpr double Interval = BigNumberConst::NUMBER_UNIT_INTERVAL;
-constexpr int ForgottenUnits = 4; // apart by more, the smaller number does not count
+constexpr int ForgottenUnits = 4; // when the units differ by more, a sum ignores the smaller number
 
 } // namespace
 

@@ -12,7 +12,7 @@
 namespace Tavo {
 
 // The named settings of this run: where the game came from, and what the backend switches on or off. Values
-// are yes or no, whole or real numbers, or texts, and are read as the kind that they were set as.
+// are yes or no, whole or real numbers, or texts, and must be read as the type that they were set as.
 class Environment {
 public:
     using Value = std::variant<bool, int, double, std::string>;
@@ -34,7 +34,7 @@ public:
     // A line for each setting, as the developer panel shows them.
     static std::string GetEnvironmentData();
 
-    // Takes over the members of an object, but for lists, objects and nulls. Anything but an object throws.
+    // Takes over the members of an object, except lists, objects and nulls. Anything but an object throws.
     static void AddMembers(const nlohmann::ordered_json& object);
 
     // The settings that are shipped with the game. Must come before the languages, which ask for the channel.

@@ -22,7 +22,7 @@ constexpr std::string_view LanguageNames[] = {
     "Portuguese", "MAX",
 };
 
-// The beginnings of the system's language codes, each with a region behind it.
+// How the system's language codes begin. A region may follow.
 struct SystemLanguage {
     std::string_view code;
     LanguageType type;

@@ -56,8 +56,8 @@ public:
     // The text of a key, "$$" and a number of a row; any other text comes back as it is.
     static std::string GetGlobalizationText(std::string_view text);
 
-    // Texts with a number may have two forms, "1 match|{Count} matches": the one that fits this number. Whoever needs no
-    // second form writes one.
+    // A text with a number may have two forms: "1 match|{Count} matches". Returns the one that fits this number, or the
+    // whole text when it has only one form.
     static std::string_view FormFor(std::string_view text, int64_t count);
 
     // How tables name the text of a layout: by its English words. A context tells equal ones apart: "a match|Won".
@@ -90,7 +90,7 @@ class InternationalLogic {
 public:
     static bool IsInternationalVersion() { return Globalizer::IsInternationalVersion(); }
 
-    // In either script.
+    // Simplified or traditional.
     static bool IsChinese();
 };
 

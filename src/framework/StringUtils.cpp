@@ -9,7 +9,7 @@
 namespace Tavo {
 
 bool StringUtils::HasChinese(std::string_view str) {
-    // All of them take three bytes, and bytes sort as their characters do.
+    // All Chinese characters take three bytes, and bytes sort as their characters do.
     for (size_t i = 0; i + 3 <= str.size(); ++i)
         if (str.substr(i, 3) >= "\u4E00" && str.substr(i, 3) <= "\u9FA5") return true;
     return false;

@@ -49,7 +49,7 @@ int DrawFirstId() {
 void Save(const Careers& careers) { RecordLogic::SaveData("", File, careers, true); }
 
 // A device without saves, or with another device's, gets a new first id, and counts the careers of that device as
-// restored. Without a platform there are no copies, so it needs none.
+// restored. Without a platform there are no copies, so the device needs no first id.
 Careers Read() {
     Careers careers;
     engine::Guarded("Reading the account's careers",

@@ -12,7 +12,7 @@ namespace Kickvale {
 class RecordUpload {
 public:
     static constexpr std::string_view ProgressEvent = "LocalRecordProgress";
-    void SetLocalRecordNum(int cnt); // so many steps in all
+    void SetLocalRecordNum(int cnt); // the number of all steps
     void AddLocalRecordNum();        // the next one begins
 
 protected:

@@ -25,7 +25,7 @@ namespace Kickvale {
 // he would lose more with every turn.
 class SaveFolder : public Tavo::Singleton<SaveFolder> {
 public:
-    static constexpr size_t LargestFile = 16 << 20; // thirty careers of twenty years
+    static constexpr size_t LargestFile = 16 << 20; // as much as thirty careers of twenty years
 
     SaveFolder();
     ~SaveFolder();

@@ -32,7 +32,7 @@ void SaveCopies::OnLateUpdate() {
 
 engine::Routine<> SaveCopies::Send() {
     bool isMerged = co_await AccountCareers::MergeCopies();
-    if (!isMerged) co_return; // the next time
+    if (!isMerged) co_return; // the next copy tries again
     RecordLogic::UploadFiles();
     AutoSave::Instance().TakeSaved(); // what MergeCopies has changed is in this copy already
     _hasUnsent = false;

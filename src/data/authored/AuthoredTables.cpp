@@ -124,7 +124,7 @@ void AuthoredTables::Read(const TableEntry& entry, Faults& faults) const {
 void AuthoredTables::FindUnreadFiles(Faults& faults) const {
     std::set<fs::path> read;
     for (const TableEntry& entry : AllTables()) read.insert(FileOf(entry.name));
-    std::error_code missing; // then every table is reported
+    std::error_code missing; // without the folder, Read reports every table
     for (const auto& file : fs::recursive_directory_iterator(_assets / "tables", missing))
         if (file.path().extension() == ".csv" && !read.contains(file.path()))
             faults.Add(file.path().lexically_relative(_assets / "tables").string(), "", "",

@@ -16,7 +16,7 @@ class AuthoredTables {
 public:
     explicit AuthoredTables(std::filesystem::path assets) : _assets(std::move(assets)) {}
 
-    // Reads all tables into the registry and tests everything that the game takes for granted.
+    // Reads all tables into the registry and checks everything that the game relies on.
     Faults Check() const;
 
     // Writes the tables as they are shipped, with the texts of all languages; only after a check without faults.

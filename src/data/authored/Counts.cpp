@@ -19,7 +19,7 @@ void ExpectIds(Faults& faults, int first, int last) {
     Expect<Table>(faults, found == wanted, fmt::format("the ids must be {} to {}, in order", first, last));
 }
 
-// Every row has so many entries in this column.
+// Every row has `size` entries in this column.
 template <class Table>
 void ExpectSize(Faults& faults, auto column, size_t size) {
     for (const auto& row : ConfigList<Table>()) {
@@ -40,7 +40,7 @@ void ExpectLevels(Faults& faults, auto total, auto up) {
     }
 }
 
-// So many rows for each value of this column.
+// Each value of this column stands in as many rows as `wanted` says.
 template <class Table>
 void ExpectEach(Faults& faults, auto column, const std::map<int, int>& wanted) {
     std::map<int, int> found;

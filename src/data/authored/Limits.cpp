@@ -85,7 +85,7 @@ void CheckShirts(Faults& faults, auto team, auto number, auto positionOf) {
         Expect<Table>(faults, count >= 2, fmt::format("{} has fewer than two goalkeepers", of));
 }
 
-// Every ability of a position must help its line, as the early-morning training is measured by that.
+// Every ability of a position must help its line, because the early-morning training offers no others.
 void CheckAbilities(Faults& faults) {
     for (const PositionConfig& position : ConfigList<PositionConfigTable>())
         for (int id : position.initAbility) {

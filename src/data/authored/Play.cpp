@@ -14,7 +14,7 @@ const std::map<int, std::vector<int>> neighbours = {{2, {1}},          {3, {1, 6
                                                     {6, {5, 8, 9, 3}}, {7, {5, 8, 9, 4}}, {8, {5, 9}},   {9, {8}},
                                                     {10, {12, 11}},    {11, {12, 10}},    {12, {10, 11}}};
 
-// Takes so many footballers from these positions; false when there are not enough.
+// Takes `need` footballers from these positions; false when there are not enough.
 bool Take(Men& men, const std::vector<int>& positions, int need) {
     for (int position : positions) {
         int taken = std::min(need, men[position]);

@@ -24,16 +24,16 @@ constexpr const char* Header = "Project-Id-Version: Kickvale\n"
 thread_local Faults* listening = nullptr;
 thread_local std::string file;
 
-void Hear(int severity, po_message_t, const char*, size_t line, size_t, int, const char* what) {
+void ReportError(int severity, po_message_t, const char*, size_t line, size_t, int, const char* what) {
     if (severity == PO_SEVERITY_WARNING) return;
     if (!listening) throw std::runtime_error(what);
     listening->Add(file, line == static_cast<size_t>(-1) ? "" : fmt::format("line {}", line), "", what);
 }
 
 constexpr po_xerror_handler handler = {
-    Hear, [](int severity, po_message_t message, const char* name, size_t line, size_t column, int lines,
-             const char* what, po_message_t, const char*, size_t, size_t, int, const char*) {
-        Hear(severity, message, name, line, column, lines, what);
+    ReportError, [](int severity, po_message_t message, const char* name, size_t line, size_t column, int lines,
+                    const char* what, po_message_t, const char*, size_t, size_t, int, const char*) {
+        ReportError(severity, message, name, line, column, lines, what);
     }};
 
 // Tables write a line break as two letters, translators' tools as a real one.

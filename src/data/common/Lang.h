@@ -33,7 +33,7 @@ class ColorString {
 public:
     static std::string GetColorString(std::string_view color, std::string_view content);
 
-    // "3/5", green where there is something.
+    // "3/5": the total is green, and so is a gain above 0.
     static std::string GetGainString(int gainCount, int totalCount);
     static std::string GetTagNumString(int num);
 };

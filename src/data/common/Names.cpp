@@ -51,7 +51,7 @@ std::set<std::string>& ForbiddenWords() {
     return words;
 }
 
-// Where blanks, marks, digits and symbols lie beyond ASCII, first and last; bytes sort as characters do.
+// Ranges of blanks, marks, digits and symbols beyond ASCII: the first and the last. Bytes sort as characters do.
 constexpr std::pair<std::string_view, std::string_view> noLetters[] = {
     {"\u00a0", "\u00a9"}, {"\u00ab", "\u00b4"}, {"\u00b6", "\u00b9"},         {"\u00bb", "\u00bf"},
     {"\u00d7", "\u00d7"}, {"\u00f7", "\u00f7"}, {"\u2000", "\u2bff"},         {"\u3000", "\u3004"},
@@ -87,7 +87,7 @@ ProposedName RandomNameLogic::GetOnePerson(int countryId) {
     };
     const auto* country = countryId != 0 ? FindConfig<CountryCodeConfigTable>(countryId) : nullptr;
     bool isShared = country && !country->Names.empty();
-    // Family names that a new footballer would meet in his first matches come only when a country has hardly any other.
+    // Family names of a new footballer's first opponents are drawn only when his country has hardly any others.
     constexpr int Met = 1, New = 1000;
     const std::set<std::string> met = FamilyNamesInFirstDivision();
     XShakeBucket<const NameENConfig*> compatriots, all;

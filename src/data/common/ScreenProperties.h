@@ -18,7 +18,7 @@ struct TipProperties {
     explicit TipProperties(LangID id, int diamond = 0) : TipProperties(Lang::Get(id), diamond) {}
 };
 
-// Asked in one go: {.description = Lang::Get(id), .confirmAction = [] { ... }}.
+// Name only what a question needs: {.description = Lang::Get(id), .confirmAction = [] { ... }}.
 struct SecondaryConfirmationProperties {
     enum class Type { Normal, NoCancel };
 

@@ -63,7 +63,7 @@ std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace
 
 namespace {
 
-// How a language writes numbers. Some of Asia's count in ten thousands and their ten thousands.
+// How a language writes numbers. Some languages of Asia count in ten thousands and in hundred millions.
 struct NumberSigns {
     std::string_view group = ",", point = ".", thousand = "K", million = "M";
     std::string_view percent = "{}%", result = "{}-{}";
@@ -162,7 +162,8 @@ std::string StringUtil::NumberToChar(int number) {
 
 namespace {
 
-// Down below a million, then to the nearest step; from a hundred million on up, so that a price is never shown too low.
+// Rounds down below a million, to the nearest step from there, and up from a hundred million on, so that a large price
+// is never shown too low.
 int64_t Rounded(int64_t money) {
     int64_t step = StepOf(money);
     if (money < million) return money - money % step;

@@ -10,7 +10,7 @@ struct GameConst {
 
     static constexpr int USER_BEGIN_AGE = 15;
     static constexpr int ABILITY_MAX_LEVEL = 150;
-    static constexpr int ASSIGNED_EXP_COUNT = 4; // a match's experience is handed out in so many shares
+    static constexpr int ASSIGNED_EXP_COUNT = 4; // shares in which a match's experience is handed out
     static constexpr int EXT_ABILITY_LEVEL = 15; // added to a coach's own levels in what they do for the squad
 
     static constexpr int INIT_MAX_HP = 200, ADD_HP_ONE_DAY = 2, HP_CHECK_FOR_VIDEO = 25;
@@ -30,8 +30,8 @@ struct GameConst {
     static constexpr int NEW_CONFIG_VER = 202603; // the data version of new careers
     static constexpr int RankVer = 1;
 
-    // Careers of a data version begin, end and first break for the winter at these times (midnight, UTC+8). The
-    // coach career begins when the footballer's ends.
+    // When careers of a data version begin, when they end, and when their first winter break begins (midnight, UTC+8).
+    // The coach career begins when the footballer's ends.
     static int64_t FIRST_DAY_TICK(int version);
     static int64_t RETIRE_DAY_TICK(int version);
     static int64_t FIRST_VACATION(int version);

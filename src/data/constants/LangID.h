@@ -140,7 +140,7 @@ enum class LangID : int {
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
     RivalCount = 5449, TargetMissed, ContractEndsOn, OffersOver,
-    // Places behind the target in January, and a month earlier. What else a coach can do in autumn.
+    // What the board says about the target in January, its warning a month earlier, and advice for coaches in autumn.
     CoachReview = 5491, CoachReviewAhead, CoachWeakestMan, CoachRiseIsLikely, CoachWindowOpen,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,

@@ -61,7 +61,7 @@ struct PlayModelType {
     static constexpr int Player = 1, Coach = 2, Versus = 3;
 };
 
-// At or below these stamina values.
+// A footballer is exhausted or tired at or below these stamina values.
 struct PlayerHPStatus {
     static constexpr int EXHAUSTED = 10, TIRED = 50;
 };

@@ -47,7 +47,7 @@ public:
     void LoadData(const std::string& path);       // text, enciphered: whole or not at all
     void LoadBinaryData(const std::string& path); // the rows before a damage are kept
 
-    // What every load ends in: `read` puts rows into the std::vector that it gets.
+    // All ways to load a table end here: `read` puts rows into the std::vector that it gets.
     using Read = std::function<void(const Tavo::RowType& type, void* rows)>;
     void LoadRows(const Read& read, std::string_view table = "table");
 

@@ -29,7 +29,7 @@ struct GameEventChoose : BaseConfig {
     PairList cost, reward; // types and numbers of things
     TextKey message;       // "0": none
 
-    // Made on first use and kept: a thing remembers what it drew.
+    // Made at the first call and kept, because a thing remembers which ability it has drawn.
     const ThingList& GetCostList() const;
     const ThingList& GetRewardList() const;
     bool CanPay() const;

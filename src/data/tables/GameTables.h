@@ -12,7 +12,7 @@ namespace Kickvale {
 
 enum class TableSet { Start, Common, Career, Versus }; // when it is loaded
 
-// When which tables are loaded. The common ones stay for the whole run; those of a mode belong to the data
+// Loads the game's tables. The common ones stay for the whole run; those of a mode belong to the data
 // version of the save that is played and replace each other.
 class GameTables {
 public:

@@ -67,7 +67,7 @@ public:
     }
 };
 
-// News of the world on their day.
+// News of the world, each for a certain day.
 struct WorldMessageConfig : BaseConfig {
     TextKey Content;
     int64_t Time = 0; // the last moment at which it is told

@@ -16,7 +16,7 @@ using ClubNameConfig = NameConfig;
 using ClubNameENConfig = NameConfig;
 
 // Footballers, coaches and managers. A Chinese name is made of two parts, every other one is written whole in
-// lastName. All are empty without names.
+// lastName. All return nothing when the table has no names.
 class NameConfigTable : public IdentityConfigTable<NameConfig> {
 public:
     std::string GetRandName() const;

@@ -38,10 +38,10 @@ public:
     // When matches treat the user in a special way.
     virtual bool MustPlaying() const { return false; }
     virtual bool NeedFirstMvp() const { return false; }
-    virtual bool IsLastMvp(int) const { return false; } // in his last match, for this club
+    virtual bool IsLastMvp(int) const { return false; } // he was star man in his last match, for this club
     virtual bool IsBuffEffect() const { return false; } // he trained at four in the morning
     bool FirstMvpBuff = false;
-    int KaiguaBuffCount = 0, DrawBuffCount = 0; // the developer's wishes: five goals more, a draw
+    int KaiguaBuffCount = 0, DrawBuffCount = 0; // developers' cheats: matches with five goals more, and draws
 
     // What the user is told.
     virtual void AddMessage(UserMessage) {}

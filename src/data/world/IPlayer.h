@@ -45,7 +45,7 @@ public:
     virtual int GetBattleAtk() const = 0;
     virtual int GetBattleDef() const = 0;
     virtual int GetBattleAtkAndDef() const = 0;
-    virtual float GetPropertyRatio() const { return 1; } // by how much a match changes it
+    virtual float GetPropertyRatio() const { return 1; } // the part of it that stamina, injury and form leave
 
     // For comparisons outside matches.
     virtual int GetAtkAndDef() const = 0;

@@ -24,7 +24,7 @@ struct UserMessage : MessageSaveData {
         return Make(type, Lang::Get(text), values);
     }
 
-    // One of several texts: with successive ids, or of these.
+    // Draws one of `count` texts with successive ids, or one of the texts in a list.
     static LangID OneOf(LangID first, int count = 2);
     static LangID OneOf(std::initializer_list<LangID> texts);
 

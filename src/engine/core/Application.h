@@ -13,14 +13,14 @@ struct Application {
     static constexpr std::string_view Identifier = "game.kickvale.desktop";
     static constexpr std::string_view Version = KICKVALE_VERSION;
 
-    // Everything that the game writes: KICKVALE_DATA, else the desktop's own place for it.
+    // The folder for all files that the game writes: KICKVALE_DATA, or else the desktop's usual folder for data.
     static std::filesystem::path DataDirectory();
     static void SetDataDirectory(std::filesystem::path directory);
 
     // Reserves the data directory, because two running games would overwrite each other's careers. Returns false when
     // another game has it; that game then shows its window.
     static bool ClaimDataDirectory();
-    static bool WasStartedAgain(); // since the last call
+    static bool WasStartedAgain(); // whether somebody has started a second game since the last call
 
     // The running program ends after the current frame.
     static void Quit();

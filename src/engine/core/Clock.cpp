@@ -55,7 +55,7 @@ void Clock::SetByHand(int64_t unixMilliseconds) {
     State().unixMilliseconds = static_cast<double>(unixMilliseconds);
 }
 
-// RealTime goes on from the value that was set by hand, so that routines still wake that wait for a later one.
+// RealTime goes on from the value that was set by hand, so that routines that wait for a later time still wake.
 void Clock::UseDevice() {
     if (!std::exchange(State().byHand, false)) return;
     std::chrono::duration<double> ahead(State().realTime - DeviceRealTime());

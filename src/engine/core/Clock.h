@@ -18,7 +18,7 @@ public:
     static double Time();
     static float DeltaTime();
 
-    // Seconds to add to UTC for the device's own time of day at that moment.
+    // Seconds to add to UTC to get the device's local time at that moment.
     static int64_t ZoneOffset(int64_t unixSeconds);
 
     // From now on only steps move the clock.

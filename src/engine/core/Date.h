@@ -17,7 +17,7 @@ struct Date {
     int DayOfWeek() const;
     int DayOfYear() const; // from 1
 
-    // "yyyy/MM/dd HH:mm:ss" and every part of it; a single letter writes no leading zero, the rest stands as it is.
+    // Fills in the parts of "yyyy/MM/dd HH:mm:ss" that the pattern has. A single letter ("M") writes no leading zero.
     std::string Format(std::string_view pattern) const;
 };
 

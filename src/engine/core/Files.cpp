@@ -68,8 +68,8 @@ constexpr const char *Reading = "Cannot read", *Writing = "Cannot write";
 
 fs::path FolderOf(const fs::path& path) { return path.parent_path().empty() ? fs::path(".") : path.parent_path(); }
 
-// Where a new file lies until it is whole.
-fs::path Fresh(fs::path path) { return path += ".new"; }
+// The path of a new file until it is complete.
+fs::path TemporaryPath(fs::path path) { return path += ".new"; }
 
 void FlushFolder(const fs::path& folder) { Descriptor(Writing, folder, O_RDONLY | O_DIRECTORY).Flush(); }
 
@@ -92,7 +92,7 @@ void WriteFile(const fs::path& path, std::string_view content) {
     changes.Flush();
 }
 
-// Flushes the folder above each new one. A folder that holds something has been flushed before.
+// Flushes the parent of each new folder, so that a power cut does not lose it. A folder with files was flushed before.
 void MakeFolder(const fs::path& folder) {
     fs::path above = FolderOf(folder);
     if (folder == above || (fs::exists(folder) && !fs::is_empty(folder))) return;
@@ -116,21 +116,21 @@ fs::path SetAside(const fs::path& path) {
 void FileChanges::Write(const fs::path& path, std::string_view content) {
     MakeFolder(FolderOf(path));
     try {
-        Descriptor file(Writing, Fresh(path), O_WRONLY | O_CREAT | O_TRUNC);
+        Descriptor file(Writing, TemporaryPath(path), O_WRONLY | O_CREAT | O_TRUNC);
         file.Write(content);
         file.Flush();
     } catch (...) {
         std::error_code ignored;
-        fs::remove(Fresh(path), ignored);
+        fs::remove(TemporaryPath(path), ignored);
         throw;
     }
-    fs::rename(Fresh(path), path);
+    fs::rename(TemporaryPath(path), path);
     _folders.insert(FolderOf(path));
 }
 
 // Also removes new content that was never renamed.
 void FileChanges::Remove(const fs::path& path) {
-    fs::remove(Fresh(path));
+    fs::remove(TemporaryPath(path));
     fs::remove_all(path);
     _folders.insert(FolderOf(path));
 }

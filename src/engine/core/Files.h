@@ -8,8 +8,8 @@
 
 namespace engine {
 
-// Bytes and text are both kept in std::string. These operations throw std::system_error when the disk refuses, and
-// its text says what it refused.
+// Bytes and text are both kept in std::string. These operations throw std::system_error when the disk refuses. Its
+// text says what could not be done with which file.
 
 std::string ReadFile(const std::filesystem::path& path);
 

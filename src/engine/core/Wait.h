@@ -27,7 +27,7 @@ protected:
     void UntilTime(std::coroutine_handle<> routine, double realTime);
     void UntilNextFrame(std::coroutine_handle<> routine);
     void UntilTold(std::coroutine_handle<> routine) { _routine = routine; }
-    void Tell(); // goes on in the next routines' phase
+    void Tell(); // lets the routine go on in the next routines' phase
 
 private:
     friend class Scheduler;

@@ -2,8 +2,8 @@ import QtQuick
 import Look
 
 // The picture behind a screen: "stadium", "locker_room", or one of the quiet ones "league", "continental", "world_cup",
-// "versus". `dim` darkens it, `club` gives it the colours of a badge. In a wide window a `framed` page lies on its
-// picture like a sheet of glass, and a quiet page lies on the picture `around`.
+// "versus". `dim` darkens it, `club` gives it the colours of a badge. In a wide window a `framed` page stands in
+// the middle of its picture. A quiet page then stands in the middle of the picture `around`.
 Image {
     id: root
 
@@ -15,7 +15,7 @@ Image {
     readonly property bool frames: framed && Theme.side > 0
     readonly property bool isQuiet: ["league", "continental", "world_cup", "versus"].includes(place)
     readonly property string seen: frames && isQuiet ? around : place
-    // not where the sun would be seen twice
+    // the picture is painted again at both sides, unless that would show the sun twice
     readonly property bool repeats: frames && !["stadium", "training", "beach"].includes(seen)
     readonly property string home: ({ stadium: "/ClubStadium/", locker_room: "/DressingRoom/" })[seen] || ""
     readonly property string picture: club && home ? club.replace("/ClubIcon/", home) : "Sprites/Background/" + seen

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// A bar that is filled from the left. A fainter part can show behind the first what would be won: `behind`.
+// A bar that is filled from the left. `behind` adds a fainter part, which shows what could be won.
 Item {
     id: root
 

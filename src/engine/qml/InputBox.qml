@@ -34,10 +34,10 @@ Plate {
         // Selects a text that the player has not typed, so that typing replaces it. Does so again after a click,
         // because a click moves the cursor and ends the selection.
         property string typed
-        function giveWay() { if (text !== typed) selectAll() }
+        function selectUntyped() { if (text !== typed) selectAll() }
         onTextEdited: typed = text
-        onTextChanged: if (activeFocus) Qt.callLater(giveWay)
-        onActiveFocusChanged: if (activeFocus) { giveWay(); Qt.callLater(giveWay) }
+        onTextChanged: if (activeFocus) Qt.callLater(selectUntyped)
+        onActiveFocusChanged: if (activeFocus) { selectUntyped(); Qt.callLater(selectUntyped) }
 
         // a long text gets smaller letters
         TextMetrics { id: whole; font { family: Theme.letters; pixelSize: Theme.strong } text: input.text }

@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// A great moment: a picture over the whole screen and few words; a press anywhere leads on. `scene` names a painted
-// picture; `thing` puts another one into its light. `joy` throws confetti, `coins` throws coins.
+// A great moment: a picture over the whole screen and few words; a press anywhere leads on. `scene` names the
+// picture; `thing` names one that lies on it, in a golden light. `joy` throws confetti, `coins` throws coins.
 Overlay {
     id: root
 

@@ -86,7 +86,7 @@ QtObject {
     // One of several wordings for a text that is read often; `turn` chooses it.
     function oneOf(wordings, turn) { return wordings ? qsTr(wordings[turn % wordings.length]) : "" }
 
-    // A name that stands inside sentences elsewhere, as a heading: "Small potion".
+    // Gives a name a large first letter, so that it can be a heading: "Small potion".
     function heading(name) { return name.charAt(0).toLocaleUpperCase() + name.slice(1) }
 
     // The visible items in a row, without its Repeaters.

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// Also while events are kept from before, so that a later one does not overtake them.
+// Returns true also while earlier events are still kept, so that a later event does not overtake them.
 bool DelayedInput::IsDelaying() const { return InputDelay::IsOn() || !_kept.empty(); }
 
 bool DelayedInput::Keep(const QEvent& event) {
@@ -85,7 +85,7 @@ std::unique_ptr<QMouseEvent> DelayedInput::MouseForTouch(const QEvent& event) {
     }
     if (!_isTouchMouse) return nullptr;
     const auto& points = static_cast<const QTouchEvent&>(event).points();
-    bool isOutside = event.type() == QEvent::TouchCancel || points.isEmpty(); // released there, it clicks nothing
+    bool isOutside = event.type() == QEvent::TouchCancel || points.isEmpty(); // a release outside clicks nothing
     QPointF at = isOutside ? QPointF(-1, -1) : points.front().scenePosition();
     return std::make_unique<QMouseEvent>(
         type, at, _window.mapToGlobal(at), type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,

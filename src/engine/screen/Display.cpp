@@ -28,8 +28,8 @@
 #include <stdexcept>
 
 // Qt spreads the painting of each larger area over a pool of threads, which takes several times as long as the painting
-// itself. Newer versions have a switch for it, see Display(). Older ones only spare a painter whose thread belongs to the
-// pool, so here every thread does.
+// itself. Newer versions have a switch for it, see Display(). Older ones do not use the pool when the painter's own
+// thread belongs to it, so this says that every thread does.
 #if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
 bool QThreadPool::contains(const QThread*) const { return true; }
 #endif
@@ -195,7 +195,7 @@ struct Display::Parts {
     FrameHook keys{Phase::LateUpdates, [this] { ShowKeys(); }};
 };
 
-// Refuses what begins something, but lets releases through, so that no button stays pressed.
+// Refuses presses and the mouse wheel, but lets releases through, so that no button stays pressed.
 bool InputLock::Refuses(const QEvent& event) {
     switch (event.type()) {
     case QEvent::MouseButtonPress:
@@ -254,8 +254,8 @@ void Display::Run() {
         if (Application::WasStartedAgain()) _parts->Raise();
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
-    // Frames come at the display's rate while the player does something, or something moves or is computed. Else a few
-    // are enough, and always in the background.
+    // Frames come at the display's rate while a routine computes something. They also do while something moves or the
+    // player acts, unless the window is in the background. Otherwise ten frames a second are enough.
     double rate = std::max(_parts->window->screen()->refreshRate(), 30.0);
     QElapsedTimer drawn;
     drawn.start();

@@ -62,7 +62,7 @@ public:
 
     static bool IsOn() { return _count > 0; }
 
-    // When the player last pressed something in vain, in frame time.
+    // When a press of the player was last refused, in frame time.
     static double LastRefusal() { return _lastRefusal; }
     static bool Refuses(const QEvent& event);
 

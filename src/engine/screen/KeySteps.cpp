@@ -143,7 +143,7 @@ double VisibleRestOf(const QQuickItem* area, const QQuickItem* item, Direction w
     return row.left() < sight.left() - 1 && row.right() > sight.left() + 1 ? row.right() - sight.left() : 0;
 }
 
-// Scrolls a strip on until it begins with a whole card, not with one half hidden by its arrow.
+// Scrolls a strip on until it begins with a whole card, so that no card is half hidden behind the strip's arrow.
 void AlignToWholeCard(QQuickItem* strip) {
     constexpr Direction right{1, 0};
     for (const QQuickItem* card : strip->property("contentItem").value<QQuickItem*>()->childItems())
@@ -251,7 +251,7 @@ bool StepTo(QQuickItem* item) {
     return true;
 }
 
-double Beyond(const QQuickItem* area, bool isSideways) {
+double OverflowOf(const QQuickItem* area, bool isSideways) {
     return isSideways ? area->property("contentWidth").toDouble() - area->width()
                       : area->property("contentHeight").toDouble() - area->height();
 }
@@ -259,11 +259,11 @@ double Beyond(const QQuickItem* area, bool isSideways) {
 QQuickItem* Longest(const std::vector<QQuickItem*>& screens) {
     std::vector<QQuickItem*> areas;
     for (QQuickItem* screen : screens) Collect(screen, areas, IsScrolled);
-    auto longest = std::ranges::max_element(areas, {}, [](const QQuickItem* area) { return Beyond(area, false); });
-    return longest == areas.end() || Beyond(*longest, false) < 1 ? nullptr : *longest;
+    auto longest = std::ranges::max_element(areas, {}, [](const QQuickItem* area) { return OverflowOf(area, false); });
+    return longest == areas.end() || OverflowOf(*longest, false) < 1 ? nullptr : *longest;
 }
 
-QRectF Before(const QQuickItem* area, Direction way) {
+QRectF BoxBefore(const QQuickItem* area, Direction way) {
     QRectF edge = BoxOf(area);
     return edge.translated(-way.x * edge.width(), -way.y * edge.height());
 }
@@ -284,8 +284,8 @@ struct ScrolledArea {
 // What the page keys scroll: the area around the focus if it is longer than its place, else the longest one.
 ScrolledArea AreaForPageKeys(const std::vector<QQuickItem*>& screens, const QQuickItem* focus) {
     QQuickItem* own = ScrolledAround(focus);
-    if (own && Beyond(own, true) >= 1) return {own, true};
-    if (own && Beyond(own, false) >= 1) return {own, false};
+    if (own && OverflowOf(own, true) >= 1) return {own, true};
+    if (own && OverflowOf(own, false) >= 1) return {own, false};
     if (QQuickItem* longest = Longest(screens)) return {longest, false};
     return {own, own && own->property("sideways").toBool()};
 }
@@ -311,7 +311,7 @@ bool ScrollPage(const std::vector<QQuickItem*>& screens, int key, const QQuickIt
 
     std::vector<Stop> seen = StopsIn(area, nullptr);
     std::erase_if(seen, [&](const Stop& stop) { return stop.isHidden || VisibleRestOf(area, stop.item, way) > 0; });
-    if (const Stop* last = Nearest(seen, Before(area, back), back)) return StepTo(last->item);
+    if (const Stop* last = Nearest(seen, BoxBefore(area, back), back)) return StepTo(last->item);
     return hasScrolled || (isOnRow && MoveFocus(screens, arrow));
 }
 
@@ -338,7 +338,7 @@ struct FocusStep {
 
 private:
     // Where the focus comes from when it enters the screens.
-    QRectF Edge() const { return Before(screens.front(), way); }
+    QRectF Edge() const { return BoxBefore(screens.front(), way); }
 
     QQuickItem* Next(const std::vector<Stop>& all, const QRectF& from) const {
         if (isTab) return Following(all, from, way.y < 0);
@@ -376,7 +376,7 @@ private:
         if (begin && !isTab && StepTo(Next(all, BoxOf(begin)))) return true;
         if (!std::ranges::all_of(all, IsWayOut)) std::erase_if(all, IsWayOut);
         Direction reading{0, way.x + way.y};
-        QQuickItem* first = Following(all, Before(screens.front(), reading), reading.y < 0);
+        QQuickItem* first = Following(all, BoxBefore(screens.front(), reading), reading.y < 0);
         return StepTo(Entrance(screens, first, focus));
     }
 

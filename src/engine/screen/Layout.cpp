@@ -11,8 +11,8 @@ namespace engine {
 
 namespace {
 
-// The ids in the file of `thing`, when `outside` belongs to the file that uses it; the ids in the building block that
-// it is made of, when `outside` belongs to its own file. The items inside it lead to them.
+// Returns the ids that the file of `thing` declares, when `outside` holds those of the file that uses `thing`. When
+// `outside` holds those of its own file, returns the ids of the building block that `thing` is made of.
 QQmlContext* NamesInside(QQuickItem* thing, QQmlContext* outside) {
     QList<QQuickItem*> open{thing};
     for (qsizetype i = 0; i < open.size(); ++i) {

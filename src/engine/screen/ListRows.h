@@ -88,7 +88,7 @@ private:
     std::vector<int> _kindOfItem;
     int _top = 0;                   // the item at the start when UpdateStretch last ran
     double _length = 0;             // of all items, each counted as long as the first of its kind
-    std::vector<double> _starts{0}; // and the end of the last; the first may lie below zero
+    std::vector<double> _starts{0}; // of all items, and the end of the last one; the first start may be below zero
     std::deque<Row> _visible;
     bool _isArranging = false, _hasMoved = false;
     QObject _life; // ends the connections to the rows before the rows are deleted

@@ -9,7 +9,7 @@ namespace {
 
 enum Format { Plain = 0, Rich = 1, Styled = 4 };
 
-constexpr std::string_view Unseen = "#00000000"; // Paragraph recognises letters by it that are still to be typed
+constexpr std::string_view Unseen = "#00000000"; // of letters that are still to be typed; Paragraph.qml looks for it
 
 struct Tag {
     std::string_view name; // what stands between < and =

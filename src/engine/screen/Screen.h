@@ -56,7 +56,7 @@ protected:
     virtual void OnHidden() {}        // fully gone
     virtual void OnUpdate() {}        // every frame while it is visible
 
-    // Events of the game, said once in the constructor: heard while the screen is visible, or always.
+    // Handle events of the game: while the screen is visible, or always. Call them in the constructor.
     void Listen(std::string_view event, std::function<void(const Tavo::EventArgs&)> handle);
     void Listen(std::string_view event, std::function<void()> handle);
     void ListenAlways(std::string_view event, std::function<void(const Tavo::EventArgs&)> handle);

@@ -20,7 +20,7 @@ struct ScreenName {
 //
 //     const ScreenEntry<HelpTipsUI> entry{ScreenIds::HelpTipsUI, [] { return HelpTipProperties{1001}; }};
 //
-// A sample that not every career can give is an std::optional.
+// When only some careers have something to show, the sample is an std::optional.
 class ScreenEntryBase {
 public:
     using Sample = std::function<std::optional<std::any>()>;

@@ -131,7 +131,7 @@ private:
 
         void Pass(double seconds) {
             passed += seconds;
-            isDue = passed + seconds / 2 >= length; // the next frame would be later than this one is early
+            isDue = passed + seconds / 2 >= length; // this frame is nearer to the right moment than the next one
             if (isDue) passed = 0;
         }
     };

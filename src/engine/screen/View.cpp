@@ -126,7 +126,7 @@ std::vector<View> View::Children() const {
 
 View View::Parent() const { return Item() ? View(Item()->parentItem()) : View(); }
 
-// Without the position that a row or a column has given it.
+// Resets the position that a row or a column has given the view.
 void View::SetParent(const View& parent) const {
     QQuickItem* item = Item();
     if (!item || !parent) return;

@@ -73,8 +73,8 @@ Routine<int> RenewOne(std::string service, std::string key) {
     co_return state;
 }
 
-// Deletes the club at a service. Asks for the club first, because a service lets only the device delete it
-// that has asked for it last.
+// Deletes the club at a service. Asks for the club first, because a service lets only the device that
+// has asked for the club last delete it.
 Routine<int> Delete(std::string service) {
     int state = co_await AskForState(service + "/versus/User/get");
     if (state == ClubKeys::State::NoClub) {

@@ -44,7 +44,7 @@ public:
     // Throws when the request is invalid or the game is ending.
     static std::shared_ptr<HttpExchange> Start(HttpRequest request);
 
-    // They take the answer, once. Poll returns nothing while it may still come; Cancel makes it a failure.
+    // Each of these takes the answer away. Poll returns nothing while it may still come; Cancel then returns a failure.
     std::optional<HttpResponse> Poll();
     HttpResponse Wait();
     HttpResponse Cancel();

@@ -47,7 +47,7 @@ void SocketConnection::Connect(const std::string& ip, int port, int timeout) {
     address.sin_port = htons(static_cast<uint16_t>(port));
     if (::inet_pton(AF_INET, ip.c_str(), &address.sin_addr) != 1)
         throw std::system_error(EINVAL, std::generic_category(), "the address");
-    // The limit for sending holds for connecting too, and 0 would be none; afterwards a slow server may take its time.
+    // The limit for sending also limits connecting; 0 would mean no limit. Afterwards a slow server may take longer.
     timeval limit{std::max(timeout, 1), 0}, none{};
     Check(::setsockopt(_socket, SOL_SOCKET, SO_SNDTIMEO, &limit, sizeof limit) == 0);
     Check(::connect(_socket, reinterpret_cast<const sockaddr*>(&address), sizeof address) == 0);

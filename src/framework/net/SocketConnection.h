@@ -10,8 +10,8 @@
 
 namespace Tavo {
 
-// A TCP connection that carries frames: a length of four bytes, the high one first, and so many bytes behind
-// it. One thread sends, one receives.
+// A TCP connection that carries frames: a length of four bytes, the high one first, and then as many bytes
+// as it says. One thread sends, one receives.
 class SocketConnection {
 public:
     // Called from threads of the connection; `onBreak` at most once, and not when the game itself ends it.

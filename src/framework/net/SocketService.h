@@ -21,7 +21,7 @@ public:
         static constexpr std::string_view SendingLimit = "SendingLimit";
     };
 
-    // Waits at most so many seconds and tells whether the connection stands. The address is four numbers.
+    // Waits `timeout` seconds at most, and returns whether the connection stands. The address is four numbers.
     bool Open(const std::string& ip, int port, int timeout);
     void Close() { _socket.reset(); }
 

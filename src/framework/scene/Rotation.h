@@ -14,7 +14,7 @@ class Rotation : public engine::Component {
 public:
     using Axis = std::array<float, 3>;
 
-    // `rotate` turns something by so many degrees.
+    // `rotate` turns something by the degrees that it gets.
     explicit Rotation(std::function<void(float degrees, const Axis& axis)> rotate) : _rotate(std::move(rotate)) {}
 
     float rotSpeedAll = 3;

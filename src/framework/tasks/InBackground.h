@@ -8,7 +8,7 @@
 
 namespace Tavo {
 
-// Runs work on the background thread that would take too long for a frame: auto text = co_await InBackground([bytes] {
+// Runs work that would take too long for a frame on the background thread: auto text = co_await InBackground([bytes] {
 // return Pack(bytes); }). The work must own what it reads. The result is empty when it throws.
 template <class Work, class Result = std::invoke_result_t<Work>>
 engine::Later<std::optional<Result>> InBackground(Work work) {

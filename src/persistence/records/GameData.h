@@ -53,8 +53,8 @@ struct GameDataManager {
     std::optional<GameData> GetRecord(int yearIndex, int clubId) const;
     GameData GetYearAllRecord(int yearIndex) const;
 
-    // Takes over the one year that older saves kept. The caller knows the season it belongs to: the year in which the
-    // running season of the first league that has one began, and the user's club.
+    // Takes over the one year that older saves kept. They do not say which season and club it belongs to, so the caller
+    // names both.
     void LoadFromYearLogData(const YearLogData& log, int yearIndex, int clubId);
 
     NAMED_RECORD((0, Years))

@@ -8,7 +8,7 @@ namespace Kickvale {
 
 namespace {
 
-// Month and day on which footballers can come.
+// The first and the last day of a transfer window, as month and day.
 struct Window {
     std::string_view opens, closes;
 };

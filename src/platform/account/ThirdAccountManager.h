@@ -23,7 +23,7 @@ public:
     static engine::Routine<int> RemoteUnbind(ThirdLoginType type, std::string userId, std::string accountId);
     static engine::Routine<int> RemoteCheckBind(ThirdLoginType type, std::string userId, std::string accountId);
     static engine::Routine<int> RemoteCheckSession(std::string accountId, std::string session);
-    static engine::Routine<LoginReply> RemoteResetSession(std::string accountId); // with nothing but the session
+    static engine::Routine<LoginReply> RemoteResetSession(std::string accountId); // returns only the session
 
     // Deletes the account with its diamonds, its places in the rankings, its outside accounts and the copies of its
     // saves.

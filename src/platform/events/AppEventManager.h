@@ -10,8 +10,8 @@
 
 namespace Kickvale {
 
-// Reports for the developers how the game is played. Every event leaves a line in the log. Those with a name of their
-// own mostly go to the service too, but only when another host is set and the player has agreed.
+// Reports for the developers how the game is played. Every event leaves a line in the log. Most functions below also
+// send theirs to the service, but only when another host is set and the player has agreed.
 class AppEventManager : public Tavo::Singleton<AppEventManager>, public AppEventPort {
 public:
     using Json = nlohmann::ordered_json;

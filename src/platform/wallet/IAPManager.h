@@ -19,8 +19,8 @@ public:
     // told when he lacks diamonds or a connection. When the service takes long, "NetworkDelayUI" shows it.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) override;
 
-    // For use in `success`, when there is nothing left to deliver. The balance follows, if need be after the next
-    // start.
+    // For use in `success`, when there is nothing left to deliver. The balance follows, perhaps only after the
+    // next start.
     void GiveBack(IAPOperation operation, int cost) override;
 
     engine::Routine<std::vector<Purchase>> FindUndelivered() override;

@@ -14,9 +14,9 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
     Q_PROPERTY(QString sound MEMBER _sound NOTIFY soundChanged)
     Q_PROPERTY(bool enterKey MEMBER _enterKey NOTIFY keysChanged)   // Enter presses it, or leads to it from another button
-    Q_PROPERTY(bool binding MEMBER _binding NOTIFY keysChanged)     // but only when it has the focus and is in sight
+    Q_PROPERTY(bool binding MEMBER _binding NOTIFY keysChanged)     // Enter presses it only while it has the focus
     Q_PROPERTY(bool escapeKey MEMBER _escapeKey NOTIFY keysChanged) // Escape presses it
-    Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // and so does this key: Qt.Key_1
+    Q_PROPERTY(int ownKey MEMBER _ownKey NOTIFY keysChanged)        // this key presses it too: Qt.Key_1
     Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether arrows and Tab stop at it
     Q_PROPERTY(bool leads MEMBER _leads)     // holding it down clicks it, then the buttons that lead on after it
     Q_PROPERTY(bool repeats MEMBER _repeats) // a press that is held down clicks it again and again

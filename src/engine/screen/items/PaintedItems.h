@@ -39,7 +39,7 @@ public:
     explicit PlateItem(QQuickItem* parent = nullptr);
     void Paint(QPainter& painter) const override;
 
-Q_SIGNALS: // one each, so that one may follow from another: `edgeColor: Qt.lighter(color)`
+Q_SIGNALS: // one for each property, because one may depend on another: `edgeColor: Qt.lighter(color)`
     void colorChanged();
     void toColorChanged();
     void shapeChanged();

@@ -14,7 +14,7 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(engine::Transition* entry MEMBER entry)
     Q_PROPERTY(engine::Transition* exit MEMBER exit)
     Q_PROPERTY(QQuickItem* content MEMBER content)     // what a transition moves
-    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin) // the first arrow leads there; else to what is nearest
+    Q_PROPERTY(QQuickItem* keysBegin MEMBER keysBegin) // where the first arrow leads; null: to the nearest item
     // what lies open on the screen: the focus stays there until it is closed
     Q_PROPERTY(QQuickItem* keysWithin MEMBER keysWithin)
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)

@@ -18,7 +18,6 @@ public:
     virtual Tween Animate(View target, std::function<void()> callWhenFinished) = 0;
 };
 
-// Fades the screen in.
 class FadeInTransition : public Transition {
     Q_OBJECT
     QML_ELEMENT
@@ -30,7 +29,6 @@ public:
     double duration = 0.2;
 };
 
-// Fades the screen out.
 class FadeOutTransition : public Transition {
     Q_OBJECT
     QML_ELEMENT

@@ -156,7 +156,7 @@ struct Design {
 };
 
 // Numbers run through country, division and club. The steps make neighbours in a league differ in everything,
-// never bring a thing and its colours together twice, and stay clear of well-known badges.
+// never give a symbol the same colours twice, and stay clear of well-known badges.
 Design DesignOf(int number) {
     unsigned league = unsigned(number) / 1000 * 3 + unsigned(number) / 100 % 10, club = unsigned(number) % 100;
     unsigned place = league * 20 + club;

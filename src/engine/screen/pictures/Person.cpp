@@ -13,7 +13,7 @@ using palette::Rgb;
 constexpr Head softHead{16.4, 10, 65.6};
 constexpr Head heads[] = {{17, 11.5, 66}, {17.6, 12.6, 65.2}, {16.3, 10.4, 67.4}, {17.9, 13.6, 66.4}, {16.8, 10, 65.6}};
 
-// Dark skins come with dark hair, so both lists run from light to dark and from dark to light.
+// Skins run from light to dark, hair from dark to light: PersonOf gives dark skins only the first colours of hair.
 constexpr QColor skins[] = {Rgb(0xF8D6BA), Rgb(0xF0C29E), Rgb(0xE0A77F), Rgb(0xC98F61),
                             Rgb(0xA67044), Rgb(0x835233), Rgb(0x623C27)};
 constexpr QColor hairs[] = {Rgb(0x1D191B), Rgb(0x30221C), Rgb(0x4F3420), Rgb(0x7A4E28),

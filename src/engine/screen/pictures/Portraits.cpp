@@ -12,7 +12,7 @@ using shapes::Curve;
 using shapes::Mirrored;
 using shapes::Soft;
 
-// The darker skins a face needs.
+// The darker shades of the skin that a face needs.
 struct Shades {
     explicit Shades(const Person& person)
         : soft(Mix(person.skin, Rgb(0x7A2A1A), 0.24)), deep(Mix(person.skin, Rgb(0x35120E), 0.5)) {}

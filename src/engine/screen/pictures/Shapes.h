@@ -11,7 +11,7 @@ struct Curve {
     double x1, y1, x2, y2, x, y;
 };
 
-// The same to the left and to the right of the line x = 50. The curves give the right half, from the top
+// An outline whose halves mirror each other at the line x = 50. The curves give the right half, from the top
 // down.
 QPainterPath Mirrored(QPointF start, std::span<const Curve> right);
 

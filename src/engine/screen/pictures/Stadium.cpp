@@ -72,7 +72,7 @@ void PaintRoof(Canvas& canvas, double top, double bottom, double bend, double si
     canvas.Line(arch(bottom), Faded(Rgb(0xFFF3C4), 0.9), 0.7 * size); // the lamps below its edge
 }
 
-// Seen from above the half-way line: (0, 0) is its far end, `along` and `down` count in metres.
+// The pitch, seen from above the half-way line: (0, 0) is the line's far end; `along` and `down` are metres from it.
 class Field {
 public:
     explicit Field(const Canvas& canvas)
