@@ -18,7 +18,7 @@ public:
     // Counts a saved result for both clubs.
     void LoadResult(const BattleMiniData& data);
 
-    // The grade of the clubs that suit the user's abilities, and those of them that could sign him.
+    // The grade of the clubs that suit the user's abilities, and the clubs of this grade that could sign him.
     int GetClubGradeListByLevel() const;
     std::vector<Club*> GetPlayerContractClubList(int userClubId) const;
 

@@ -16,7 +16,7 @@ bool CouldSignUser(const ClubBase& club, int userClubId, int grade);
 template <class ClubType>
 class ClubRegistry {
 public:
-    // Needs the coaches: each club looks for its own.
+    // The coaches must be loaded before, because each club looks for its coach.
     void LoadConfig() {
         for (const ClubConfig& row : ConfigList<ClubConfigTable>())
             if (!_dic.contains(row.id)) _dic.emplace(row.id, std::make_unique<ClubType>(row.id));

@@ -13,7 +13,7 @@ struct UserCupRecord {
     int GoalCount = 0, AssistCount = 0, ChampionCount = 0;
     int Score = 0; // points for how far the side came
 
-    // The best places in the world cup, 0 for none yet.
+    // The best place in the world cup, and the best one before that; 0 for none yet.
     int FirstAchievement = 0, SecondAchievement = 0;
 };
 

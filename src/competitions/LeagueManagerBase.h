@@ -57,7 +57,7 @@ public:
     std::vector<const BattleMiniData*> GetSeasonCourse(const ClubBase& club) const;
     std::string MakeChampionsLeagueRank(const ClubBase& club) const;
 
-    // The calendar. BeginOn does what the competitions do on a day of the year before its matches: leagues begin, after
+    // The calendar. BeginOn does what is due on one of the dates above, before the day's matches: leagues begin, after
     // promotion and relegation, and cups begin or go on to their knockouts.
     virtual void BeginOn(std::string_view date);
     engine::Routine<> BattleByDate(int64_t nowTime);

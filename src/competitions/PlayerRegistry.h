@@ -29,7 +29,7 @@ public:
     const std::deque<Player>& GetPlayers() const { return _players; }
 
 protected:
-    std::deque<Player> _players; // in the order of the table; they never move
+    std::deque<Player> _players; // in the order of the table; their addresses never change
 
 private:
     std::unordered_map<int, Player*> _dic;

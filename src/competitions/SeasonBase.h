@@ -64,10 +64,10 @@ public:
     // The best man of these clubs by goals, assists and steals; 0 for nobody.
     int SelectMvp(const std::vector<ClubBase*>& clubs) const;
 
-    // Plays a fixture of the day, unless that was done. Returns false while the user still has to play it.
+    // Plays a fixture of the day, unless it has been played. Returns false while the user still has to play it.
     bool DoBattle(BattleMiniData& fixture, const CourseBase& round);
 
-    // The user's match of a day; null when he has none, or a club has gone from the world.
+    // The user's match of a day; null when he has none, or when one of the clubs does not exist.
     const BattleMiniData* GetUserBattle(const CourseBase& round) const;
 };
 

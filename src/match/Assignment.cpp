@@ -5,7 +5,7 @@
 namespace Kickvale {
 
 // The Hungarian method: fills one place after another, and moves men who are placed already to where the least worth is
-// lost. Row and column 0 belong to no place and no man. Behind the men, each place has a stand-in for "nobody", who is
+// lost. Row and column 0 belong to no place and no man. After the men, each place has a stand-in for "nobody", who is
 // worth nothing.
 std::vector<int> Assign(const std::vector<std::vector<int>>& worth) {
     constexpr int Most = std::numeric_limits<int>::max();

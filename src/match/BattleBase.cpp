@@ -60,7 +60,7 @@ void BattleBase::CalculateShootout() {
     for (size_t kick = 0; int result : GoalHelp::ShootoutResult()) {
         BattleClubBase& side = kick % 2 == 0 ? *_home : *_away;
         if (result == 1) ++side.Goal.ShootoutGoal;
-        // A side with fewer than five men kicks on without names.
+        // A side with fewer than five men also has five kicks, but the last ones have no taker.
         if (size_t taker = kick / 2; taker < side.ShootoutResult.size()) side.ShootoutResult[taker].Result = result;
         ++kick;
     }

@@ -54,7 +54,7 @@ public:
     virtual void AddToPlaying(BattlePlayer& player, int beginPlayingTime);
     virtual void RemoveToPlaying(BattlePlayer& player);
 
-    // Only sides with a coach keep these: that the second half's line-up is drawn, and which formation was chosen.
+    // Only sides with a coach keep these: that the second half's line-up is set, and which formation was chosen.
     virtual void CompleteFormation() {}
     virtual void SetCoachModelFormationId(int) {}
 

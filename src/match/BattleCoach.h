@@ -27,7 +27,7 @@ public:
     bool GetLockerRoomRiotBuff() const { return _coach.GetLockerRoomRiotBuff(); }
     bool CanPlay() const { return _coach.CanPlay(); }
 
-    // Only the user counts as a coach who was there.
+    // Does nothing for a coach whom the computer plays.
     void SetPlaying() { Playing |= IsUser(); }
 
 private:

@@ -8,7 +8,7 @@ enum class CoachBattleProperty : int { ATK, DEF, BALL_CONTROL };
 // What formation and tactic add to a side with a coach, as a share of its strength: 0.1 is a tenth.
 class CoachBattlePropertyLogic {
 public:
-    // Grows with the formation's level, and with the coach's level in formations up to two and a half times.
+    // Grows with the formation's level. The coach's level in formations can make it two and a half times as large.
     static float GetFormationAddition(int formationId, int formationLevel, int coachFormationLevel,
                                       CoachBattleProperty battleProperty);
 
@@ -20,7 +20,7 @@ public:
     static bool CheckFormationForTactics(int tacticsId, int formationId);
     static bool CheckRestictTacticsForTactics(int myTacticsId, int opponentTacticsId);
 
-    // Whether a tactic takes the effect of the opponent's away, and has one itself in this formation.
+    // Whether a tactic cancels the effect of the opponent's tactic, and suits its own side's formation.
     static bool Outwits(int myTacticsId, int myFormationId, int opponentTacticsId);
 
     // The usual tactic if it suits the formation, otherwise the first one that does.

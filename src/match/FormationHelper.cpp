@@ -241,7 +241,7 @@ void FormationHelper::CheckUserPlayerMustPlaying() {
     });
     if (rival == _club.PlayingList.end()) return;
     BattlePlayer& out = **rival;
-    int place = out.GetPositionId(); // not always the position of the man who goes
+    int place = out.GetPositionId(); // what he plays in this match, which may not be his own position
     _club.RemoveToPlaying(out);
     PlayerFirstPlaying(*user, place);
 }

@@ -15,7 +15,7 @@ public:
     // How they play.
     int FormationId = 0, TacticsId = 0;
     virtual int GetTacticsId() const { return TacticsId; }
-    bool IsCompleteFormation = false; // a coach has drawn the second half's line-up: no automatic changes
+    bool IsCompleteFormation = false; // a coach has set the second half's line-up: no automatic changes
     void CompleteFormation() override { IsCompleteFormation = true; }
     void SetCoachModelFormationId(int id) override { FormationId = id; }
 

@@ -187,8 +187,8 @@ int LineUp::WorthInGap(double today, int familiarity) {
     return static_cast<int>(std::lround(100 * (today + familiarity)));
 }
 
-// Habits of eleven men add less than half a point, the smallest gain that is shown. Any fit man counts for more than an
-// unfit one.
+// The familiarity of all eleven men adds less than half a point, the smallest gain that is shown. Any fit man counts
+// for more than an unfit one.
 int LineUp::WorthInEleven(double today, int familiarity, bool isFit) {
     constexpr int Fine = 1'000, Much = 1'000 * Fine;
     constexpr double PerFamiliarity = 0.004;

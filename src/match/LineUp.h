@@ -15,7 +15,7 @@ struct LineUpMan {
     int score = 0;                         // strength in the own position; sorts the bench, the best first
     bool isBanned = false, isHurt = false; // cannot come on
     bool isSentOff = false;                // keeps the place, which nobody else can take
-    bool hasStarted = true;                // otherwise counts as a change while on the pitch
+    bool hasStarted = true;                // false: counts as a change while on the pitch
 };
 
 // A footballer and the position he plays. StrengthOf adds up a side and divides by eleven; `isFresh` leaves out
@@ -41,8 +41,8 @@ public:
 
     static Draft BestBy(Worth worth); // chooses the eleven that is worth most in total
 
-    // How well a footballer knows a position. 0 when a whole line lies between it and his own, or when only one is the
-    // goal.
+    // How well a footballer knows a position. 0 when a whole line lies between it and his own position, or when only
+    // one of the two is the goal.
     static constexpr int MostFamiliarity = 10;
     static int FamiliarityOf(const IPlayer& man, int position);
 
@@ -93,7 +93,7 @@ public:
 private:
     void SetFormation(int formationId, const Draft& draft);
     const LineUpMan* Find(int playerId) const;
-    bool IsOnPitch(int playerId) const; // and allowed to be
+    bool IsOnPitch(int playerId) const; // false for a man who was sent off
     std::vector<int> GetEmptySlots() const;
     int GetGoal() const;
 

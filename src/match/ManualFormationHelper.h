@@ -11,7 +11,7 @@ namespace Kickvale {
 // Who stands in which slot of a coach's formation: slot 1 to 11, footballer id.
 using FormationSlots = Tavo::OrderedMap<int, int>;
 
-// Puts a line-up that a coach has drawn on the pitch, at the start of a match or at half-time.
+// Puts the line-up that a coach has chosen on the pitch, at the start of a match or at half-time.
 class ManualFormationHelper {
 public:
     static void MakeFormation(BattleClubBase& club, int battleState, int formationId,
@@ -25,14 +25,14 @@ struct LineUpCandidate {
     std::function<int(int positionId)> ScoreAt; // score in this position
 };
 
-// Draws a line-up: for one slot after another the best man who is left. A slot without a man is 0.
+// Makes a line-up: takes for one slot after another the best man who is left. A slot without a man is 0.
 class AutoFormationMaker {
 public:
     using Candidates = std::vector<LineUpCandidate>;
 
     static FormationSlots MakeFormation(int formationId, const Candidates& playerList);
 
-    // The line-up of the last match, with gaps where somebody has left or may not play filled.
+    // The line-up of the last match. Men who have left the club or may not play are replaced.
     static FormationSlots MakeLastBattleFormation(int formationId, const Candidates& playerList,
                                                   const FormationSlots& formationPosition);
 

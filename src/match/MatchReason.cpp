@@ -17,8 +17,8 @@ bool IsByMen(const SideInMatch& stronger, const SideInMatch& weaker) {
 // Names first what the coach can change: a tactic counts for more than a slightly better eleven.
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
     using Logic = CoachBattlePropertyLogic;
-    constexpr double Clear = 1.04; // so much stronger decides a match
-    constexpr double Many = 1.3;   // so many more shots need an explanation
+    constexpr double Clear = 1.04; // from this ratio on, strength is the reason
+    constexpr double Many = 1.3;   // from this ratio on, the opponent's shots are the reason
     if (own.strength <= 0 || theirs.strength <= 0) return "";
     bool isStronger = own.strength > theirs.strength * Clear;
     bool outwits = !own.hadUnrest && Logic::Outwits(own.tacticsId, own.formationId, theirs.tacticsId);

@@ -13,7 +13,7 @@ struct SideInMatch {
     int goals = 0;
     bool wasSentOff = false;  // one of its men
     bool hadUnrest = false;   // in the dressing room: its tactic had no effect for a half
-    bool playedBadly = false; // as its coach reads elsewhere too
+    bool playedBadly = false; // its men had a poor rating on average
 };
 
 // Returns what decided a match for a side, so that its coach can plan the next one. `result` is a BattleResultType.

@@ -37,7 +37,7 @@ PlayerBattleClub::PlayerBattleClub(ClubBase& club, PlayerBattle& battle)
 void PlayerBattleClub::ChoosePlayers() {
     FormationHelper::Choose(*this, _battle.Type);
     SubstituteHelper::CalculateSubstitutePlayer(*this, _battle.Type, SubstituteRule::Career);
-    for (BattlePlayer& other : Players) // these could have played
+    for (BattlePlayer& other : Players) // those who were fit, but not chosen
         if (!other.IsPlaying() && other.NotPlayReason == 0) other.NotPlayReason = Reason::NotPlayCompete;
 }
 

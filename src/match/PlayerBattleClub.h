@@ -24,7 +24,7 @@ public:
     int GetPlayingDef(int needUserBuff, int clubGradeAdd);
     int GetUserPlayerAdd();
 
-    // Percent on attack and defence, and prestige, by table.
+    // What the side's grade adds to attack and defence, in percent, and the side's prestige.
     int GetClubGradeAdd() const;
     int GetNationalTeamGradeAdd() const;
     double GetClubPrestige() const;

@@ -8,7 +8,7 @@
 namespace Kickvale {
 
 // Spreads one side's match over the footballers who took the pitch: goals, assists, cards, injuries, steals,
-// saves and ratings. A match with halves makes one for each half.
+// saves and ratings. A match that is computed by halves needs a new object for each half.
 class PlayerShowHelper {
 public:
     explicit PlayerShowHelper(std::vector<BattlePlayer*> playingList);

@@ -55,7 +55,7 @@ void ShowRoundError(int reason) {
         ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
 }
 
-// A new owner's first match may begin before he has set anything.
+// The line-up of a new club, because its first match may begin before the owner has set one.
 FormationSlots BestElevenOf(const VersusClubBase& club) {
     VersusClub squad;
     squad.Init(club);
@@ -145,7 +145,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusSeason* season = User().GetCurrentSeason();
     if (Storage().IsBehind()) {
         if (season) VersusRoundProcedure::TakeOverSquadState(*season);
-        Storage().SaveVersusClubBase(); // this device's records count again, also when the service is set back
+        Storage().SaveVersusClubBase(); // from now on this device's records count, also if the service is set back
         Storage().SaveVersusUserData();
         Storage().SaveClubLegendData();
     }

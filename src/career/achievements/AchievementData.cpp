@@ -38,7 +38,7 @@ void AchievementData::Report() {
     if (!Save() || Save()->reported) return;
     int progress = Save()->progress;
     float percent = std::min(static_cast<float>(progress) * 100 / static_cast<float>(Cfg->target), 100.f);
-    // The answer may come after the achievement has gone on, or after everything was deleted.
+    // When the answer comes, the progress may have changed again, or the records may have been deleted.
     AchievementServiceManager::ReportAchievementProgress(Cfg->googleplay, percent, [id = Id, progress](bool accepted) {
         AchievementSave* save = Tavo::Find(RecordManager::Instance().GetAchievementSave(), id);
         if (!accepted || !save || save->progress != progress) return;

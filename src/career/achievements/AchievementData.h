@@ -23,7 +23,7 @@ public:
     void SetProgress(int progress);
     void AddProgress(int count);
 
-    // Tells the platform's game service, unless that knows it already.
+    // Sends the progress to the platform's game service, unless the service has already accepted it.
     void Report();
 
 private:

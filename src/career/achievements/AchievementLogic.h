@@ -10,22 +10,22 @@ namespace Kickvale {
 
 class AchievementData;
 
-// How a rule moves the progress.
+// How the number that a rule measures changes the progress.
 enum class AchievementStep {
-    Set,          // the progress is the measure
+    Set,          // the progress becomes this number
     SetToTarget,  // the same, but never beyond the target
-    SetIfReached, // only once the measure reaches the target
-    Add,          // the progress grows by the measure
+    SetIfReached, // nothing changes until the number reaches the target
+    Add,          // the progress grows by the number
 };
 
-// When it is asked.
+// When a rule is checked.
 enum class AchievementMoment {
-    Call,      // when the code that does the deed calls AchievementManager::Check
-    Battle,    // after each match of the user, which the measure is given: for all that a match can raise
-    SeasonEnd, // of the user's league: for what a match can only spoil, such as a season without a defeat
+    Call,      // only when code calls AchievementManager::Check with the achievement's id
+    Battle,    // after each match of the user, which `measure` receives: for numbers that a match can raise
+    SeasonEnd, // of the user's league: for aims that hold for a whole season, such as a season without a defeat
 };
 
-// The condition of an achievement, found by the name in the table of achievements. A measure of 0 changes nothing.
+// The condition of an achievement, whose table row gives the rule's name. If `measure` returns 0, nothing changes.
 struct AchievementRule {
     std::string_view name;
     int (*measure)(const Tavo::EventArgs& args);
@@ -46,7 +46,7 @@ public:
     // Counts the countries' first divisions that have an entry.
     static int CountTopLeagues(const Tavo::OrderedMap<int, int>& byLeague);
 
-    // The record that a check hands over, itself or by its address. Throws std::bad_any_cast when it is another.
+    // Returns the record that was passed to Check, by value or by address. Throws std::bad_any_cast if it is not a T.
     template <class T>
     static const T& Given(const Tavo::EventArgs& args) {
         if (auto record = args.Find<T>(0)) return *record;

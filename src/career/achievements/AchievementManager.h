@@ -22,8 +22,8 @@ public:
     void LoadData();
     void Clear();
 
-    // Run the rules of one achievement, or of all that wait for such a moment, unless they are complete. The rules read
-    // the arguments.
+    // Check one achievement, or all whose rules are checked at this moment. Complete ones are skipped. The rules read
+    // `args`.
     void Check(int id, const Tavo::EventArgs& args = {});
     void CheckAll(AchievementMoment moment, const Tavo::EventArgs& args = {});
 
@@ -38,7 +38,7 @@ public:
     bool HasNew() const;
     void RemoveAllNew();
 
-    // Completed ones wait here for their pop-up, which takes the first until there is none.
+    // Completed achievements wait here. Their pop-up shows and removes the first one, until the list is empty.
     std::deque<int> PopList;
     void ResetPoping() { isPoping = false; }
 
@@ -47,11 +47,12 @@ public:
     void ResumeAnnouncements();
     bool AreAnnouncementsPaused() const { return _isPaused; }
 
-    // Sends everything again that the platform's game service has not taken yet, and the points.
+    // Send to the platform's game service: all progress that it has not accepted yet, and the sum of the points.
     void ReportAll();
     void AccountLeaderBoardReport() const;
 
-    // Count for two achievements over all careers. When a career is deleted, the RecordManager subtracts it.
+    // Count the footballers' countries and their awards by position, each for one achievement over all careers. When a
+    // career is deleted, RecordManager subtracts its footballer's country.
     void AddPlayerByCountry(int countryId);
     void AddMVPByPlayerPosition(int position);
 

@@ -130,7 +130,7 @@ void ClubRelation::RefuseContract(int cid) {
     _user.SaveData();
 }
 
-// True while an offer waits for the user's answer.
+// Shows the red point while an offer waits for the user's answer.
 void ClubRelation::CheckRedPoint() {
     auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
     ChangeRedPointNotice(std::ranges::any_of(ContractDic, isOpen));

@@ -45,7 +45,7 @@ public:
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     std::string GetRiseAdvice() const; // shown after a refusal
     int ApplySalaryAdjustment();       // the new salary; 0 when it was refused
-    int64_t GetNextRiseRequest() const { return LastSalaryAdjustmentTime + 4 * GameConst::WEEK; } // not before that day
+    int64_t GetNextRiseRequest() const { return LastSalaryAdjustmentTime + 4 * GameConst::WEEK; } // the earliest day
 
     // Time served.
     Tavo::OrderedMap<int, int> GetAllStayTimes() const; // seconds by club, with the present contract so far
@@ -61,7 +61,7 @@ protected:
     virtual bool CheckClubWillRenewal() const = 0;
     virtual int GetApplySalaryAdjustmentSalary() const = 0;
     virtual std::string GetPerformanceText() const = 0; // how the user performs, and when a rise is certain
-    virtual LangID GetRenewalTerms() const = 0;         // what the club would have needed to see
+    virtual LangID GetRenewalTerms() const = 0;         // what the user lacked for a new contract
 
     // Shows why a request is refused, and what would help. Always returns false.
     static bool Refuse(LangID why, const std::string& help = {});
@@ -73,7 +73,7 @@ protected:
     // Offers.
     void MakeClubContract(int type, const ClubBase& club);
     bool HasOfferOf(int clubId) const;
-    bool SignContract(int cid); // false when it is not open
+    bool SignContract(int cid); // false when the offer is not open
     void BeginContract();
     const Contract* RenewalContract() const; // the club's offer to renew, answered or not; null without one
 

@@ -19,11 +19,11 @@ public:
     static int GetCoachContractSalary(int type, int clubSalaryBase);
     static int GetHighestCoachSalary(int clubSalaryBase); // what a club pays its coach at most, however often he wins
 
-    // The most that a club pays a footballer, and a rise that keeps to it. The salary never sinks.
+    // The most that a club pays a footballer. LimitRise keeps a new salary between `before` and this limit.
     static int GetHighestSalary(int clubSalaryBase);
     static int LimitRise(int before, int salary, int clubSalaryBase);
 
-    static float GetRandomRatio(int a, int b); // in hundredths, both ends included
+    static float GetRandomRatio(int a, int b); // from a/100 to b/100, both included
     static int GetMaxInt(float a, float b);
 };
 

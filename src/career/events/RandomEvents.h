@@ -81,7 +81,7 @@ void RandomEvents<Event>::TriggerUserGameEventWeek() {
 
 template <class Event>
 void RandomEvents<Event>::TriggerUserGameEventBattleEnd() {
-    constexpr int BATTTLE_END_TRIGGER_PERCENTAGE_ADD = 5; // for every match without one
+    constexpr int BATTTLE_END_TRIGGER_PERCENTAGE_ADD = 5; // after each match without an event
     if (!CanHappen()) return;
     _battleEndTriggerRatio += BATTTLE_END_TRIGGER_PERCENTAGE_ADD;
     if (!XShake::PercentageResult(_battleEndTriggerRatio)) return;
@@ -99,7 +99,7 @@ void RandomEvents<Event>::TriggerUserGameEvent(int library) {
     ResultReports::Instance().AddGameEventUI();
 }
 
-// The event's screen closes only with an answer, so one that the user cannot pay for waits for a better week.
+// Skips events of which the user can pay for no answer, because the event's screen closes only with an answer.
 template <class Event>
 const GameEventUserConfig* RandomEvents<Event>::PickOneUserEvent(int library) const {
     std::vector<const GameEventUserConfig*> rows = GetUserEvents(library);

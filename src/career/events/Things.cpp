@@ -28,7 +28,7 @@ int TimesSalary(Person& user, int num) { return ToInt(static_cast<double>(user.G
 int PercentOfMaxHP(Person& user, int num) { return ToInt(static_cast<float>(user.GetMaxHP() * num) / 100); }
 int ByScore(Person& user, int num) { return user.CalateExp(static_cast<float>(num) / 100); }
 
-// --- How it is written, where a plain number says little -------------------------------------------------------
+// --- How the amount is written ---------------------------------------------------------------------------------
 
 std::string OfHP(const Person& user, int amount) { return StringUtil::Percent(user.GetPercentOfHP(amount)); }
 std::string OfPlayersHP(const Person&, int amount) {
@@ -99,7 +99,7 @@ constexpr Effect effects[] = {
     {Type::COACH_CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 };
 
-// Experience for an ability of the user: drawn anew each time, or named by a type between `type` and `end`.
+// Experience for an ability of the user, which is drawn each time or given by a type between `type` and `end`.
 struct ExpEffect {
     int type, end = 0;
     int (*amount)(Person& user, int num) = AsWritten;

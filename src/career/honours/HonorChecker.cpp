@@ -103,7 +103,7 @@ const std::vector<HonorCheckerNpcPlayer>& HonorCheckerBase::MakeNpcInList(bool u
 
 // Keeps the candidates in the settings, so that they stay the same when the career is loaded again before the award.
 std::vector<int> HonorCheckerBase::GetCandidates(bool userIn) const {
-    int career = CareerPort::Current().GetID(); // each has a world of its own
+    int career = CareerPort::Current().GetID(); // each career has a world of its own
     std::string typeKey = fmt::format("{}{}_{}", HonorTypeKey, _config.HonorId, career);
     std::string playerKey = fmt::format("{}{}_{}", HonorPlayerKey, _config.HonorId, career);
     std::string year = std::to_string(_config.YearTitle);

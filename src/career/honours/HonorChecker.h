@@ -38,10 +38,10 @@ protected:
     virtual void DoNotice();
     virtual void DoReward();
 
-    // The strongest first; with the user among the candidates one fewer.
+    // The computer's candidates, the strongest first. When the user is a candidate, there is one fewer.
     const std::vector<HonorCheckerNpcPlayer>& MakeNpcInList(bool userIn);
 
-    // Those whom the notice shows, the user among them.
+    // The candidates whom the notice shows, including the user if he is one.
     struct Candidate {
         int id = 0;
         std::string name;

@@ -9,7 +9,7 @@
 
 namespace Kickvale {
 
-// The honours of a career. None is stored: each follows from one of its counters.
+// The honours of a career. They are not saved, but computed from the career's counters.
 template <class Table>
 class HonorManager {
 public:

@@ -180,7 +180,7 @@ void Inbox::LoadData(const MessageManagerSaveData& data) {
 }
 
 std::optional<UserMessage> Inbox::CreateMessageFromSaveData(const MessageSaveData& data) {
-    constexpr int nothing = 21; // a number without a kind
+    constexpr int nothing = 21; // no message has this type
     if (data.Type < MessageType::CONTRACT || data.Type > MessageType::MEDICINE_MESSAGE || data.Type == nothing)
         return {};
     UserMessage message{data};

@@ -30,7 +30,7 @@ public:
     int GetState(const UserMessage& message) const; // MessageState
     std::string GetStateText(const UserMessage& message) const;
     std::string GetIcon(const UserMessage& message) const;
-    const Contract* GetContract(const UserMessage& message) const; // null when it is about none
+    const Contract* GetContract(const UserMessage& message) const; // the offer that it is about, or null
     bool CheckRecovery(const UserMessage& message) const;          // the injury that it tells of has healed
 
     // The user has dealt with it.
@@ -48,7 +48,7 @@ public:
 protected:
     // What the inbox asks of its career.
     virtual const Contract* FindContract(int) const { return nullptr; }
-    virtual bool IsOpen(const UserMessage&) const { return false; } // its training, talk or unrest waits for the user
+    virtual bool IsOpen(const UserMessage&) const { return false; } // the user can still act on it
     virtual bool HasRecovered() const { return true; }              // from the user's last injury
     virtual void SaveData() = 0;
 

@@ -35,7 +35,7 @@ std::string GetNameListString(const std::vector<int>& abilitys, int count) {
     return StringUtil::List(names.GetN(count));
 }
 
-// Of three texts that follow each other the one for a win, a draw or a defeat.
+// Returns the text for a win, a draw or a defeat. Their ids follow each other in this order.
 LangID ForResult(LangID win, int resultType) {
     if (resultType < -1 || resultType > 1) return LangID::Null;
     return static_cast<LangID>(static_cast<int>(win) + 1 - resultType);
@@ -258,7 +258,7 @@ UserMessage WorldHonorMessage(int honorId, int playerId) {
                                             {{"Name", isUser   ? CareerPort::Current().Name()
                                                       : player ? player->Name()
                                                                : std::string()}});
-    message.Param = honorId; // news of a kind of their own
+    message.Param = honorId; // the kind of news
     message.Lifetime = 28 * GameConst::DAY;
     return message;
 }

@@ -15,7 +15,7 @@ namespace Kickvale {
 
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c);
-UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // they have waited for an answer in vain
+UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // offers that ended without an answer
 std::string OfferStateText(int state);                                    // whether it waits, was signed or is gone
 UserMessage RefuseRenewMessage(int clubId, LangID terms);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
@@ -44,7 +44,7 @@ UserMessage CoachReviewMessage(int places, int trust); // behind the target in J
 UserMessage CoachBlacklistMessage(const std::string& clubName);
 UserMessage MakeTroubleFireMessage(const std::string& clubName);
 
-// The coach, his tactics and his squad. A result is 1, 0 or -1.
+// The coach, his tactics and his squad. `resultType` is 1 for a win, 0 for a draw and -1 for a defeat.
 UserMessage BattleTacticsMessage(int type, int resultType, int tacticsId, const std::string& coachName);
 UserMessage BattleTacticsFormationMessage();
 UserMessage CollectiveTalkMessage(int resultType);

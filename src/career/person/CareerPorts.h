@@ -5,8 +5,8 @@
 
 namespace Kickvale {
 
-// Answers the world and its competitions for the career that is played, where both careers answer alike. It lives as
-// long as the career.
+// Clubs and competitions ask the career that is played through this class. It has the answers that both careers share,
+// and lives as long as the career.
 class CareerPorts : public CareerPort, public CompetitionPort {
 public:
     CareerPorts();

@@ -16,10 +16,10 @@ class InheritLogic {
 public:
     using Levels = OrderedMap<int, int>;
 
-    // A footballer after a footballer: 10 percent of each level, one more with every generation.
+    // A footballer after a footballer: 10 percent of each level, and one percent more with every generation.
     static Levels PlayerRebornAbility(const Levels& abilities, int reborn);
 
-    // A coach without a past.
+    // A coach who inherits nothing.
     static Levels NewCoachAbility();
     static Levels NewCoachFormation();
 

@@ -17,8 +17,8 @@ struct MatchHistory {
         return count;
     }
 
-    // Adds up his ratings for this club in the newest `count` matches; matches for other clubs are skipped. Returns 0
-    // when one of his matches for the club fails the test, or when he has played fewer matches.
+    // Adds up the user's ratings for this club in the newest `count` matches; matches for other clubs are skipped.
+    // Returns 0 when a match for the club fails the test, or when there are fewer than `count` matches.
     static double SumRatings(const auto& matches, int clubId, int count, const auto& test) {
         if (static_cast<int>(matches.size()) < count) return 0;
         double sum = 0;

@@ -49,7 +49,7 @@ public:
     virtual int GetMaxHP() const = 0;
     int GetPercentOfHP(double hp) const; // of the maximum, as every bar shows it
     void AddHP(double addon, bool canOverFlow);
-    virtual int GetRestHP() const = 0; // what a good rest is worth
+    virtual int GetRestHP() const = 0; // the stamina that a rest brings
     bool AddHPByAD();                  // uses a favour
     void AddHPByDiamond(double addon) { AddHP(addon, true); }
     void DelHP(double delon);
@@ -67,7 +67,7 @@ public:
     bool HasExpBonus() const { return State().MedicineExp > 0; }                  // a potion has raised the shares
     bool CheckCanAssignExpOnce() const;
     void AssignExpOnce(int id);
-    bool HasExpToSpend() const; // and an ability that can still grow
+    bool HasExpToSpend() const; // there is experience, and an ability that can still grow
 
     // The user can repeat his choice after the last match, as long as he has not begun another one. While he holds the
     // button down it is repeated without a question, until one of these abilities has reached a new level.
@@ -94,7 +94,7 @@ public:
 
     // After a league season the next turn waits for some real time.
     bool AddSeasonCd(int seasonRoundId);                      // false while the server's time is unknown
-    bool IsSeasonRestSet() const { return State().CreateCd; } // false while a due rest still waits for that time
+    bool IsSeasonRestSet() const { return State().CreateCd; } // false while a due rest waits for the server's time
     bool CanClearSeasonCd();
     void ClearSeasonCd();
     void ForceClearSeasonCd();
@@ -124,8 +124,8 @@ protected:
 
     virtual PersonState& State() = 0;
     virtual const PersonState& State() const = 0;
-    virtual void StateChanged() {} // by one of the operations above
-    virtual void RestChanged() {}  // it begins, or was ended early
+    virtual void StateChanged() {} // called when State() has changed
+    virtual void RestChanged() {}  // called when the rest after a season begins or ends
     virtual void CountPromotion() {}
 
     // At the end of a league season: tells the user that his club will go up or down, and pays the bonus for going up.

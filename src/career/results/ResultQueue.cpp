@@ -54,7 +54,7 @@ void ResultQueue::MakeBattleResultUIList() {
     const ResultReports& reports = ResultReports::Instance();
     _queue.clear();
     AddBattle();
-    if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // there is nothing to tell
+    if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // no result has to be seen first
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
     std::ranges::copy_if(reports.GetWorldHonors(), std::back_inserter(_queue), HasScreen);
     if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()}, false);

@@ -15,7 +15,7 @@ public:
     static void OnCheckChampionsLeagueGroup(LeagueManagerBase& leagues);
     static void OnCheckChampionsLeagueElimination(LeagueManagerBase& leagues);
 
-    // An offer of the shop, in four years of a career that began on this day.
+    // Shows an offer of the shop, in four years only: those that follow the year of the career's first day.
     static void OnCheckHotShop(int64_t firstDay);
 };
 

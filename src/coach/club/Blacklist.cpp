@@ -25,7 +25,7 @@ void Blacklist::RemoveExpired(Clubs& clubs) {
 int64_t Blacklist::GetTotalRefusalEnd(const Clubs& clubs, size_t clubCount) {
     int last = 0;
     for (const auto& [id, until] : clubs) last = std::max(last, until);
-    return clubs.size() < clubCount || last == Forever ? 0 : int64_t{last + 1} * GameConst::DAY; // over in every zone
+    return clubs.size() < clubCount || last == Forever ? 0 : int64_t{last + 1} * GameConst::DAY; // for all time zones
 }
 
 } // namespace Kickvale

@@ -11,7 +11,7 @@ struct Blacklist {
     using Clubs = Tavo::OrderedMap<int, int>; // club id → day (since 1970) on which it forgets, or Forever
 
     static constexpr int Forever = 1;
-    static constexpr int WeeksUntilForgotten = 6; // after a coach sold his eleven; twelve without an offer end a career
+    static constexpr int WeeksUntilForgotten = 6; // fewer than the weeks without an offer that end a career
 
     static int GetForgetDay(); // when clubs forget what happens today
     static void RemoveExpired(Clubs& clubs);

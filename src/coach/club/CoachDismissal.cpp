@@ -33,7 +33,7 @@ void CoachUserClubManager::DoClubTarget() {
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
 }
 
-// Two bad years are enough to lose the job.
+// Two bad years can use up all trust: each costs these points in January, and others for a missed target in summer.
 CoachUserClubManager::Review CoachUserClubManager::GetReview(int daysAhead) const {
     constexpr int LongEnough = 60, Behind = 10, EachPlace = 3, Most = 40;
     const CoachClub* club = GetClub();

@@ -65,8 +65,8 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
 
 namespace {
 
-// The more charming the coach, the better the men who listen to him.
-constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // shares of the coach's mark
+// Footballers are compared with the coach's mark, which grows with his charm. The strongest do not talk to him.
+constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // the least strength for each class, as a share of the mark
 
 constexpr int LeastMark = 50, LevelsOfAMark = 3;
 

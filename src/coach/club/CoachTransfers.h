@@ -27,7 +27,7 @@ public:
 
     // A talk with a footballer whom the scouts have found: his chance to agree, and what follows.
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    bool CanSign(const CoachNPCPlayer& player) const;            // whether all the club's money could bring him
+    bool CanSign(const CoachNPCPlayer& player) const;            // whether he might come for all the money of the club
     bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // false when one of the clubs refuses
     void MarketTalkFail(const PlayerDeal& deal);
 

@@ -24,7 +24,7 @@ public:
     League* GetLeague() const;
     int64_t GetClubAsset() const;
     int64_t CurClubStartTime = 0; // when the coach came
-    int64_t JoinTime = 0;         // when the coach last signed, also to stay
+    int64_t JoinTime = 0;         // when the coach last signed a contract or a renewal
 
     // The calendar: after a turn, after a week, after the club's match, and when a season begins.
     void OnTimeChange(int days);
@@ -52,8 +52,8 @@ public:
     int FireTimes = 0;     // in this season
     bool WasFired = false; // in this career
 
-    // They keep the board from repeating its letters: it warns of little trust every other week, and of each number of
-    // matches without a win once. Neither is saved.
+    // These two keep the board from repeating its letters: it warns of little trust every other week, and of each
+    // number of matches without a win once. They are not saved.
     bool IsTrustWarningDue = false;
     int WarnedRun = 0;
 

@@ -27,7 +27,7 @@ protected:
     OrderedMap<int, Battles>& _rounds;
 };
 
-// The file by its records: one for all rounds, and one for a single round, which the first versions wrote.
+// The file for one kind of competition: a record with all rounds. The first versions wrote one record for each round.
 template <class AllRounds, class OneRound>
 class CoachBattleFileOf : public CoachBattleFile {
 public:

@@ -19,7 +19,7 @@ CoachBattleFile& CoachCLSeason::GetFile() {
     return _eliminationFile;
 }
 
-// A club's fame grows with its wins in the groups and after them, each up to a limit of its own.
+// Notes the wins in the groups, because they raise a club's fame up to another limit than later wins.
 void CoachCLSeason::SideDecided(const CLClub& team, int roundType, bool) {
     if (roundType == ChampionsLeagueRoundType::GROUP_STAGE)
         static_cast<CoachClub*>(team.Club)->CLGroupWinCount = team.GroupWinCount();

@@ -20,7 +20,7 @@ public:
 private:
     CoachBattleFile& GetFile() override;
 
-    // The cup's id names both halves: each writes only its own rounds.
+    // Both files bear the cup's id. Each holds only the rounds of its own stage.
     CoachBattleFileOf<CoachCLGroupStageBattlesSaveAllData, CoachCLGroupStageBattlesSaveData> _groupFile;
     CoachBattleFileOf<CoachCLEliminationStageBattlesSaveAllData, CoachCLEliminationStageBattlesSaveData>
         _eliminationFile;

@@ -38,7 +38,7 @@ private:
     CoachSeasonBase* GetSeason(int leagueId) const;
 };
 
-// As the coach's career calls them.
+// The names that the coach's career uses for these classes.
 using CoachLeagueBase = LeagueBase;
 using CoachLeague = League;
 using CoachCourseRound = CourseRound;

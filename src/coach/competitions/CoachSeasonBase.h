@@ -25,11 +25,11 @@ protected:
 
     virtual CoachBattleFile& GetFile() = 0; // of the stage that is played
 
-    // Plays a fixture, or leaves it to the user: then false.
+    // Plays a fixture. Returns false when the user still has to play it.
     bool Play(const BattleMiniData& battle, const CourseBase& round, ClubBase& home, ClubBase& away);
 
-    // Gives the rounds of a saved season their results back, up to the one that was played last. That one stays open
-    // while the user's match in it is.
+    // Gives the rounds of a saved season their results back, up to the one that was played last. That round stays open
+    // until the user's match in it is over.
     void Load(CoachBattleFile& file, auto& rounds, int nowRoundId);
 
 private:

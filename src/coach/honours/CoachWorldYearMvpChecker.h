@@ -21,7 +21,7 @@ protected:
     void DoReward() override;
 
 private:
-    void MakeRuweiCoachList(bool userIn);
+    void MakeRuweiCoachList(bool userIn); // the shortlist
 
     std::vector<int> _list; // the shortlist, with the user first
 };

@@ -44,7 +44,7 @@ public:
     int GetClubInDealPlayerCount(int clubId) const;
 
     // Time.
-    void TriggerWindowPeriod();          // every day of a transfer window: footballers whose time has come arrive
+    void TriggerWindowPeriod();          // every day of a transfer window: footballers arrive at their new clubs
     void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
     void OnTimeChange();                 // after every turn: the clubs of the computer trade
 

@@ -52,7 +52,7 @@ void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
 // --- Line-ups --------------------------------------------------------------------------------------------------
 
 // At half time everybody who was on still is, also injured men: the coach decides who goes off. A new formation is
-// drawn by today's strength, so that a fresh reserve comes before a tired star.
+// filled by today's strength, so that a fresh reserve comes before a tired star.
 LineUp CoachBattle::GetLineUp(int clubId) {
     CoachBattleClub* side = GetClub(clubId);
     if (!side) return {};

@@ -27,7 +27,7 @@ public:
     CoachBattleClub* GetUserClub() const { return static_cast<CoachBattleClub*>(GetUserSide()); }
     BattleCoach* GetUserCoach() const;
     bool UserIn() const { return GetUserSide() != nullptr; }
-    bool UserPlay() const; // and the user is not too tired to lead his side
+    bool UserPlay() const; // his club plays, and he is not too tired to lead it
     int GetUserCoachDiffGoal() const;
 
     CoachBattleClub* GetClub(int clubId);

@@ -76,7 +76,7 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
     if (!CurBattle || CurBattle->State != BattleState::INIT) return;
-    AchievementManager::Instance().PauseAnnouncements(); // until the half has been told
+    AchievementManager::Instance().PauseAnnouncements(); // until the half has been shown
     Me().ClubManager->IgnoreOpenTalks();
     CurBattle->BeginFirstHalf();
     CountHalf();

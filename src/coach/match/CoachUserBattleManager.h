@@ -37,7 +37,7 @@ public:
     const std::vector<CoachUserBattleHistory>& GetHistory() const { return _historyList; }
     const CoachUserBattleHistory* GetLastBattle() const;
     int GetInClubWinCount(int clubId, int maxcount) const; // among the last ones for this club
-    int GetInClubContinueNotWinCount(int clubId) const;    // in a row
+    int GetInClubContinueNotWinCount(int clubId) const;    // matches in a row without a win
     int GetClubSeasonWinCount(int seasonId, int clubId) const;
     double GetContinueWinBattleScore(int clubId, int maxcount) const; // sum of ratings, 0 unless all were won
     int GetCommonlyUsedTactics() const;                               // 0 before the first match

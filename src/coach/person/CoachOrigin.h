@@ -6,7 +6,7 @@ namespace Kickvale {
 
 // Where a new coach comes from, and what he begins with.
 struct CoachOrigin {
-    // A coach without a past.
+    // A coach who inherits nothing.
     static NewCoach NewBeginner();
 
     // Draws the abilities and formations of such a coach.

@@ -36,7 +36,7 @@ public:
     void SetAbilityLevel(int abilityId, int level);
     void Regist(const Tavo::OrderedMap<int, int>& abilityData); // what a new coach begins with
 
-    // The developer's: id 0 means all.
+    // For the developer: id 0 stands for all abilities.
     void DevUpAbilityToLevel(int id, int targetLevel);
 
     bool LoadData() override;

@@ -123,7 +123,7 @@ bool CoachTimeManager::LoadData() {
 // --- For the developer -----------------------------------------------------------------------------------------
 
 void CoachTimeManager::DevSetNowTime(int64_t now) {
-    _oldTime = GameTime::NowTime; // honours of earlier years were given
+    _oldTime = GameTime::NowTime; // honours up to this day were given already
     GameTime::SetTime(now);
     OnTimeChangeImpl(0);
 }

@@ -21,7 +21,7 @@ public:
     void LoadNpcPlayer(CoachNPCPlayer& player);
     void AddNpcPlayer(CoachNPCPlayer& player);
     void PlayerLeave(CoachNPCPlayer& player);
-    void ChooseCaptain(); // the captain of the table, or the best man while that one plays elsewhere
+    void ChooseCaptain(); // the one in the club's table row, or the best man while that one plays elsewhere
 
     // The user comes, with a new contract or with a save, and leaves. Then the club's own coach returns.
     void UserCoachAdd(CoachBase& coach);
@@ -38,7 +38,7 @@ public:
     // Its fame, about 0.5 to 1.6. A year's results add to it, up to a limit that depends on where it plays.
     double GetPrestige() const override;
     void UpdatePrestige();   // on 1 July, when all is played
-    int CLGroupWinCount = 0; // of its wins in the continental cup; the cup sets it when the groups have ended
+    int CLGroupWinCount = 0; // its wins in the groups of the continental cup; set when the groups have ended
 
     const ClubTargetConfig* GetSeasonTarget() const override;
     int GetSalaryBase() const override { return GetConfig()->CoachSalaryBase; }
@@ -83,7 +83,7 @@ public:
     void LoadData(const CoachClubSaveData& data);
 
 private:
-    bool NeedsGoalkeeper() const;                        // and none is coming
+    bool NeedsGoalkeeper() const;                        // it has none, and none is coming
     std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
     int64_t GetMaxPlayerPrice() const;
     void UserChanged();

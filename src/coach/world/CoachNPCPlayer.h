@@ -28,7 +28,7 @@ public:
     int64_t InjuredEndTime = 0;
     int HP() const { return static_cast<int>(_hp); } // whole points
     bool HpNotEnough() const { return HP() < PlayerHPStatus::EXHAUSTED; }
-    void ClearStatus(); // rested, healthy, neither up nor down
+    void ClearStatus(); // rested, healthy, in normal form
 
     // What changes it: events, a half of a match, time.
     void AddHP(double addon, bool canOverFlow);

@@ -15,14 +15,14 @@ public:
 
     struct Rival {
         const CoachNPCPlayer* player = nullptr; // null for nobody
-        int score = 0;                          // in the place that both want
-        int lead = 0;                           // of the other footballer over this one; below 0 this one is better
-        bool isInOwnPosition = true;            // false when this one only stands in there
-        int position = 0;                       // the place that both want
+        int score = 0;                          // of `player` in this position
+        int lead = 0;                           // how much higher the other footballer's score is there
+        bool isInOwnPosition = true;            // false when a man of this position is lacking
+        int position = 0;                       // the one that both want
     };
 
     // GetRival: the weakest starter in the newcomer's position, or where he would help most when the formation has no
-    // such place. GetStandIn: who plays once this starter has left; nobody when he is none.
+    // such place. GetStandIn: who plays once this starter has left; nobody when the footballer does not start.
     Rival GetRival(const CoachNPCPlayer& newcomer) const;
     Rival GetStandIn(const CoachNPCPlayer& player) const;
     Rival GetWeakest() const; // of all starters, in his place

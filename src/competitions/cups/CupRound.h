@@ -13,7 +13,7 @@ public:
     CupRound(const CupRules& rules, int seasonId, const ChampionsLeagueRoundConfig& row);
     explicit CupRound(const CupRules& rules) : _rules(&rules) {}
 
-    std::string RoundTitle; // as it read when the day was made
+    std::string RoundTitle; // in the language in which the day was made
 
     std::string GetRoundTitle() const override { return _rules->GetRoundTitle(*this); }
 
@@ -30,7 +30,7 @@ private:
     const CupRules* _rules;
 };
 
-// As each cup calls them.
+// Each cup has its own name for this class.
 using ClCourseRound = CupRound;
 using WCLCourseRound = CupRound;
 

@@ -12,13 +12,13 @@ class CupRound;
 
 // Where the cups differ in data only.
 struct CupRules {
-    // How far a side has come with a knockout round; 0 leaves it where it was.
+    // The rank of a side that has won or lost a knockout round; 0 leaves its rank as it was.
     struct Place {
         int roundType, won, lost;
     };
 
     int BattleType;
-    int RoundIdFactor; // a round's id: the season's, times this, and its number
+    int RoundIdFactor; // a round's id is the season's id times this, plus the round's number
     const std::vector<ChampionsLeagueRoundConfig>& (*GetRounds)();
     std::vector<BattleStruct> (*GetGroupBattles)(int seasonId, int groupId, int roundName);
     std::string (*GetRoundTitle)(const CupRound& round);

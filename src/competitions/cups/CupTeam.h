@@ -36,7 +36,7 @@ private:
     const CupRules* _rules;
 };
 
-// As each cup calls them.
+// Each cup has its own name for this class.
 using CLClub = CupTeam;
 using WCLTeam = CupTeam;
 

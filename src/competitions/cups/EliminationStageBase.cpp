@@ -16,7 +16,7 @@ void EliminationStageBase::Decide(CupTeam& team, int roundType, bool upgrade) {
     _season.SideDecided(team, roundType, upgrade);
 }
 
-// Rounds have the order of the season's states.
+// The season's states have the same order as the round types.
 int EliminationStageBase::GetRoundType() const {
     return _season.State - CLSeasonState::GROUP_STAGE + ChampionsLeagueRoundType::GROUP_STAGE;
 }

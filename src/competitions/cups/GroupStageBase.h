@@ -26,7 +26,7 @@ public:
     std::string ToString() const;
 };
 
-// As each cup calls them.
+// Each cup has its own name for this class.
 using CLGroup = GroupBase;
 using WCLGroup = GroupBase;
 

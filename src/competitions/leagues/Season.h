@@ -31,7 +31,7 @@ public:
     void UpdateRank();
     static void Sort(std::vector<ClubBase*>& clubs); // as a table has them, the best first
 
-    // The draw, slot to club. A saved one also brings its fixtures back.
+    // The draw, slot to club. LoadClubGrouped takes over a saved draw and makes the fixtures again.
     const Tavo::OrderedMap<int, int>& GetIndexClubIdMap() const { return _clubGrouped; }
     void LoadClubGrouped(const Tavo::OrderedMap<int, int>& clubGrouped);
 

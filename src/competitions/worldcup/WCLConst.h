@@ -5,7 +5,7 @@
 namespace Kickvale {
 
 struct WCLConst {
-    static constexpr int lastChampionId = 1002;   // who counts as the holder of the first world cup
+    static constexpr int lastChampionId = 1002;   // the holder when a career's first world cup begins
     static constexpr int PlayerCallUpLevel = 500; // all abilities of the user together
 };
 

@@ -27,7 +27,7 @@ private:
         PlayerConfig config; // the row in the form that clubs' footballers have
         WCLNPCPlayer player;
     };
-    std::deque<Footballer> _players; // in the order of the table; they never move
+    std::deque<Footballer> _players; // in the order of the table; their addresses never change
     std::unordered_map<int, WCLNPCPlayer*> _dic;
 };
 

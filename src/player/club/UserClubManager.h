@@ -19,7 +19,7 @@ public:
     // The footballer's club; null while he is free.
     Kickvale::Club* Club = nullptr;
     const ClubBase* GetClub() const override { return Club; }
-    League* GetLeague() const; // null when it plays in none
+    League* GetLeague() const; // the club's league, or null
 
     // The footballer's matches in a row since he joined this club, matches for his country included: won, and not lost.
     int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;

@@ -24,7 +24,7 @@ bool NeedsClub(int eventId) {
            });
 }
 
-// Most events after a match speak of what he did in it, so whoever did not play meets only those for any day.
+// Most events after a match speak of what the footballer did in it. If he did not play, only others can happen.
 std::vector<int> GetLibrariesAfterBattle() {
     const PlayerBattle* battle = User::Instance().BattleManager->CurBattle.get();
     const BattlePlayer* user = battle ? battle->GetUserPlayer() : nullptr;

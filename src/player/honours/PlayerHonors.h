@@ -36,7 +36,7 @@ protected:
     void DoUserGetHonor() override;
 };
 
-// The most goals in the great leagues and the continental cup together. The winner is counted, not drawn.
+// The most goals in the great leagues and the continental cup together. Only the goals decide; nothing is drawn.
 class EuropeGoldenChecker : public HonorCheckerBase {
 public:
     using HonorCheckerBase::HonorCheckerBase;
@@ -49,7 +49,7 @@ protected:
     void DoReward() override;
 
 private:
-    void MakeRuweiPlayerList();
+    void MakeRuweiPlayerList(); // the shortlist
 
     std::vector<PlayerStatisticsMin> _shortlist;
 };

@@ -23,7 +23,7 @@ public:
     int GetUpExp() const;
     int GetUpToLevelExpTotal(int targetLevel) const;
 
-    // What it adds to an attribute. In a match levels lie closer together.
+    // What the ability adds to an attribute. In a match, the differences between levels are smaller.
     float GetAttribute(int type, bool inBattle) const;
     std::string GetName() const;
 

@@ -33,7 +33,7 @@ public:
     // Takes over what a retired footballer hands on: levels by ability.
     void RebornInit(const Tavo::OrderedMap<int, int>& levels);
 
-    // The developer's: id 0 means all.
+    // For the developer: id 0 stands for all abilities.
     void DevUpAbilityToLevel(int id, int targetLevel);
 
     void LoadData(const AbilitySaveData& data);

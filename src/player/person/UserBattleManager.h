@@ -22,16 +22,16 @@ public:
     // The number of matches: with the footballer on the pitch, and with him in the squad.
     int PlayingTimes = 0, TotalPlayTimes = 0;
 
-    // A newcomer plays in his first three matches, and is star man in one of the next that his side wins.
+    // A newcomer always plays in his first three matches. He is star man when he next plays and his side wins.
     bool MustPlaying() const { return TotalPlayTimes < 3; }
     bool NeedFirstMvp() const { return TotalPlayTimes > 2 && !FirstMvpFlag; }
     bool FirstMvpFlag = false; // the first award was given
     bool FirstMvpBuff() const; // it was given in this turn's match
     void FirstMvpBuffEnd();
 
-    // Ratings of the newest league matches for a club: the sum over the last ten, as far as they belong to the season,
-    // divided by ten; and the sum over the last `maxcount`, 0 when the footballer missed one of them or was rated below
-    // `minscore`.
+    // Ratings in the newest league matches for a club. The first function adds up those of the last ten that belong to
+    // the season, and divides by ten. The second adds up the last `maxcount`; it returns 0 when the footballer missed
+    // one of them or was rated below `minscore`.
     double GetTenBattleScoreAve(int season, int clubid) const;
     double CheckBattleScore(int clubid, int maxcount, double minscore) const;
 
@@ -43,8 +43,8 @@ public:
     SeasonCount GetClubSeasonPlayingCount(int seasonId, int clubId) const;
     int GetInClubPlayingCount(int clubId, int count) const;
 
-    // The last match of his present club went on without him, though he was fit: somebody better had his place, or there
-    // was none for his position.
+    // The footballer could have played in his club's last match, but was not chosen: a better man had his place, or the
+    // formation had no place for his position.
     bool WasLeftOut() const;
 
     // The footballer's last league match.

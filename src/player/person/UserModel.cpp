@@ -257,7 +257,7 @@ void UserModel::ClearClub() { User::Instance().ClubManager->ClearClub(); }
 
 // --- Injury ----------------------------------------------------------------------------------------------------
 
-// Injuries are slight more often with much willpower, and always with little stamina.
+// Much willpower makes a slight injury likelier. With little stamina the injury is always slight.
 void UserModel::SetHurt() {
     constexpr int TiredHP = 40;
     int will = Abilitys().GetWillpowerLevel() / 5;

@@ -58,7 +58,7 @@ public:
     // What the rankings show.
     UserCupRecord CLRecord, WCLRecord;
     std::string CLPlayerName, WCLPlayerName, ChinesePlayerName;
-    int IsUploadWorldCup = 0; // 1: they have the last world cup
+    int IsUploadWorldCup = 0; // 1: the service has the last world cup's record
 
     // The age by the calendar of the career, and the share of the abilities that it leaves.
     int GetAge() const;

@@ -8,7 +8,7 @@
 namespace Kickvale {
 
 Milestone MilestoneOf(const BattlePlayer* player) {
-    const auto& career = User::Instance().StatisticsManager->PackData(); // with this match
+    const auto& career = User::Instance().StatisticsManager->PackData(); // includes this match
     if (player && player->IsPlaying()) {
         bool isFirstGoal = player->goal > 0 && career.TotalGoal == player->goal;
         if (career.TotalPlayingCount == 1) return isFirstGoal ? Milestone::FirstMatchAndGoal : Milestone::FirstMatch;

@@ -9,7 +9,7 @@ namespace Kickvale {
 
 class User;
 
-// An ability, and the experience that it lacks for a leap.
+// An ability, and the experience that it needs until the footballer is clearly stronger.
 struct AbilityLosAngelesStruct {
     int Id = 0, TotalExp = 0;
 };
@@ -17,7 +17,7 @@ struct AbilityLosAngelesStruct {
 // The training at four in the morning, for a footballer who was left out twice. The offer stands for four weeks, and after
 // the training he is chosen more easily for three.
 struct LosAngeles4am : LosAngelesTrain {
-    bool IsEnd() const; // there is no offer, or it is over: there may be another
+    bool IsEnd() const; // no offer stands, so a new one can be made
     bool IsOpen() const { return !IsEnd() && !IsHandle; }
     bool IsBuffEffect() const;
 

@@ -21,7 +21,7 @@ public:
     const SkillTrain* GetTrainingSkill() const; // null when none goes on
     int GetTrainedSkillCount() const;
     bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // the footballer's abilities suffice
-    bool CanBeginSkill() const;                                    // none goes on, and there is one for which they do
+    bool CanBeginSkill() const;                                    // none goes on, and another one can begin
 
     void BeginSkill(int id);
     void SpeedUpSkill();                                            // for diamonds

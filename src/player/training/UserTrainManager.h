@@ -23,7 +23,7 @@ public:
 
     // Routine trainings go on by themselves. The user spreads his points over them, and his club adds levels of its
     // own.
-    int RoutineTrainPoint = GameConst::ROUTINE_TRAIN_POINT_MAX; // not placed
+    int RoutineTrainPoint = GameConst::ROUTINE_TRAIN_POINT_MAX; // points that the user can still place
     const RoutineTrain* GetRoutineTrain(int id) const { return Tavo::Find(_routines, id); }
     bool AddRoutineTrainLevel(int id);
     bool DelRoutineTrainLevel(int id);

@@ -80,7 +80,7 @@ void TimeManager::OnTimeChange(int days, int nextType) {
 
 void TimeManager::OnWeekChange() { User::Instance().OnWeekChange(); }
 
-// In January of each of the last years tells the footballer how many are left.
+// Tells the footballer how many years are left: in the last ones, after each turn until 21 January.
 void TimeManager::OnCheckRetireMessage() {
     constexpr int FirstYear = 2037, LastDay = 21, LongestNotice = 4;
     engine::Date now = Tavo::TimeUtils::ToDateTime(GameTime::NowTime);
@@ -113,7 +113,7 @@ bool TimeManager::IsWCLBattleDay(int64_t date) const {
 // --- For the developer -----------------------------------------------------------------------------------------
 
 void TimeManager::DevSetNowTime(int64_t time) {
-    _oldTime = GameTime::NowTime; // honours of earlier years were given
+    _oldTime = GameTime::NowTime; // honours up to this day were given already
     GameTime::SetTime(time);
     OnTimeChange(0, NextType::WEEK);
 }

@@ -47,7 +47,7 @@ DayTable DayTable::At(const std::vector<std::string>& times) {
     return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
 }
 
-// A day has 23 or 25 hours when the clocks change. Times behind the end of a short day are left out; the last hour of a
+// A day has 23 or 25 hours when the clocks change. Times after the end of a short day are left out; the last hour of a
 // long one has the same times as its first.
 int64_t DayTable::Next(int64_t time) const {
     int64_t midnight = TimeUtils::TimeOfStartDate(time);

@@ -39,7 +39,7 @@ engine::Routine<> VersusTimeManager::GoOn(int64_t sysTime) {
     _sinceAnswer = 0;
     try {
         co_await VersusSession::Instance().OnTimeChanged(sysTime);
-    } catch (const std::exception& error) { // the next time tries again
+    } catch (const std::exception& error) { // it is tried again at the next answer
         engine::LogError("The versus mode could not go on: {}", error.what());
     }
     Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange, ServerGameTime);

@@ -142,7 +142,7 @@ std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {
         auto drawn = candidates.begin() + XShake::GetPoint(static_cast<int>(candidates.size()) - 1);
         if (!alsoRetired && RetiredPlayerDict.contains(drawn->playerId)) return;
         hasKeeper |= drawn->isKeeper;
-        bool isPlaceForKeeper = need == 1 && !hasKeeper; // the last one
+        bool isPlaceForKeeper = need == 1 && !hasKeeper; // the last free place
         if (!isPlaceForKeeper) {
             AddVersusDefaultPlayer(drawn->playerId, drawn->age);
             added.push_back(drawn->playerId);

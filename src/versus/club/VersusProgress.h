@@ -4,7 +4,7 @@ namespace Kickvale {
 
 // The last round that counts in one of the player's records, so that no round counts twice.
 struct VersusProgress {
-    static constexpr int SeasonEnd = 39; // behind the last round
+    static constexpr int SeasonEnd = 39; // after the last round
 
     int LeagueId = 0, Round = 0;
 

@@ -17,7 +17,7 @@ constexpr int FirstNpcClub = 40, EndOfNpcClubs = 100;
 
 // Clubs of the computer want stars, footballers better than the player's best man for the position, and young ones who
 // can become stars.
-bool DrawsBid(const VersusMarketPlayer& player) {
+bool AttractsBids(const VersusMarketPlayer& player) {
     constexpr int StarScore = 80, OldestWanted = 30, StarToCome = 82;
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
     const VersusClubBase* users = VersusUser::Instance().MyClubBase;
@@ -65,7 +65,7 @@ void VersusBidders::PlanFirstBids(std::span<const VersusMarketPlayer> offers, in
     for (int picks = Random::Range(LeastPicks, MostPicks + 1); picks > 0;) {
         auto fromTheEnd = static_cast<size_t>(Random::Range(0, static_cast<int>(offers.size())));
         const VersusMarketPlayer& player = offers[offers.size() - 1 - fromTheEnd];
-        bool isWanted = DrawsBid(player);
+        bool isWanted = AttractsBids(player);
         if (isWanted) PlanBid(player.PlayerId, now + Random::Range(SoonestBid, LatestBid));
         if (isWanted || Random::Range(0, 100) % 8 >= 3) --picks;
     }

@@ -15,7 +15,7 @@ using engine::Random;
 namespace {
 
 constexpr int YoungestAge = 16, OldestAge = 35;
-constexpr int LastAttempts = 100; // among all, when the groups have too few
+constexpr int LastAttempts = 100; // draws among all candidates, when the groups have too few
 
 int GetMaxMarketPlayerScore(const VersusDraw& draw) {
     auto seasons = static_cast<size_t>(VersusUser::Instance().UserSaveData.GetUserSeasonCount());

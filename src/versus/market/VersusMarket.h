@@ -11,8 +11,8 @@ namespace Kickvale {
 // The transfer market of the versus mode: auctions of five minutes, in which clubs of the computer bid too. It goes on
 // whatever screen is open, by the service's clock, and survives the end of the game.
 //
-// It tells of other rows or bids ("VersusMarketChanged"), of every second ("VersusRefreshMarketCountDown"), of a higher
-// bid for previewTradePlayer ("VersusRefreshMarketPlayer") and of a footballer who has joined ("VersusPlayerJoined").
+// It raises "VersusMarketChanged" when rows or bids have changed, "VersusRefreshMarketCountDown" every second,
+// "VersusRefreshMarketPlayer" at a higher bid for previewTradePlayer, and "VersusPlayerJoined" for each newcomer.
 class VersusMarket : public Tavo::Singleton<VersusMarket> {
 public:
     // Called when the mode is entered, and when it is left. Open goes on with the saved market.

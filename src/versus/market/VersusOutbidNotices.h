@@ -5,8 +5,8 @@
 namespace Kickvale {
 
 // Tells the player for whom he was outbid. On the market's screen a short notice is enough. On other screens one dialog
-// names all footballers and asks whether he wants to go to the market; while he is busy there, it waits, and the short
-// notice comes at once. It also waits until pages with news are closed: he would click it away with them.
+// names all footballers and asks whether he wants to go to the market. While he is busy (SetBusy), the short notice
+// comes at once and the dialog later. The dialog also waits for open news pages: he might click it away with them.
 class VersusOutbidNotices {
 public:
     void SetMarketShown(bool isShown); // the player sees the bids by himself, so the dialog is dropped

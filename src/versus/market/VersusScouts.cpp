@@ -160,7 +160,7 @@ void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
             return;
         }
         VersusPurchases::Deliver(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
-        --Record().ScoutRefreshCount; // it is used already
+        --Record().ScoutRefreshCount; // Deliver has added the one that was just used
         SaveAndNotify();
         if (done) done();
     };

@@ -8,7 +8,7 @@
 namespace Kickvale {
 
 // Scouts and senior scouts offer the player three footballers each, at a price in money. New ones come every day; in
-// between he can get others for nothing, diamonds, coins or money. Each change raises "VersusMarketChanged".
+// between he can get others, free or for diamonds, coins or money. Each change raises "VersusMarketChanged".
 class VersusScouts {
 public:
     static constexpr int ScoutRefreshDiamondCost = 30, ScoutRefreshCoinCost = 60, ScoutRefreshMoneyCost = 150'000;
@@ -16,21 +16,21 @@ public:
 
     static std::array<VersusMarketPlayer, 3> GetPlayers(bool isSenior);
     static bool IsSigned(const VersusMarketPlayer& player); // he is in the squad
-    static int GetRefreshCount();                           // how often he can get others for nothing today
+    static int GetRefreshCount();                           // how often he can still get others free today
 
     // Nothing is paid when nobody was found.
     enum class Result { Done, NothingLeft, TooFewCoins, TooLittleMoney, NobodyFound, SquadIsFull, Refused };
     static Result RefreshFree();
     static Result RefreshForCoins(); // senior ones
     static Result RefreshForMoney();
-    static void RefreshForDiamonds(std::function<void()> done = {}); // the wallet tells when there are too few
+    static void RefreshForDiamonds(std::function<void()> done = {}); // the wallet says when there are too few
 
     static Result SignScoutPlayer(bool isSenior, int index);
 
     // `time` is the service's. Init makes the first offers, CheckDay new ones each day.
     static void Init(int64_t time);
     static void CheckDay(int64_t time);
-    static void OnNewSeason(); // all on offer are a year older; who has stopped playing is replaced
+    static void OnNewSeason(); // all on offer are a year older; who is too old or has found a club is replaced
 };
 
 } // namespace Kickvale

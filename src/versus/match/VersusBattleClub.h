@@ -10,7 +10,7 @@ struct VersusBattleClub {
     int BattleAward = 0; // money for its owner; a heavy defeat pays nothing and may stand below 0
     std::vector<VersusBattlePlayer> PlayingList; // starters, then substitutes as they came on
     int TacticId = 0, FormationId = 0;
-    int Strength = 0; // before it began; 0 in older records
+    int Strength = 0; // of the side before the match; 0 in older records
 
     // As lists show them: starters before substitutes, one of them the captain.
     std::vector<const VersusBattlePlayer*> GetShowPlayerList() const;

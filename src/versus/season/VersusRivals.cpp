@@ -41,7 +41,7 @@ void AddNpcClub(int id) {
 }
 
 bool IsSound(const VersusClubBase& club) {
-    constexpr size_t LongestName = 100; // as the service has it
+    constexpr size_t LongestName = 100; // the service's limit
     constexpr size_t Eleven = 11;
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&

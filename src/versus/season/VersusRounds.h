@@ -13,7 +13,7 @@ public:
     static Battles GetLastBattle(const std::vector<VersusCourseRound>& RoundSchedule, int clubId, int count);
     static Battles GetClubSchedule(const std::vector<VersusCourseRound>& RoundSchedule, int clubId);
 
-    // What a club played in its last five matches, the latest first. A match of which only the result is known is left out.
+    // The tactics of a club's last five matches, the latest first. Matches with only a result are left out.
     static std::vector<int> GetRecentTactics(const std::vector<VersusCourseRound>& RoundSchedule, int clubId);
 
     // Each as a BattleResultType, and how many there were of each.

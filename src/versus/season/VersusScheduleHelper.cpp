@@ -11,7 +11,7 @@ using Tavo::TimeUtils;
 
 namespace {
 
-constexpr int64_t MostLate = 60; // seconds that a league's next round may lie behind the next time of its table
+constexpr int64_t MostLate = 60; // seconds that a league's next round may come after the next time of its table
 
 } // namespace
 

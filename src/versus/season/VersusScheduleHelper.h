@@ -18,7 +18,7 @@ class VersusScheduleHelper {
 public:
     static constexpr int Rounds = VersusFixtures::Rounds;
 
-    // "28800|72000", each with at least one time of day. Others throw and change nothing.
+    // Reads texts like "28800|72000", each with at least one time of day. Throws for others, and then changes nothing.
     static void ParseRoundSchedule(std::string_view groupTimeText, std::string_view roundTimeText,
                                    std::string_view rookieTimeText);
     static void Clear();

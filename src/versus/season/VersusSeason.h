@@ -11,7 +11,7 @@ struct VersusSeasonConfig;
 // One season of a league with its clubs, its rounds and its statistics.
 struct VersusSeason {
     int LeagueId = 0, LeagueGrade = 0;
-    int CurrentRoundPlayed = 0; // the number of the last one
+    int CurrentRoundPlayed = 0; // the number of the last round that was played
     std::vector<VersusCourseRound> RoundSchedule;
     OrderedMap<int, VersusClub> LeagueClubDict;
     VersusBattleStatisticsHelper StatisticsHelper;
@@ -40,8 +40,8 @@ struct VersusSeason {
     int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
     void AddBattles(const std::vector<VersusCourseRound>& rounds); // adds the match records that are missing here
     void ReplaceResults(const std::vector<VersusCourseRound>& rounds);
-    int GetRoundsWithBattles() const;                              // from the first one on
-    void Restart(std::vector<VersusCourseRound> fixtures);         // back to the start, footballers as they are
+    int GetRoundsWithBattles() const;                      // rounds from the first on that have match records
+    void Restart(std::vector<VersusCourseRound> fixtures); // back to the start, footballers as they are
     bool IsSound() const { return CurrentRoundPlayed >= 0 && CurrentRoundPlayed <= std::ssize(RoundSchedule); }
 
     void CalcSeasonBestPlayerAward(); // the best footballer of the three best clubs

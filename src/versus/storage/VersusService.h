@@ -9,7 +9,7 @@
 
 namespace Kickvale {
 
-// Asks the service that holds the clubs and leagues together.
+// Sends requests to the service that keeps the clubs and leagues of all players.
 class VersusService {
 public:
     using Json = nlohmann::ordered_json;

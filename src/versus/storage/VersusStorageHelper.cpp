@@ -106,7 +106,7 @@ VersusStorageHelper::VersusStorageHelper() {
                       VersusErrorCode::INVALID_INPUT};
 }
 
-// The club and the player's money go together, because he has paid for the one with the other.
+// Sends the club and the player's money together: if one were lost, a footballer could be paid for but missing.
 VersusStorageHelper::Message VersusStorageHelper::ClubMessage() const {
     Json members = {{"clubId", User().ClubId()}, {"clubGrade", User().ClubGrade()}};
     if (_missing.SeasonIsOver) members["clubStatus"] = VersusUserStatus::GAMEOVER;

@@ -28,7 +28,7 @@ public:
     void SetSeasonIsOver(); // the service hears it with the player's record
     void SyncRankData(const VersusRankReport& report);
 
-    // Saves the player's record with a purchase that it has. The wallet hears of it once the service has the record.
+    // Saves the player's record, which has this purchase already. The wallet is told once the service has the record.
     void SavePurchase(std::string id);
     std::vector<WalletPort::Purchase> FormerPurchases() const; // those that an earlier version could not send
 
@@ -51,7 +51,7 @@ public:
 
     // Loads a season into the player's record. False when the service does not answer; true also when there is none.
     engine::Routine<bool> GetClubSeasonData(int leagueId);
-    void DeleteSeason(int leagueId); // it is no longer on his list
+    void DeleteSeason(int leagueId); // the player's record no longer lists it
 
     // The transfer market is saved on this device only.
     void SaveCurrentMarketTradePlayerList(const VersusMarketSave& market);

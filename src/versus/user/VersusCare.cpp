@@ -24,8 +24,8 @@ void Save(std::string_view change, int playerId) {
     Tavo::EventManager::Dispatch(change, playerId);
 }
 
-// Whether the tactics board shows him in the eleven. A stand-in for an injured or banned footballer is, that footballer
-// is not.
+// Whether the tactics board shows this footballer in the eleven. It shows the stand-in of an injured or banned man, not
+// the man himself.
 bool IsOnBoard(const VersusClubBase& club, int playerId) {
     VersusSeason* season = User().GetCurrentSeason();
     const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr;

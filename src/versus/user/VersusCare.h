@@ -27,7 +27,7 @@ public:
     static int GetTreatCost(int64_t injuredTime) { return static_cast<int>((injuredTime + 3'599) / 3'600); }
     static int64_t GetInjuredTime(const VersusPlayer& player);
     static int64_t GetTimeUntilFit(const VersusPlayer& player); // seconds of the service's clock
-    static void CheckInjury(VersusPlayer& player);              // it may have healed meanwhile
+    static void CheckInjury(VersusPlayer& player);              // takes note when the injury has healed meanwhile
     static Result Treat(int playerId);
 
     // Releases a footballer. This brings no money.

@@ -10,7 +10,7 @@ enum class IAPOperation : int;
 // Sources of money and coins in the versus mode. Each of them saves the player's record.
 class VersusSponsors {
 public:
-    // A small sponsor, for nothing: five times a day, with half an hour between.
+    // A small sponsor, who costs nothing: five times a day, with half an hour between.
     static constexpr int PrimaryPropertySponsor = 50'000, PrimarySponsorsADay = 5;
     static constexpr int64_t SPONSOR_FREEZE_TIME = 1'800;
     static int GetPrimaryCount();    // that are left today
@@ -26,7 +26,7 @@ public:
     // Spends diamonds on the club, but not when it is played on another device by now: what is bought here would be lost.
     static void Spend(IAPOperation operation, int diamonds, std::function<void()> paid);
 
-    // Sells coins for money, to pay for some bids before the season ends. The week begins on Sunday, in Greenwich.
+    // Sells coins for money, to pay for some bids before the season ends. The week begins on Sunday at midnight UTC.
     static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
     static int GetExchanged();   // coins, this week
     static int GetExchangeMax(); // the most that the player can get now

@@ -25,7 +25,7 @@ struct VersusErrorCode {
 // The player of the versus mode: his club, money, league and his club's history. VersusSession logs him in and out.
 class VersusUser : public Tavo::Singleton<VersusUser>, public VersusUserPort {
 public:
-    VersusClubBase* MyClubBase = nullptr; // VersusClubManager has it; null while nobody is logged in
+    VersusClubBase* MyClubBase = nullptr; // owned by VersusClubManager; null while nobody is logged in
     VersusUserSave UserSaveData;
     std::optional<VersusSeasonConfig> CurSeasonCfg; // none while he is in no league
     VersusClubLegendStat ClubLegendStat;
@@ -71,7 +71,7 @@ public:
     }
 
     // Runs `report`, which reports a round's matches with the functions below, and writes them into those of the player's
-    // records that do not have the round yet. Otherwise the functions do nothing: matches are only tried out.
+    // records that do not have the round yet. At other times the functions do nothing: then matches are only tried out.
     void BookRound(VersusSeason& season, int round, const std::function<void()>& report);
 
     // The same for as long as this object exists.

@@ -44,8 +44,8 @@ struct VersusUserSave {
     VersusSeason* GetSeasonByLeagueId(int leagueId);                            // null: not loaded
     int GetLastLeagueId(int leagueId) const { return Neighbour(leagueId, -1); } // 0 for none
     int GetNextLeagueId(int leagueId) const { return Neighbour(leagueId, 1); }
-    int AddSeason(int leagueId,
-                  int seasonId); // makes it the current one; returns the league that is dropped for it
+    // Makes a league the current one. Returns the league that the list drops for it; 0 for none.
+    int AddSeason(int leagueId, int seasonId);
 
     // One more match; grade is the league's.
     void AddTotalRankScoreAndDiffGoal(int leagueId, int grade, int diffGoal);
