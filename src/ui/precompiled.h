@@ -1,4 +1,4 @@
-// The same as everywhere, compiled the way Qt wants it. Its own headers would cost each screen more than they save.
+// Compiles src/precompiled.h again, with the options that Qt needs. With Qt headers here, screens would build slower.
 #pragma once
 
 #include "src/precompiled.h"

@@ -20,7 +20,7 @@ public:
     void StartBgm();
     void StopBgm();
 
-    // A sound ends the one before it. Only the sound of counted experience has a channel of its own.
+    // A sound ends the one before it. Only the sound of experience that is counted up has a channel of its own.
     void PlaySound(std::string_view name, bool loop = false);
     void StopSound(std::string_view name);
 
@@ -29,7 +29,7 @@ public:
     void SetBgmSet(bool on); // switching music on starts the main piece
     void SetSoundSet(bool on);
 
-    // What is playing now: music, sound, and the sound of counted experience. Each is empty while silent.
+    // What is playing now: music, sound, and the sound of experience that is counted up. Each is empty while silent.
     std::array<std::string, 3> Playing() const;
 
 protected:

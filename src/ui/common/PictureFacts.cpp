@@ -28,7 +28,7 @@ void LearnHonours(std::map<int, std::string>& titles) {
         titles[honour.id] = QString::fromStdString(honour.Name()).toUpper().toStdString();
 }
 
-// The picture has room for a single letter. Languages that write a word keep the English one there.
+// The picture has room for a single letter. Where a language writes a whole word, it shows the English letter.
 void LearnCaptain(std::string& letter) {
     QString text = QCoreApplication::translate("", "C", "captain"); // as in SquadRow
     if (text.size() == 1) letter = text.toStdString();

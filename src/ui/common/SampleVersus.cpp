@@ -67,7 +67,7 @@ void Play() {
     VersusBattleResultUIManager::Instance().Init(); // no queue: its screens are shown one by one
 }
 
-// Deletes the club. Otherwise the next sample, which has the same one, would go on with its seasons.
+// Deletes the club. Otherwise the next sample, which has the same club, would continue its seasons.
 void End() {
     engine::RunToEnd(VersusSession::Instance().DeleteClub());
     VersusSession::Instance().Logout();

@@ -7,8 +7,9 @@
 namespace Kickvale {
 
 // Asks the player a question, or tells him something that he has to confirm. The action runs once the dialog has
-// closed, so it may open the next one. While the dialog fades out, a yes can still become a no, but a no stays: careers
-// are deleted here. Further questions wait until this one is answered. The same question twice in a row is asked once.
+// closed, so it may open the next one. While the dialog fades out, the player can still change a yes to a no, but not a
+// no to a yes, because some questions delete a career. Further questions wait until this one is answered. The same
+// question twice in a row is asked once.
 class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
 public:
     SecondaryConfirmationUI();

@@ -28,7 +28,7 @@ DiamondAnimUI::~DiamondAnimUI() {
     if (Instance == this) Instance = nullptr;
 }
 
-// This screen and the counters hear of a change in any order. The first who asks makes the old balance known to all.
+// This screen and the counters get the event in any order, so whoever calls this first keeps the old balance for all.
 int DiamondAnimUI::BalanceBefore() {
     int now = DiamondServiceManager::Instance().Diamond();
     if (now != _balance) _balanceBefore = std::exchange(_balance, now);

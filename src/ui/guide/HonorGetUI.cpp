@@ -34,7 +34,7 @@ View HonourTab() {
     return tab ? tab : OnBar("clubBtn");
 }
 
-// Hides a tip of the bar, which would stick out into this screen.
+// Shows or hides the bar's tip about training, which would reach into this screen.
 void ShowTrainingTip(bool isShown) {
     if (View tip = OnBar("trainPointTip")) tip.SetAlpha(isShown);
 }

@@ -32,7 +32,7 @@ struct CareerEnd {
     int badge = 0;                           // of the club where he stayed longest
     std::vector<std::string> trophies = {};  // pictures of what he has won
 
-    // What a footballer hands on to the next of his line: percent of his abilities, and his money.
+    // What a footballer leaves to his heir: this percentage of his abilities, and his money.
     int heritage = 0;
     double money = 0;
 };

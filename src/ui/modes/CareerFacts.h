@@ -24,7 +24,7 @@ struct TrainerLine {
     bool tires = false; // the harder training costs stamina
 };
 
-// An honour that can be won, and how often he has won it.
+// An honour that can be won, and how often the footballer or coach has won it.
 struct HonorGain {
     HonorText text;
     int type = 0, count = 0;
@@ -47,7 +47,7 @@ struct Standing {
     int place = 0, of = 0;
 };
 
-// How good his last matches were, for when he asks for more pay.
+// How good the last matches of the footballer or coach were. It counts when he asks for more pay.
 enum class Form { Common, Good, Excellent };
 
 } // namespace Kickvale

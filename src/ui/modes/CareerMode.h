@@ -24,7 +24,7 @@ class Calendar;
 class Inbox;
 struct ClubTargetConfig;
 
-// What screens ask about a career, a footballer's or a coach's.
+// What screens ask about a career. "He" is the footballer or coach who is played.
 class CareerMode : public PlayMode {
 public:
     static const CareerMode& Current();
@@ -35,11 +35,11 @@ public:
 
     // The career's texts and pictures.
     struct Words {
-        LangID noClub, noRise, noMove; // without a club: what he is called, and why he cannot ask for more or leave
+        LangID noClub, noRise, noMove; // without a club: his title, and why he cannot ask for more pay or a transfer
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
-        LangID atTraining, meeting;                   // of the board, before a season
-        std::string_view speaker;                     // who leads the talk; empty: the club's coach
-        std::string_view targetReached, targetMissed; // pictures of it
+        LangID atTraining, meeting;                   // the words before the season target is told
+        std::string_view speaker;                     // who tells the target; empty: the club's coach
+        std::string_view targetReached, targetMissed; // pictures for the end of the season
         std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
         std::string_view summary;                     // the screen of his whole record
         std::array<std::string, 6> (*axes)();         // of his radar
@@ -60,7 +60,7 @@ public:
     // His clubs, their offers and their targets.
     virtual ClubRelation& Clubs() const = 0;
     virtual const ClubTargetConfig* FindTarget(int id) const = 0;
-    virtual void OpenContract(const Contract& offer, std::string_view entry) const = 0; // the way out leads to `entry`
+    virtual void OpenContract(const Contract& offer, std::string_view entry) const = 0; // `entry`: screen to go back to
     virtual void OnSigned(int clubId) const = 0;                                        // once he has signed there
     virtual Standing StrengthOf(const ClubBase&) const { return {}; }                   // in its division
     virtual Form GetForm() const = 0;

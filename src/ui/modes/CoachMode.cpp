@@ -105,7 +105,7 @@ public:
 const CoachMode mode;
 
 std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
-    const auto& man = static_cast<const CoachNPCPlayer&>(player); // all footballers of this career are
+    const auto& man = static_cast<const CoachNPCPlayer&>(player); // a coach's career has no others
     return SquadCondition{
         man.GetPositionAbilityScore(),         man.HP(),           man.YellowCard,          man.Status,
         man.InjuredType != InjuryType::NORMAL, man.InjuredEndTime, man.GetSystemSellPrice()};
@@ -134,7 +134,7 @@ Standing CoachMode::StrengthOf(const ClubBase& club) const {
     const CoachClub* one = CoachClubManager::Instance().GetClub(club.Id);
     if (!one) return {};
     Standing standing{.place = 1};
-    auto weight = [](const CoachClub& side) { return std::pair(side.GetStrength(), -side.Id); }; // no place is shared
+    auto weight = [](const CoachClub& side) { return std::pair(side.GetStrength(), -side.Id); }; // the id decides ties
     for (const CoachClub* other : CoachClubManager::Instance().GetClubs()) {
         if (other->LeagueId != club.LeagueId) continue;
         ++standing.of;

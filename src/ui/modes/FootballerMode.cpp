@@ -38,7 +38,7 @@ TrainerLine LineOf(const PersonalTrainerConfig& row) {
     return line;
 }
 
-// Has no owner, because the career ends meanwhile. The coach gets the footballer's name, face and country.
+// No screen owns this routine, because the logout closes them. The coach gets the footballer's name, face and country.
 engine::Routine<> BeginAsCoach(int footballer) {
     co_await GameManager::Instance().Logout();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{footballer});

@@ -74,7 +74,7 @@ void Bound(ThirdLoginType type, const ThirdUser& user) {
     EventManager::Dispatch(EventConfig::BindStateChanged);
 }
 
-// Opens the first screen before it deletes the account, so that this screen hears of the new one.
+// Opens the first screen before it deletes the account, so that this screen gets the event about the new account.
 Routine<> BeginAnew() {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserSetUI);
     co_await GameManager::Instance().Logout();

@@ -48,7 +48,7 @@ void LanguageUI::OnPropertiesSet() {
     OnLanguageSelect(Current());
 }
 
-// The present language cannot be confirmed, because the game would end for nothing.
+// The present language cannot be confirmed, because the game would close without any change.
 void LanguageUI::OnLanguageSelect(int languageId) {
     _languageId = languageId;
     ConfirmBtn.SetInteractable(languageId != Current());

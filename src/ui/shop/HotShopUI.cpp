@@ -21,7 +21,7 @@ HotShopUI::HotShopUI() {
     });
 }
 
-// Shows prices only to players without a potion. For others they depend on what is left of it, and the shop tells them.
+// Shows prices only to players without a potion. For others they depend on what is left of it; the shop shows them.
 void HotShopUI::OnPropertiesSet() {
     const Person* person = Person::Current();
     bool isFirst = !person || !person->HasExpBuff();

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Tells the player once a year that there is a shop.
+// Shows the potions of the shop, once a year in the first years of a career.
 class HotShopUI : public QueuePanel<> {
 public:
     HotShopUI();

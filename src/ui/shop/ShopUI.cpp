@@ -22,7 +22,7 @@ const ScreenEntry<ShopUI> entry{ScreenIds::ShopUI, [] { return ShopProperties{};
                                 }};
 
 // Asks first if the career ends within a year.
-void UnlessHeRetires(std::function<void()> go) {
+void AskIfCareerEnds(std::function<void()> go) {
     if (!CareerMode::Current().IsLastYear()) return go();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::BuyMedicineNearlyRetireTip),
@@ -79,7 +79,7 @@ void ShopUI::Pay(IAPOperation operation, int cost, std::function<void()> give) {
 }
 
 void ShopUI::Buy(const ExpMedicine& medicine) {
-    UnlessHeRetires([this, &medicine] {
+    AskIfCareerEnds([this, &medicine] {
         Ask(LangID::Null, LangID::MedicineBuyDes, medicine, medicine.operatoinId, medicine.cost,
             [&medicine] { Me().AddExpBuff(medicine); });
     });
@@ -104,7 +104,7 @@ std::vector<PotionOffer> ShopUI::Offers() {
             IAPOperation operation = medicine.id == ExpMedicineType::High ? IAPOperation::EXP_UPGRADE_HIGH
                                                                           : IAPOperation::EXP_UPGRADE_MEDIUM;
             offers.push_back({&medicine, "Upgrade", cost, Me().GetExpBuffCount(), false, [=, this, &medicine] {
-                                  UnlessHeRetires([=, this, &medicine] {
+                                  AskIfCareerEnds([=, this, &medicine] {
                                       Ask(LangID::MedicineUpgradeTitle, LangID::MedicineUpgradeDes, medicine, operation,
                                           cost, [=, &medicine] {
                                               // The potion may have run out or been upgraded during the purchase.

@@ -7,8 +7,8 @@
 namespace Kickvale {
 
 // The form for a new footballer, coach or club: a name, a picture and a country. Drawing a random name never changes a
-// country that the player has chosen, and a new country never changes a name that he has typed. From the large button
-// there is no way back, unless the career could not be made.
+// country that the player has chosen, and a new country never changes a name that he has typed. After a press on the
+// large button he cannot go back any more, unless the career could not be made.
 class CreationForm {
 public:
     // `begin` makes the career. Its name has been checked.

@@ -76,7 +76,7 @@ LoadingUI::LoadingUI() {
     gmBtn.OnClick([this] { OnShowGM(); });
 }
 
-// Runs the start-up the first time. Without an SDKManager, as when the screen is shown alone, there is none.
+// Runs the start-up the first time. Without an SDKManager, as when the screen is shown alone, it is left out.
 void LoadingUI::OnPropertiesSet() {
     SetBg();
     SetWaits(false);

@@ -18,7 +18,7 @@ const ScreenEntry<SelectCountryUI> entry{ScreenIds::SelectCountryUI, [] { return
                                              return SelectCountryProperties{1000070, true};
                                          }};
 
-// As the player's language sorts their names.
+// All countries, in the alphabetical order of the player's language.
 std::vector<const CountryCodeConfig*> InOrder() {
     std::vector<const CountryCodeConfig*> countries;
     for (const CountryCodeConfig& country : ConfigList<CountryCodeConfigTable>()) countries.push_back(&country);

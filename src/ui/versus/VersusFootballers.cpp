@@ -57,7 +57,7 @@ std::string OtherPositions(int position, const std::function<int(int position)>&
     std::ranges::stable_sort(places, std::ranges::greater(), &std::pair<int, std::string>::first);
     size_t equals = static_cast<size_t>(
         std::ranges::count(places, places.empty() ? 0 : places.front().first, &std::pair<int, std::string>::first));
-    std::string text; // "ST, LW 72", for those of one strength
+    std::string text; // "ST, LW 72": he is equally strong in both
     size_t shown = std::min({places.size(), most, std::max<size_t>(equals, 2)});
     for (size_t i = 0; i < shown; ++i) {
         bool isLast = i + 1 == shown || places[i + 1].first != places[i].first;

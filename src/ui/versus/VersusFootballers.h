@@ -10,19 +10,19 @@ namespace Kickvale {
 
 struct VersusPlayer;
 
-// A footballer's first words in the versus mode's rows and cards.
+// How the rows and cards of the versus mode introduce a footballer.
 struct FootballerLine {
     std::string name, note; // "Centre forward · 24 years"
     std::string brief;      // "CF · 24 years", for rows
     std::string face;       // in the colours of a badge
 };
 
-FootballerLine FootballerOf(int playerId, int age, std::string_view badge); // by the tables
+FootballerLine FootballerOf(int playerId, int age, std::string_view badge); // as the tables have him
 FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 
 std::string OwnBadge(); // of the player's club
 std::string PositionName(int position);
-std::string StaminaOf(const VersusPlayer& player); // "79%", on every page
+std::string StaminaOf(const VersusPlayer& player); // "79%"; all pages use this, so that they never differ
 
 // "RB 66 · CF 63" for a central defender: the other positions where he is strongest. Empty for a goalkeeper.
 std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most = 4);

@@ -6,7 +6,7 @@ Card {
     id: root
 
     property bool isJudged: false // the rank can be compared with the board's target
-    property bool isTooLow: false // the rank, for the target
+    property bool isTooLow: false // the rank is lower than the board's target
     property bool isOver: false   // the season is over
     property bool isContractEnding: false // the contract ends soon
     property string job           // "safe" or "shaky"; empty where the player cannot lose his job

@@ -20,7 +20,7 @@ protected:
 
     void OnPropertiesSet() override;
     virtual void ShowSquad(const ClubBase& club) = 0;
-    virtual bool HasTable(const CupBase& cup) const = 0; // it has begun, and its table says something
+    virtual bool HasTable(const CupBase& cup) const = 0; // whether a button leads to its table
     void LinkCup(const Button& button, int id) const;
 
 private:

@@ -27,7 +27,6 @@ TabPage {
             spacing: 10
         }
 
-        // The squad.
         Card {
             id: squad
             anchors { top: buttons.bottom; topMargin: 10 }

@@ -54,7 +54,7 @@ void FullScreenLeagueRankUI::ShowLeague(const League& league) {
     auto own = std::ranges::find(lines, true, &TableLine::own);
     int ownRow = own == lines.end() ? 0 : int(own - lines.begin());
     if (own != lines.end()) ShowOwn(*own);
-    // the final place says it
+    // After the last match no note is needed, because the table shows the final places.
     bool isOver = own != lines.end() && own->played == 2 * (std::ssize(lines) - 1);
     if (std::string_view certain = isOver ? "" : SecuredPlaceOf(lines); !certain.empty())
         noteText.SetText(Lang::Get(certain == "title" ? LangID::TitleIsCertain

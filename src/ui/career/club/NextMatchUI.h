@@ -21,7 +21,7 @@ private:
     int _leagueId = 0;
 
     Text titleText{*this, "titleText"};
-    OwnMatch ownMatch{*this, "ownMatch"}; // of the player's club
+    OwnMatch ownMatch{*this, "ownMatch"};
     List<HeadRow, FixtureRow> list{*this, "list"};
     View emptyText{*this, "emptyText"};
 };

@@ -102,7 +102,7 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("place", demand.place);
 }
 
-// Asks first when the player would leave his club for it.
+// Asks first if the player would leave his present club.
 void ContractUI::Sign() {
     const Contract& contract = Properties().data;
     auto sign = [id = contract.Id] { Clubs().AgreeContract(id); };

@@ -22,8 +22,7 @@ const ScreenEntry<UserClubSignUI> entry{ScreenIds::UserClubSignUI,
                                         [] { return UserClubSignProperties{GameConst::FIRST_CLUB_ID}; },
                                         [] { return UserClubSignProperties{LongestName}; }};
 
-// The signed contract is a renewal.
-bool Stays() {
+bool IsRenewal() {
     return std::ranges::any_of(CareerMode::Current().Clubs().ContractDic, [](const auto& offer) {
         return offer.second.State == ContractState::AGREE && offer.second.Type == ContractType::RENEWAL;
     });
@@ -37,7 +36,7 @@ void UserClubSignUI::OnPropertiesSet() {
     const auto* club = FindConfig<ClubConfigTable>(Properties().clubId);
     if (!club) return;
     std::string welcome =
-        Lang::Get(Stays() ? LangID::StayAtClub : LangID::WelcomJoinClub, {{"ClubName", club->name()}});
+        Lang::Get(IsRenewal() ? LangID::StayAtClub : LangID::WelcomJoinClub, {{"ClubName", club->name()}});
     Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // no line break within a club's name
     clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
@@ -66,7 +65,7 @@ void UserClubSignUI::OnHide() {
 }
 
 void UserClubSignUI::OnHidden() {
-    if (!Stays()) CareerMode::Current().OnSigned(Properties().clubId);
+    if (!IsRenewal()) CareerMode::Current().OnSigned(Properties().clubId);
 }
 
 } // namespace Kickvale

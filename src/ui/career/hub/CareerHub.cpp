@@ -76,7 +76,7 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
         Listen(change, [this] {
             if (!IsBusy()) SetDate();
         });
-    Listen(EventConfig::ShowNextBattleEndUI, [this] { // the next result may leave the hub in sight
+    Listen(EventConfig::ShowNextBattleEndUI, [this] { // the hub can be seen behind the next result
         bool isMatchNext = IsBusy() && Mode().Match();
         if (!isMatchNext) SetDate();
     });

@@ -41,7 +41,7 @@ protected:
     void ShowTutorialArrow();
 
     // What its buttons do.
-    virtual bool MayPlayOn() const { return true; } // tells the player why not
+    virtual bool MayPlayOn() const { return true; } // if not, tells the player why
     virtual void OnMatch() {}                       // a turn with a match has begun
     virtual void AfterResults() {}                  // the player has seen what the last turn has brought
     virtual void OnRetire() = 0;

@@ -15,7 +15,7 @@ TabPage {
     property alias turn: turn
     property string restNote // when the next free nap is due
     property bool isDense: false // three lines in `troubles`
-    property real words: 312       // beside the radar: long names of abilities leave less
+    property real words: 312       // width of the texts beside the radar; less where its abilities have long names
     readonly property bool isTall: height > 1200
 
     // Name, age, club and money.
@@ -59,7 +59,7 @@ TabPage {
     Card {
         id: condition
         anchors { top: head.bottom; topMargin: 10 }
-        // lower, for one more message
+        // Low where possible, so that one more message fits into the inbox.
         width: parent.width; height: !root.isTall ? 172 : root.isDense || root.height > 1400 ? 236 : 182
 
         Column {
@@ -105,7 +105,6 @@ TabPage {
         }
     }
 
-    // Shortcuts to other screens.
     EvenRow {
         id: shortcuts
         anchors { top: condition.bottom; topMargin: 10 }

@@ -36,11 +36,11 @@ void AchievementPopUI::OnShown() {
     _run = Start(Announce());
 }
 
-// The next achievement opens this again, and then those that are left are announced, too.
+// The next achievement opens this screen again, which then also announces those that are still waiting.
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
-// Also announces achievements that come meanwhile. When a match begins it stops, and the rest waits for its end. While
-// another page covers the hub it pauses. An achievement that could not be read comes once more, but not every week.
+// Also announces achievements that come meanwhile. Stops when a match begins, and announces the others after it. Pauses
+// while another page covers the hub. Shows an achievement a second time if the player had no time to read it.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
     while (!book.PopList.empty() && !book.AreAnnouncementsPaused()) {

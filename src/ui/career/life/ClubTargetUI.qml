@@ -44,7 +44,7 @@ Overlay {
             Paragraph { id: desText; height: Math.max(implicitHeight, 40); color: Theme.textSoft }
             Paragraph { id: lectureText; visible: text; lineHeight: 1.25 }
 
-            // The target, beside the rank of last season.
+            // The target, above the rank of last season.
             Paragraph {
                 id: targetText
                 property bool large: false
@@ -70,7 +70,7 @@ Overlay {
     }
     ActionButton {
         id: closeBtn
-        visible: interactable // a hidden button would swallow the touches that lead the speech on
+        visible: interactable // else the faded button would take the touches that show the next words
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
         width: 420; height: 96
         enterKey: true

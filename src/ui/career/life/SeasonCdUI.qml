@@ -6,7 +6,7 @@ LargeDialog {
     id: root
 
     property string himself
-    property bool free: false // it may end now, for nothing
+    property bool free: false // the player can go on at once without paying
 
     title: "Summer"
     accent: Theme.continental

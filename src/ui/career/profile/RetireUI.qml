@@ -17,7 +17,6 @@ Overlay {
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
     MouseArea { anchors.fill: parent }
 
-    // The speech.
     Item {
         id: speech
         anchors.fill: parent

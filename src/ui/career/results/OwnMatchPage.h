@@ -58,7 +58,7 @@ private:
     }
 
     void UpdateExperience() {
-        if (!_battle) return; // a potion that was bought after the page had closed
+        if (!_battle) return; // the page was closed before the potion was paid
         nextBtn.SetText(Lang::Get(ShowExperience() > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
     }
 

@@ -105,7 +105,7 @@ void Count(ClubSeason& season, const LeagueBase& league, const ClubBase& club) {
     struct Sum {
         int type;
         std::vector<RankingLine> ClubSeason::*best;
-        int ClubSeason::*total; // null: the club's own figure stands there
+        int ClubSeason::*total; // null: `ClubBase` has counted it already
     };
     constexpr Sum sums[] = {{StatisticsType::Goal, &ClubSeason::scorers, nullptr},
                             {StatisticsType::Assists, &ClubSeason::assistants, &ClubSeason::assists},

@@ -49,7 +49,6 @@ ResultSheet {
 
     air: Confetti { visible: root.own; anchors.fill: parent }
 
-    // The champion.
     Item {
         id: champion
 

@@ -4,8 +4,8 @@ import Look
 Splash {
     id: root
 
-    property bool isYours: false // once the name stands still
-    property bool isOwn: false
+    property bool isYours: false // like isOwn, but only once the name stands still
+    property bool isOwn: false // the player has won it
     property string face
 
     picture: "Sprites/Background/stage"

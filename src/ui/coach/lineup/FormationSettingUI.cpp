@@ -46,7 +46,7 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
 
-// Shortens "Jo Smith '12 '40" to "Smith 12' 40'", for want of room.
+// Shortens "Jo Smith '12 '40" to "Smith 12' 40'", because there is little room.
 std::string Shortened(const std::string& scorers) {
     std::istringstream lines(scorers);
     std::vector<std::string> names;
@@ -201,7 +201,7 @@ void FormationSettingUI::ShowLineUp() {
     FocusNext();
 }
 
-// Goes on with the same eleven. If they are not allowed to, shows the line-up and the reason.
+// Goes on with the same eleven. If this eleven may not play, shows the line-up and the reason.
 void FormationSettingUI::PlayOn() {
     if (editor.Sheet().lineUp.Check() != LineUpRefusal::None) ShowLineUp();
     BeginHalf();

@@ -41,7 +41,7 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
         DropDownMaker::SetData(wish.list, wish.type);
         wish.list.OnChange([this, type = wish.type, field = wish.field](int index) {
             this->*field = std::atoi(DropDownMaker::GetOptionValueByType(type, index).c_str());
-            if (scoreMax > 0 && scoreMax < scoreMin) // nobody lies between them: the older limit becomes "Any"
+            if (scoreMax > 0 && scoreMax < scoreMin) // nobody can fit both limits: the older one becomes "Any"
                 (field == &CoachMarketScoutsUI::scoreMin ? scoreMaxDropdown : scoreMinDropdown).SetValue(0);
             UpdateCostMoney();
         });

@@ -21,8 +21,8 @@ private:
     TableHead head{*this, "head"};
     List<MarketRow> list{*this, "list"};
     int _shown = -1;            // the open page
-    std::array<int, 3> _tops{}; // the first row that was seen on each
-    int64_t _day = 0;           // the day of the career on which it was seen
+    std::array<int, 3> _tops{}; // for each page, the first row that the player saw when he left it
+    int64_t _day = 0;           // the career's day to which `_tops` belongs
     View emptyText{*this, "emptyText"};
     Button sellBtn{*this, "sellBtn"}, findBtn{*this, "findBtn"}, otherBtn{*this, "otherBtn"};
 };

@@ -104,7 +104,7 @@ void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
 }
 
 void MarketRow::Show(const MarketLine& line, int) {
-    constexpr int Letters = 18; // the longest name has
+    constexpr int Letters = 18; // that fit
     Set("own", line.own);
     Set("kind", line.kind);
     Set("action", line.action);

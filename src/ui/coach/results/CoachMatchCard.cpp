@@ -46,7 +46,7 @@ void CoachMatchCard::Show(const BattleCoach& coach) {
 }
 
 void CoachMatchCard::ShowRating(const BattleCoach& coach) {
-    // Like the footballers' ratings; the coach's own score can go beyond.
+    // The limits of footballers' ratings. The coach's score can be lower or higher, and is shown within them.
     constexpr double Worst = 1, Fair = 6, Good = 7.5, Best = 10;
     if (!coach.Playing) return;
     constexpr std::string_view Verdicts[] = {"lost", "drawn", "won"};

@@ -25,7 +25,7 @@ CoachSalaryAdjustmentUI::CoachSalaryAdjustmentUI()
     View(*this, "winRatio").SetActive(true);
 }
 
-// Shows the share of matches won in a whole season, even if the coach came later.
+// Shows the coach's wins as a part of all matches of a season, even if he joined the club later.
 void CoachSalaryAdjustmentUI::OnPropertiesSet() {
     constexpr double Rounds = 38;
     const CoachSalaryAdjustmentProperties& told = Properties();

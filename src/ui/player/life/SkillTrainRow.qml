@@ -6,12 +6,12 @@ Item {
     id: root
 
     property string phase: "" // "training", "complete", "open", "closed"
-    property int needed: 0    // the level that opens it; below it the footballer's own
-    property int reached: 0
-    property string ability: "" // that it improves; below it by how much
-    property string experience: ""
-    property int levels: 0  // fewer if he improves otherwise before the course ends
-    property string time: "" // that it takes
+    property int needed: 0    // the level of an ability that opens it
+    property int reached: 0   // the footballer's own level of that ability
+    property string ability: "" // that it improves
+    property string experience: "" // that it brings
+    property int levels: 0    // that it brings; fewer if he also gains levels in other ways meanwhile
+    property string time: ""  // that it takes
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640

@@ -53,8 +53,8 @@ int CountLevels(const SkillTrainConfig& row, int opensAt) {
     return learnt.Level() - before;
 }
 
-// Says so if there is a course already.
-bool CheckNoneGoesOn() {
+// If a course is under way already, tells the player when it ends, and returns false.
+bool MayBeginCourse() {
     const SkillTrain* present = Training().GetTrainingSkill();
     if (present)
         ErrorTips::Show(
@@ -88,7 +88,7 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     Set("time", TimeStamp::GetWeekString(int64_t{row->trainTime} * GameConst::DAY));
     btn.SetText(Lang::Get(LangID::TextTrain));
     auto begin = [id = skill->Id] { Training().BeginSkill(id); };
-    btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, CheckNoneGoesOn));
+    btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, MayBeginCourse));
 }
 
 void SkillTrainUI::OnPropertiesSet() {

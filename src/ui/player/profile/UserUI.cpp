@@ -29,7 +29,7 @@ Earnings UserUI::GetEarnings() const {
             .weeklyExpenses = Me().GetWeekMoneyCost()};
 }
 
-// A level begins with one fan more than its row says. Above the last one there is nothing left to reach.
+// A level begins with one fan more than its row says. At the highest level the bar is full.
 void UserUI::ShowFame() {
     constexpr double Time = 0.3;
     int fans = Me().Model->Fans;

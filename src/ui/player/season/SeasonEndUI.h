@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// The footballer's own season in a competition, and what the year has made of his abilities.
+// The footballer's own season in a competition, and how his abilities have grown in that year.
 class SeasonEndUI : public QueuePanel<SeasonEndProperties> {
 private:
     void OnPropertiesSet() override;

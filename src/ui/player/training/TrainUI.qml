@@ -11,7 +11,6 @@ TabPage {
     dim: 0.86
     head: Tally { id: userPointText; visible: root.hasClub; label: "Free points" }
 
-    // The routine trainings.
     Card {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }

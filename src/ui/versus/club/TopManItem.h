@@ -9,7 +9,7 @@ struct TopMan {
     int count = 0;
 };
 
-// One of the best of a club in a few words: `Several<TopManItem> scorers{*this, "scorers"};`
+// One of a club's best footballers, with his name and count: `Several<TopManItem> scorers{*this, "scorers"};`
 class TopManItem : public Layout {
 public:
     static constexpr std::string_view File = "TopManItem";

@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// One of the best of a club: his name and his count.
+// One of a club's best footballers: his name and his count.
 Item {
     id: root
 

@@ -10,7 +10,7 @@ struct VersusTreatmentUIProperties {
     int playerId = 0;
 };
 
-// Heals an injury for coins. What it costs falls with the time that is left.
+// Heals an injury for coins. The price falls with the time that is left.
 class VersusTreatmentUI : public Panel<VersusTreatmentUIProperties> {
 public:
     VersusTreatmentUI();
@@ -23,14 +23,14 @@ private:
 
     Text countDown{*this, "countDown"};
     Button treatBtn{*this, "treatBtn"};
-    int _price = -1; // the one on the screen
+    int _price = -1; // the price that is shown
 };
 
 struct VersusPowerRecoveryUIProperties {
     int playerId = 0;
 };
 
-// Restores a footballer's stamina, for nothing.
+// Restores a footballer's stamina, free of charge.
 class VersusPowerRecoveryUI : public Panel<VersusPowerRecoveryUIProperties> {
 public:
     VersusPowerRecoveryUI();

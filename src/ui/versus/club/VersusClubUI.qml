@@ -9,9 +9,9 @@ TabPage {
     property bool isLost: false // neither the service nor this device has the season
     property int formation
     property string season // its first and its last day
-    property bool first: true // there is none before
-    property bool last: true
-    property string results // pictures of the last five, the oldest first
+    property bool first: true // the club has no earlier season
+    property bool last: true // it has no later one
+    property string results // pictures of the last five results, the oldest first
 
     place: "stadium"
     club: clubIcon.picture

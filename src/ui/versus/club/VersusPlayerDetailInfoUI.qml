@@ -17,10 +17,10 @@ LargeDialog {
     property int tiredAt
     property int staminaShare: 100 // the percentage of his strength that his stamina leaves
     property string injury // "light", "serious"
-    property string refusal // why he cannot go: "few", "team"
-    property string price // of better form
+    property string refusal // why he cannot be dismissed: "few", "team"
+    property string price // of praise, which lifts his form
 
-    keysBegin: hpBtn // it costs nothing
+    keysBegin: hpBtn // the first arrow key goes there, because it costs nothing
     enterLeaves: true
 
     readonly property var forms: [Theme.poor, Theme.poor, Theme.fair, Theme.text, Theme.good, Theme.good]

@@ -33,7 +33,7 @@ void VersusChangeNameUI::OnPropertiesSet() {
     _badges.Show(Me().ClubIconAsInt());
 }
 
-// The button works only when something has changed, so that the player pays for nothing.
+// The button works only when something has changed, so that the player cannot pay without a change.
 void VersusChangeNameUI::UpdateConfirm() {
     bool isChanged = nameInputField.GetText() != Me().ClubName() || _badges.Icon() != Me().ClubIconAsInt();
     confirmBtn.Set("price", VersusSession::ChangeNamePrice);

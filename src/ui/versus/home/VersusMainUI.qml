@@ -12,8 +12,8 @@ TabPage {
     property string kickOff
     property int round
     property string finalRank // "18th", of a season that is over
-    property bool isChampion: false // of it
-    property bool isServiceDown: false // the service
+    property bool isChampion: false // of that season
+    property bool isServiceDown: false
     property bool isDue: false // the match or the league has to begin; the service confirms it within half a minute
 
     readonly property bool isTall: height > 1200

@@ -16,7 +16,7 @@ namespace {
 const ScreenEntry<VersusHonorDetail> entry{ScreenIds::VersusHonorDetail,
                                            [] { return VersusHonorDetailProperties{HonorId::VERSUS_MOST_GOAL}; }};
 
-// "Kofi Mensah: 21", and "Points: 88" of the club's own
+// "Kofi Mensah: 21", or "Points: 88" for an honour of the whole club.
 std::string WinnerOf(const VersusHonor& honor) {
     const PlayerConfig* row = honor.PlayerId > 0 ? FindConfig<PlayerConfigTable>(honor.PlayerId) : nullptr;
     std::string name = honor.Title.empty() && row ? row->name() : honor.Title;

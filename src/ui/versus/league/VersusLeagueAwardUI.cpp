@@ -91,7 +91,7 @@ void VersusLeagueAwardUI::ShowAwards() {
     VersusUser& user = VersusUser::Instance();
     const VersusSeason* season = user.GetCurrentSeason();
     const VersusClub* club = season ? season->GetVersusClub(user.ClubId()) : nullptr;
-    // The season has the grade that was paid for; after the last round the club's record has the next one already.
+    // Prizes depend on the club's grade in this season. After the last round its record has the next grade already.
     const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
     if (!row) return;
     bool isOfPlaces = tabs.Selected() <= 0;

@@ -147,7 +147,7 @@ void VersusMarketUI::UpdateRefreshBtns() {
     Set("refreshesLeft", int64_t{VersusScouts::GetRefreshCount()});
 }
 
-// Asks first, because this costs as much as a footballer, and the arrow keys lead from his button to these.
+// Asks first, because new offers cost as much as a footballer, and an arrow key leads from his button to this one.
 void VersusMarketUI::AskForOthers(const std::string& price, std::function<void()> refresh) {
     Ask(LangID::VersusRefreshTip, {{"Price", price}}, std::move(refresh));
 }

@@ -9,7 +9,7 @@
 namespace Kickvale {
 
 struct VersusMarketProperties {
-    int tab = 0; // the first tab: auctions, scouts, senior scouts
+    int tab = 0; // the tab that opens: 0 auctions, 1 scouts, 2 senior scouts
 };
 
 // The market: the auctions, and the footballers whom scouts have found.

@@ -18,7 +18,7 @@ void VersusScoutOffer::Show(const ScoutOfferLine& offer, int) {
     signBtn.SetActive(!isSigned && !isGone);
     int money = VersusUser::Instance().VersusMoney();
     std::string words = StringUtil::MoneyToString(price);
-    bool looksPaid = money < price && words == StringUtil::MoneyToString(money); // both look the same
+    bool looksPaid = money < price && words == StringUtil::MoneyToString(money); // both are shortened to the same text
     signBtn.SetText(looksPaid ? StringUtil::Grouped(price) : words);
     signBtn.SetInteractable(money >= price && !VersusMarket::Instance().IsSquadFull());
     signBtn.OnClick(offer.sign);

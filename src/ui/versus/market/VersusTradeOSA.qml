@@ -8,7 +8,7 @@ Touchable {
     property bool heading: false
     property bool odd: false
     property bool own: false // the player leads
-    property bool outbid: false // he did before
+    property bool outbid: false // he led before
     property bool lacking: false // the next bid costs more than he has
     property bool late: false
 

@@ -9,7 +9,7 @@ Splash {
     property string note
     property int score
     property int bestAge
-    property bool hasLineUp // a line-up that only the player changes
+    property bool hasLineUp // the player has set a line-up, which newcomers do not change
 
     picture: "Sprites/Background/press"
     joy: true

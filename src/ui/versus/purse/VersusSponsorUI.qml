@@ -5,18 +5,18 @@ import Look
 LargeDialog {
     id: root
 
-    property int count // of small sponsors that are left today
+    property int count // small sponsors that are left today
     property string wait // until the next one; empty when there is no wait
     property string primaryAmount
     property string mediumAmount
     property string highAmount
 
-    property string number // of coins that the player wants
+    property string number // coins that the player wants to buy
     property string moneyCost
-    property int used // coins of this week
+    property int used // coins that he has bought this week
     property int weeklyMax
     property string pricePerCoin
-    property string refusal // why the player can get none: "week", "money"
+    property string refusal // why he cannot buy any: "week", "money"
 
     title: "Money"
     accent: Theme.gold

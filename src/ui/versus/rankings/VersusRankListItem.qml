@@ -1,7 +1,7 @@
 import Look
 
 RankingListItem {
-    property bool hasThree: false // goals, assists and tackles behind a title
+    property bool hasThree: false // shows three averages: goals, assists and tackles
 
     who: qsTr("Club")
     columns: [qsTr("Titles"), qsTr("Average", "of several numbers"), qsTr("Founded")]

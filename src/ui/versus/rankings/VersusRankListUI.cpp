@@ -34,7 +34,7 @@ std::string WordsOf(const nlohmann::ordered_json& entry, const char* name) {
     return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
 }
 
-// The average behind each of its titles: points or goals; for the best footballers goals, assists and tackles.
+// The average result per title: points or goals; for the best footballers goals, assists and tackles.
 std::string AverageOf(const nlohmann::ordered_json& entry, bool isMvp) {
     int count = WholeOf(entry, "Count");
     auto average = [&](const char* name) { return count > 0 ? WholeOf(entry, name) / count : 0; };

@@ -21,21 +21,22 @@ private:
 
     // The club in the running season; without one, a club made from its record.
     VersusClub& Club();
-    VersusClub _clubWithoutSeason, _atKickOff; // without a season; as it will be when the next match begins
-    VersusClub _clubOnBoard;                   // _atKickOff when the board was filled
+    VersusClub _clubWithoutSeason;
+    VersusClub _atKickOff;   // the club as it will be when the next match begins
+    VersusClub _clubOnBoard; // _atKickOff when the board was filled
     void UpdateKickOffState();
     FormationSlots _slotsOnBoard; // the line-up when the board was filled or saved last
     const VersusBattleMiniData* NextBattle() const;
-    int CountMissed(int64_t fit) const;    // matches until then; 0 when there is none to come
+    int CountMissed(int64_t fit) const;    // matches that a man misses until he is fit; 0 without a next match
     const VersusClub* Opponent() const;    // in the next match
-    std::vector<int> TheirTactics() const; // lately, the latest first
+    std::vector<int> TheirTactics() const; // the opponent's latest, the newest first
 
     void SetSide();
     void SaveAndRefill(); // saves, and fills the board again, but not while a footballer is dragged
     bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
-    int StandInFor(int player) const; // who plays for him until he is back
+    int StandInFor(int player) const; // who plays for this man until he is back
 
     engine::Routine<> SaveRegularly();
     engine::RoutineId _saving = 0;

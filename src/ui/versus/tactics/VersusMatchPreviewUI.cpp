@@ -53,7 +53,7 @@ void VersusStarRow::Show(const StarLine& line, int) {
     Set("isHome", line.isHome);
 }
 
-// Stays open when the match is played meanwhile: a click that was meant for it would hit the page below.
+// Stays open when the match is played meanwhile. Otherwise a click on this dialog could hit the page below.
 VersusMatchPreviewUI::VersusMatchPreviewUI() {
     Listen(EventConfig::VersusMatchChange, [this] { ShowKickOff(); });
     Button(*this, "returnBtn").OnClick([this] { Hide(); });
@@ -94,13 +94,13 @@ void VersusMatchPreviewUI::ShowKickOff() {
     Set("isPlayed", fixture.played);
 }
 
-// Shows what the club has used most in this league, not what is set for the next match. Before the first one there is
-// nothing else to show.
+// Shows the formation and tactic that the club has used most in this league, not those for the next match. Those
+// are shown only before the club's first match.
 void VersusMatchPreviewUI::ShowHabits(const VersusClub& club, std::string_view side) {
     auto of = [side](std::string_view what) { return std::string(side).append(what); };
     const VersusSeason& season = *Properties().season;
     View(*this, of("Team")).Set("rank", RankOf(season, club.ClubId));
-    Set(of("Results"), LastFiveOf(season, club.ClubId, side == "home")); // the empty ones lie outside
+    Set(of("Results"), LastFiveOf(season, club.ClubId, side == "home")); // empty places are at the outer ends
     const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club.ClubId);
     if (!record) return;
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(record->GetMostUsedTaticId(season.LeagueId));

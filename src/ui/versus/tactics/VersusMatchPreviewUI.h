@@ -6,17 +6,17 @@
 
 namespace Kickvale {
 
-// Both sides in one line.
+// A figure of both sides, to compare them.
 struct ComparisonLine {
     std::string home, away;
-    double part = 0.5; // the home side's
+    double part = 0.5; // the home side's share of the sum
 };
 
-// The same for two footballers.
+// The strength of two footballers, one of each side.
 struct StarLine {
     ComparisonLine skill;
     std::string homeFace, awayFace;
-    bool isHome = false; // the player's club
+    bool isHome = false; // the player's club plays at home
 };
 
 class ComparisonRow : public Layout {

@@ -6,9 +6,9 @@ LargeDialog {
 
     property string kickOff // when it begins; how it ended, once it is played
     property bool isPlayed: false
-    property bool isHome: false // the player's club
+    property bool isHome: false // the player's club plays at home
     property bool hasBegun: true // a round of this league was played
-    property string homeResults // pictures of the last five, the oldest first
+    property string homeResults // pictures of the last five results, the oldest first
     property string awayResults
     property int homeFormation: 0 // how they usually play
     property int awayFormation: 0

@@ -8,7 +8,7 @@ Item {
     property alias part: duel.part
     property alias homeFace: homeMan.picture
     property alias awayFace: awayMan.picture
-    property bool isHome: false // the player's club
+    property bool isHome: false // the player's club plays at home
 
     width: parent ? parent.width : 560; height: 56
 

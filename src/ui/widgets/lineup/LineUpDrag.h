@@ -21,7 +21,7 @@ public:
     bool IsDraggingPlayer() const { return _draggingPlayer != 0; }
     bool IsAway(int player) const { return player == _draggingPlayer || _flights.IsFlying(player); }
     void ResetPlayer(); // the held man flies back to his place
-    void EndMotions();  // and is there at once
+    void EndMotions();  // ends all flights: each card is in its place at once
     void Stop();
 
 private:

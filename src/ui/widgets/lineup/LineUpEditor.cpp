@@ -187,7 +187,7 @@ void LineUpEditor::ApplyProposal(const LineUp& next) {
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
 }
 
-// Choosing the same formation again arranges the men anew. Before a match the strongest of the squad play.
+// Choosing the same formation again arranges the men anew. Before a match this picks the strongest of the whole squad.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
     Set("news", "");
     _drag.EndMotions();

@@ -11,8 +11,8 @@ Item {
     property int theirDefence: -1
     property string theirRecent // the opponent's latest tactics, shown while this one's is unknown
     property string theirUsual // its usual tactic, shown before it has played
-    property bool hadUnrest: false // in the first half: the tactic had no effect
-    property bool mayHaveUnrest: false // in the next half
+    property bool hadUnrest: false // in the first half unrest in the dressing room cancelled the tactic
+    property bool mayHaveUnrest: false // the same can happen in the next half
     property bool isTacticTabNew: false // the tactics were opened just now
     property int changes: -1 // substitutions left; -1 before the match
 
@@ -122,7 +122,7 @@ Item {
         kind: root.restsNext ? "main" : "plain"
         enterKey: root.restsNext
         leads: root.improvesFirst
-        repeats: root.changes >= 0 // holding down "Make your changes" goes on with it
+        repeats: root.changes >= 0 // a player who holds down "Make your changes" also presses this button
         rank: "small"
         text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
         note: qsTr("Strength +%1").arg(root.gain)
