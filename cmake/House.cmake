@@ -83,7 +83,7 @@ function(house_floor name)
     set_target_properties(${name} PROPERTIES HOUSE_WHOLE "${FLOOR_WHOLE}")
     if(FLOOR_LAYOUTS)
         house_layouts(${name} ${FLOOR_LAYOUTS})
-        list(TRANSFORM FLOOR_FOLDERS APPEND /items) # where classes live that layouts use by name
+        list(TRANSFORM FLOOR_FOLDERS APPEND /items) # layouts use the classes in these folders by name
         target_include_directories(${name} PRIVATE ${FLOOR_FOLDERS})
     endif()
 endfunction()
@@ -169,13 +169,13 @@ function(house_assets)
     endif()
 endfunction()
 
-# One test program for each floor that has a folder of tests; what stands beside the folders serves them all.
+# One test program for each floor that has a folder of tests. All of them can use the files beside these folders.
 function(house_tests root)
     find_package(GTest REQUIRED)
     add_library(testing STATIC ${root}/Servers.cpp)
     target_include_directories(testing PUBLIC ${CMAKE_SOURCE_DIR})
     target_compile_options(testing PRIVATE -O1) # tests are compiled more often than they run
-    target_link_libraries(testing PUBLIC framework GTest::gmock PkgConfig::HTTPLIB) # they bring their own servers
+    target_link_libraries(testing PUBLIC framework GTest::gmock PkgConfig::HTTPLIB) # tests start web servers
     house_precompiled(testing tests/precompiled.h)
     add_library(test_main OBJECT ${root}/main.cpp)
     target_link_libraries(test_main PUBLIC testing)
@@ -197,7 +197,7 @@ function(house_tests root)
                 add_dependencies(test_${name} assets environment) # the shipped tables and settings serve as fixtures
             endif()
             set(parts ${name})
-            if(name STREQUAL "ui") # as long as all others together
+            if(name STREQUAL "ui") # takes as long as all others together
                 set(parts ui1 ui2 ui3 ui4)
             endif()
             list(LENGTH parts count)

@@ -11,7 +11,7 @@
 
 namespace Kickvale {
 
-// Finds achievements whose rule names the wrong moment, while a test plays a career. Begins with the career, before its
+// Finds achievements whose rule names the wrong moment, while a test plays a career. The test creates it before the
 // first match.
 class AchievementWatch {
 public:
@@ -24,8 +24,8 @@ public:
         });
     }
 
-    // After every turn: each measure that has risen must have been asked. When the user has another club, or another
-    // season has begun, figures begin anew, and nothing can be compared.
+    // The test calls this after every turn. It fails when a figure has risen, but the achievement's progress has not.
+    // After a change of club or season the figures begin anew, so this turn is not compared with the last one.
     void CheckTurn(int clubId, const Tavo::EventArgs& match) {
         std::pair figures(clubId, GameTime::GetYearForStatistics());
         bool isComparable = std::exchange(_figures, figures) == figures;

@@ -77,7 +77,7 @@ RawServer::RawServer(std::function<void(int client)> talk) : _talk(std::move(tal
 RawServer::RawServer(std::string bytes, double pause, std::string endless)
     : RawServer([=](int client) { Send(client, bytes, pause, endless); }) {}
 
-// Ends a connection that is still open: its client may be waiting for something that happens only after this.
+// Ends an open connection itself. Its client may close it only after this destructor, which waits for the thread.
 RawServer::~RawServer() {
     {
         std::lock_guard guard(_lock);

@@ -61,7 +61,7 @@ std::string Play(int last, int known, const std::vector<int>& clubs) {
 
 struct Folder {
     ~Folder() { std::filesystem::remove_all(path); }
-    // Of the databases. Ends the service, and closes each database once more, so that none has a log beside it.
+    // The size of all databases. Ends the service, and opens and closes each database, which removes its log file.
     double MegabytesOf(Program& service) const {
         service.Kill();
         for (const char* name : {"service.db", "copies.db", "versus.db"}) backend::Store(path / name, "");
@@ -83,7 +83,7 @@ class Crowd {
 public:
     Crowd(const std::string& address, size_t size) : _address(address), _players(size) {}
 
-    // Calls `act` once for each player, with as many games at the same time as there are threads.
+    // Calls `act` once for each player; `Games` threads do this at the same time.
     struct Load {
         std::vector<double> times; // milliseconds of all requests, the shortest first
         double megabytes = 0;      // of all requests and answers
@@ -154,7 +154,7 @@ Crowd::Load Crowd::All(const std::function<void(Game&, Player&)>& act) {
     return load;
 }
 
-void Found(Game& game, Player& player) {
+void FoundClub(Game& game, Player& player) {
     std::string account(32, 'a');
     Json club = game.Ask("Club/create", {{"clubData", Club}, {"clubName", "Rovers"}, {"accountId", account}});
     player.club = club.at("clubId");
@@ -200,7 +200,7 @@ void Clubs(benchmark::State& state) {
         Folder folder;
         Program service(folder.path, false, true);
         Crowd crowd(service.address, static_cast<size_t>(state.range(0)));
-        crowd.All(Found);
+        crowd.All(FoundClub);
         BeginLeagues(crowd);
         for (int round : {1, 36, 37}) {
             auto start = std::chrono::steady_clock::now();
@@ -232,7 +232,7 @@ void TenSeasons(benchmark::State& state) {
         Folder folder;
         Program service(folder.path, false, true);
         Crowd crowd(service.address, AllClubs);
-        crowd.All(Found);
+        crowd.All(FoundClub);
         for (int season = 1; season <= 10; ++season) {
             BeginLeagues(crowd);
             crowd.All([](Game& game, Player& player) { PlayRound(game, player, LastRound, true); });

@@ -51,7 +51,7 @@ public:
         engine::StepUntil([&] { return !calendar.IsRunning(); });
     }
 
-    // Plays until so many days before the end of the career.
+    // Plays until `days` days before the end of the career.
     void PlayUntil(int days) {
         int64_t end = GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER) - int64_t{days} * GameConst::DAY;
         while (GameTime::NowTime < end) Turn();

@@ -69,7 +69,7 @@ static void FromNextToTheFirstResult(benchmark::State& state) {
         }
         state.SetIterationTime(passed + hub.Frame() / 1000);
         BattleResultUIManager::Instance().Clear();
-        hub.Close(); // what the hub showed ends with the next turn
+        hub.Close(); // the result refers to its match, which the next turn destroys
         hub.Open();
     }
     state.counters["worst frame, ms"] = worst;

@@ -39,7 +39,7 @@ TEST(SheetTest, FindsEveryFaultOfATable) {
     EXPECT_THAT(both, HasSubstr("line 3, column Codes"));
 }
 
-TEST(AuthoredTablesTest, AFileWithAWrongNameIsMissingAndReadByNobody) {
+TEST(AuthoredTablesTest, MissingTablesAndUnknownFilesAreReported) {
     TestRun run;
     engine::WriteFile(run.directory / "tables/WorldCup/cfg_worldcup.csv", "id\n");
     std::string report = AuthoredTables(run.directory).Check().Report();
@@ -88,7 +88,7 @@ TEST_F(RulesTest, TheShippedWorldHasNoFaults) {
     EXPECT_EQ(With<ClubConfigTable>([](auto&) {}), "");
 }
 
-TEST_F(RulesTest, WhatWouldBreakAGameIsFound) {
+TEST_F(RulesTest, RowsThatWouldBreakTheGameAreFound) {
     ASSERT_FALSE(ConfigList<ClubConfigTable>().empty()) << "the target `assets` is not built";
     EXPECT_THAT(With<PlayerConfigTable>([](auto& rows) { rows[0].club = 5; }),
                 HasSubstr("column club: there is no 5 in cfg_club"));
@@ -135,7 +135,7 @@ std::string WithAnswers(std::vector<typename Choices::Row> rows, void (*check)(F
     return faults.Report();
 }
 
-TEST_F(RulesTest, EverybodyCanAnswerWhatHappensToHim) {
+TEST_F(RulesTest, FaultyAnswersToEventsAreFound) {
     using Answers = GameEventUserChooseConfigTable;
     int event = ConfigList<GameEventUserConfigTable>()[1].id;
     auto report = [&](void (*change)(GameEventChoose&)) {
@@ -177,7 +177,7 @@ std::string WithEffect(int type) {
     return WithAnswers<Choices>(std::move(rows), CheckReferences);
 }
 
-TEST_F(RulesTest, EachCareerHasItsOwnEffects) {
+TEST_F(RulesTest, EventsUseOnlyTheEffectsOfTheirCareer) {
     for (int type : {0, 1, 7, 101, 137})
         EXPECT_EQ((WithEffect<GameEventUserChooseConfigTable, GameEventUserConfigTable>(type)), "") << type;
     for (int type : {99, 138, 2001})
@@ -190,7 +190,7 @@ TEST_F(RulesTest, EachCareerHasItsOwnEffects) {
                     HasSubstr(fmt::format("column cost: there is no effect {}", type)));
 }
 
-TEST_F(RulesTest, ATargetAsksForWhatItSays) {
+TEST_F(RulesTest, TheTextOfAClubsTargetFitsItsRule) {
     struct Case {
         const char* text;
         int type, place;

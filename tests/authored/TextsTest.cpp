@@ -37,7 +37,7 @@ TEST(TextsTest, ReadsWhatLayoutsSay) {
 }
 
 // Writes a template, translates it as a translator would, and reads it as the game does.
-TEST(PoFileTest, KnowsWhatIsTranslatedAndNamesWhatIsWrong) {
+TEST(PoFileTest, ReadsTranslationsAndReportsFaultyOnes) {
     TestRun run;
     std::filesystem::create_directories(run.directory);
     std::filesystem::path file = run.directory / "de.po";

@@ -76,7 +76,7 @@ protected:
     }
 };
 
-TEST_F(HostileTest, NothingButARequestIsAnswered) {
+TEST_F(HostileTest, MalformedRequestsAreRefused) {
     std::string name(32, 'a'),
         good = Json{{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}}.dump();
     std::string wrongSign = Json{{"json", good}, {"sign", TavoHttpService::Sign(good + " ")}}.dump();
@@ -120,7 +120,7 @@ TEST_F(HostileTest, NothingButARequestIsAnswered) {
     EXPECT_EQ(CountRows(), 2);
 }
 
-TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
+TEST_F(HostileTest, OneAddressCannotBlockTheOthers) {
     const std::string request = "GET /time.php HTTP/1.1\r\nConnection: close\r\n\r\n";
     std::vector<int> lines;
     auto open = [&](const char* bytes, const std::string& from = "127.0.0.1") {
@@ -133,7 +133,7 @@ TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
     for (int i = 0; i < 100; ++i) open("GET /");
     EXPECT_EQ(SendRaw(service->Address(), request), 0);
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
-    // And keep the connection open
+    // Each of these addresses keeps its connection open after the answer
     for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i));
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
@@ -148,7 +148,7 @@ TEST_F(HostileTest, OneAddressKeepsNobodyElseWaiting) {
     for (int line : lines) ::close(line);
 }
 
-TEST_F(HostileTest, NobodyFillsTheDisk) {
+TEST_F(HostileTest, TheSizeOfStoredCopiesIsLimited) {
     service.reset();
     engine::WriteFile(options.folder / "settings.json", R"({"largest_account": 1, "largest_store": 3})");
     service = std::make_unique<backend::Service>(options);
@@ -178,7 +178,7 @@ TEST_F(HostileTest, NobodyFillsTheDisk) {
     EXPECT_EQ(save('b', "127.0.0.2"), 200);
 }
 
-TEST_F(HostileTest, EveryValueHasItsBounds) {
+TEST_F(HostileTest, PurchasesWithWrongValuesAreRefused) {
     Json purchase = {{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}};
     struct {
         const char* member;

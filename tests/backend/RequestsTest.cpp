@@ -23,7 +23,7 @@ protected:
     static int State(const Json& answer) { return TavoHttpService::State(answer); }
 };
 
-TEST_F(RequestsTest, AGameHearsWhatItNeedsToStart) {
+TEST_F(RequestsTest, TheRequestsOfTheGamesStartAreAnswered) {
     engine::Clock::SetByHand(1'760'000'000'123);
     EXPECT_EQ(Get("/time.php"), R"({"now":1760000000123})");
     EXPECT_EQ(Json::parse(Get("/is_chinese_ip.php")), Json({{"ip", "127.0.0.1"}, {"is_chinese_ip", false}}));
@@ -279,7 +279,7 @@ int TracesOf(const std::filesystem::path& folder, const std::string& id) {
     return traces;
 }
 
-TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
+TEST_F(RequestsTest, DeletingAnAccountRemovesAllItsDataAndNoOther) {
     Player player;
     std::map<std::string, std::string> owners;
     for (std::string account : {Account, Other}) {
@@ -322,7 +322,7 @@ TEST_F(RequestsTest, ADeletedAccountLeavesNoTraceAndTakesNobodyElseWithIt) {
     EXPECT_EQ(TracesOf(options.folder, Other), ofOther);
 }
 
-TEST_F(RequestsTest, SeasonsAddUpToCareersOnTheBoards) {
+TEST_F(RequestsTest, RankingsAddUpTheSeasonsOfACareer) {
     auto sync = [](const char* board, const char* account, Json season) {
         Json entry = {{"AccountId", account}, {"RoleId", 1}, {"Name", account}, {"Icon", "12"}, {"Ver", 1}};
         entry.update(season);

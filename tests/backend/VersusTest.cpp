@@ -102,7 +102,7 @@ protected:
             return Send(std::string("/football/rank/versus_") + board + "/Sync", members);
         }
 
-        Player& Found() {
+        Player& FoundClub() {
             club =
                 Ask("Club/create", {{"clubData", "QUJD"}, {"clubName", "Rovers"}, {"accountId", _device}}).at("clubId");
             return *this;
@@ -173,9 +173,9 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(Get("/versus/GetSysTime/"), std::to_string(Start));
     Player ada("ada");
     EXPECT_EQ(ada.State("User/get"), 105);
-    ada.Found();
+    ada.FoundClub();
     EXPECT_GT(ada.club, 100);
-    EXPECT_EQ(ada.Found().club, ada.club); // as when the answer was lost
+    EXPECT_EQ(ada.FoundClub().club, ada.club); // as when the answer was lost
     EXPECT_EQ(ada.League().at("seasonId"), 0);
     EXPECT_EQ(ada.State("UserData/save", {{"userData", "VXNlcg=="}}), 0);
     EXPECT_EQ(ada.State("Club/create", {{"clubData", "QUJD"}, {"clubName", ""}, {"accountId", "a"}}), 100);
@@ -244,8 +244,8 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     EXPECT_EQ(ada.Season("get").at("scheduleData"), ""); // the old league is not played any more
 }
 
-TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
-    Player ada = Player("ada").Found();
+TEST_F(VersusTest, SettingsDecideWhenRoundsArePlayed) {
+    Player ada = Player("ada").FoundClub();
     auto times = [&](const char* settings) {
         Restart(settings);
         return ada.League().at("MatchTime").get<std::string>();
@@ -286,9 +286,9 @@ TEST_F(VersusTest, WhoeverRunsItSetsThePace) {
     tzset();
 }
 
-TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
+TEST_F(VersusTest, ClubsThatEnrolTogetherPlayInOneLeague) {
     std::vector<Player> players;
-    for (int i = 0; i < 26; ++i) players.push_back(Player(fmt::format("{}", i)).Found());
+    for (int i = 0; i < 26; ++i) players.push_back(Player(fmt::format("{}", i)).FoundClub());
     auto leagueOf = [&](int player) { return players[player].League().value("leagueId", 0); };
 
     // One player has not enrolled, so strangers wait for him until the next three minutes are over.
@@ -326,8 +326,8 @@ TEST_F(VersusTest, WhoeverEnrolsInTimePlaysWithHisLike) {
     EXPECT_EQ(leagueOf(21), leagueOf(25));
 }
 
-TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
-    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+TEST_F(VersusTest, DeletedRivalsStayKnownUntilTheLeagueEnds) {
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
     for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
     ada.Join();
     EXPECT_EQ(bob.State("Club/save", {{"clubGrade", 1}, {"clubData", "Qm9i"}}), 0);
@@ -339,7 +339,7 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
     EXPECT_EQ(bob.State("User/delete"), 0);
     EXPECT_EQ(bob.State("User/get"), 105);
     EXPECT_EQ(rivals(), clubs);
-    EXPECT_NE(Player("bob").Found().club, bob.club);
+    EXPECT_NE(Player("bob").FoundClub().club, bob.club);
 
     // Records are kept until the last owner has left the league.
     SetTime(86'400);
@@ -351,7 +351,7 @@ TEST_F(VersusTest, RivalsAreKnownAlsoWhenTheyHaveGone) {
 
 TEST_F(VersusTest, DevelopersFillLeaguesWithTheirOwnClubsAndOldLeaguesAreDeleted) {
     Restart(R"({"versus_oldest_game": "1.0.1"})", true);
-    Player ada = Player("ada").Found();
+    Player ada = Player("ada").FoundClub();
     EXPECT_EQ(ada.Enroll(), 1102);
     Restart("{}", true);
     std::vector<int> leagues;
@@ -378,7 +378,7 @@ TEST_F(VersusTest, DevelopersFillLeaguesWithTheirOwnClubsAndOldLeaguesAreDeleted
 }
 
 TEST_F(VersusTest, ATitleCountsOnceASeason) {
-    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
     auto board = [&](const char* name) {
         return Send(fmt::format("/football/rank/versus_{}/Get", name), {{"ClubId", ada.club}});
     };
@@ -416,7 +416,7 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
 
 // Whatever a game sends, the others of its league must be able to play on.
 TEST_F(VersusTest, AWrongScheduleIsRefused) {
-    Player eve = Player("eve").Found();
+    Player eve = Player("eve").FoundClub();
     EXPECT_EQ(eve.Enroll(), 0);
     eve.Join();
     SetTime(800); // four rounds are due
@@ -481,7 +481,7 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
 
 // Each match's report is sent once to each game. An older game always sends and receives everything.
 TEST_F(VersusTest, EachReportIsSentOnce) {
-    Player ada = Player("ada").Found();
+    Player ada = Player("ada").FoundClub();
     EXPECT_EQ(ada.Enroll(), 0);
     ada.Join();
     SetTime(86'400);
@@ -498,8 +498,8 @@ TEST_F(VersusTest, EachReportIsSentOnce) {
 }
 
 // As when the other owners do not play the last round, or the service has lost it.
-TEST_F(VersusTest, WhoseLeagueShouldBeOverMayEnrol) {
-    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+TEST_F(VersusTest, AnOwnerMayEnrolWhenHisLeagueIsOverdue) {
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
     for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
     for (Player* player : {&ada, &bob}) player->Join();
     SetTime(6'700);
@@ -515,10 +515,10 @@ TEST_F(VersusTest, WhoseLeagueShouldBeOverMayEnrol) {
     EXPECT_EQ(bob.Enroll(), 0);
 }
 
-// The clock was a year ahead for a while. Leagues go on after it is set right.
-TEST_F(VersusTest, AClockThatIsSetRightStopsNoLeague) {
+// The clock was a year ahead for a while.
+TEST_F(VersusTest, LeaguesGoOnAfterTheClockIsSetRight) {
     constexpr int64_t Year = 365 * 86'400;
-    Player ada = Player("ada").Found(), bob = Player("bob").Found();
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
     SetTime(Year);
     EXPECT_EQ(ada.Enroll(1'123'456), 0);
     SetTime(Year + 900);
@@ -538,8 +538,8 @@ TEST_F(VersusTest, AClockThatIsSetRightStopsNoLeague) {
 
 // Clubs that have never played are deleted after a while, since they would fill the disk.
 TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
-    Player ada = Player("ada").Found(), bob = Player("bob").Found(), eve = Player("eve").Found();
-    Player cleo = Player("cleo").Found();
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub(), eve = Player("eve").FoundClub();
+    Player cleo = Player("cleo").FoundClub();
     EXPECT_EQ(cleo.State("UserData/save", {{"userData", "QUJD"}}), 0); // she has saved data of her own
     EXPECT_EQ(ada.Enroll(1'123'456), 0);
     SetTime(900);
@@ -547,13 +547,13 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
     SetTime(20 * 86'400);
     EXPECT_EQ(bob.State("User/get"), 0);
     SetTime(40 * 86'400);
-    Player("dan").Found();
+    Player("dan").FoundClub();
     EXPECT_EQ(ada.State("User/get"), 0);
     EXPECT_EQ(bob.State("User/get"), 0);
     EXPECT_EQ(eve.State("User/get"), 105);
     EXPECT_EQ(cleo.State("User/get"), 0);
     SetTime(500 * 86'400);
-    Player("fay").Found();
+    Player("fay").FoundClub();
     EXPECT_EQ(ada.State("User/get"), 0);
     EXPECT_EQ(cleo.State("User/get"), 105);
 }
@@ -561,7 +561,7 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
 // A device is behind when another one has saved something since. The service also says so when it has forgotten the
 // device.
 TEST_F(VersusTest, OldDevicesAreForgotten) {
-    Player ada = Player("ada").Found();
+    Player ada = Player("ada").FoundClub();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
     EXPECT_FALSE(sitDown("laptop"));
     EXPECT_TRUE(sitDown("phone")) << "what a new device has may be an old copy";
@@ -576,7 +576,7 @@ TEST_F(VersusTest, OldDevicesAreForgotten) {
 // Only an owner who knows the whole old key can give his club a new one. The service never reveals more of a key than
 // the request contains.
 TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
-    Player ada = Player("ada").Found(), eve = Player("eve").Found();
+    Player ada = Player("ada").FoundClub(), eve = Player("eve").FoundClub();
     std::string former = "ada" + std::string(32, '-'), present = "new" + std::string(32, '-'), question(32, '?');
     std::ranges::replace(question, '?', 'q');
     auto find = [&](const std::string& beginning) {
@@ -610,7 +610,7 @@ TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
 
 // Eve has a club, knows the ids of others, and signs her requests correctly.
 TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
-    Player ada = Player("ada").Found(), eve = Player("eve").Found(), bob = Player("bob").Found();
+    Player ada = Player("ada").FoundClub(), eve = Player("eve").FoundClub(), bob = Player("bob").FoundClub();
     EXPECT_EQ(ada.Enroll(), 0);
     EXPECT_EQ(bob.Enroll(1'123'456), 0); // so that Eve's league is another one
     SetTime(200);

@@ -48,7 +48,7 @@ TEST_F(WalletTest, EveryOperationCountsOnce) {
     EXPECT_EQ(Cost(150, "TREATMENT_1"), Result(0, 570));
 }
 
-TEST_F(WalletTest, WhatAPurchaseHasCostComesBackOnceWhateverItWas) {
+TEST_F(WalletTest, APurchaseIsPaidBackOnceAndInFull) {
     backend::Service::AddCode(options.folder, "RICH", 2'000, 1);
     EXPECT_EQ(Do("redeem", {{"redeem", "RICH"}}), Result(0, 2300));
     EXPECT_EQ(Cost(1800, "SEASON_CD_1"), Result(0, 500));
@@ -82,7 +82,7 @@ TEST_F(WalletTest, APurchaseForAClubIsEitherDeliveredOrPaidBack) {
     EXPECT_EQ(Add(10, "first_BACK"), Result(107, 280));
 }
 
-TEST_F(WalletTest, EachNewDayBringsSomeUntilThereAreEnough) {
+TEST_F(WalletTest, EachNewDayBringsDiamondsUpToALimit) {
     constexpr int64_t Noon = 1'760'000'000'000 / 86'400'000 * 86'400'000 + 43'200'000;
     auto onDay = [&](int day) {
         int64_t zone = engine::Clock::ZoneOffset(Noon / 1000) * 1000;
@@ -115,7 +115,7 @@ TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
     EXPECT_EQ(Do("redeem", {{"redeem", "FIRST'; DROP TABLE codes"}}), Result(122, 550));
 }
 
-TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
+TEST_F(WalletTest, PurchasesGoOnAfterAPageOfTheDatabaseIsDamaged) {
     constexpr size_t Page = 4096;
     EXPECT_EQ(Cost(10, "a"), Result(0, 290));
     int kept = 0;
@@ -139,7 +139,7 @@ TEST_F(WalletTest, ADamagedPageEndsNoPurchases) {
     EXPECT_EQ(kept, std::ssize(sound) / Page - 2); // all but the pages with the list of tables and with the wallet
 }
 
-TEST_F(WalletTest, WhoeverRunsItDecidesWhatAWalletHolds) {
+TEST_F(WalletTest, SettingsDecideWhatANewWalletHolds) {
     int count = 0;
     auto start = [&](const char* settings) { // starts the service, and returns the diamonds of a new account
         engine::WriteFile(options.folder / "settings.json", settings);

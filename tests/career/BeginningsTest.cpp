@@ -60,7 +60,7 @@ TEST_F(BeginningsTest, OffersStandForFourWeeks) {
     EXPECT_EQ(offer.State, ContractState::INIT);
 }
 
-TEST_F(BeginningsTest, CareersInherit) {
+TEST_F(BeginningsTest, ANewCareerInheritsFromAFormerOne) {
     EXPECT_THAT(InheritLogic::PlayerRebornAbility({{1, 5}, {2, 15}, {3, 25}, {4, 150}}, 0),
                 ElementsAre(Pair(1, 1), Pair(2, 1), Pair(3, 2), Pair(4, 15)));
     int sum = 0;

@@ -10,7 +10,7 @@ namespace {
 
 class CoachClubTest : public CoachTest {};
 
-TEST_F(CoachClubTest, AYearAddsToTheNameOfAClubUpToTheMarkOfWhereItPlays) {
+TEST_F(CoachClubTest, PrestigeGrowsWithResultsUpToALimitOfTheLeague) {
     constexpr int NotIn = ChampionsLeagueRankType::NOT_IN, Eight = ChampionsLeagueRankType::TOP_EIGHT,
                   Champion = ChampionsLeagueRankType::CHAMPION;
     struct Case {
@@ -44,7 +44,7 @@ TEST_F(CoachClubTest, AYearAddsToTheNameOfAClubUpToTheMarkOfWhereItPlays) {
     }
 }
 
-TEST_F(CoachClubTest, ABoardGivesWhatLastSeasonDeserves) {
+TEST_F(CoachClubTest, AClubsBudgetFollowsItsLastSeason) {
     CoachClub& club = Hire();
     const ClubTargetConfig* first = club.GetSeasonTarget();
     ASSERT_TRUE(first) << "a new club has a target too";

@@ -176,7 +176,7 @@ private:
     std::map<int, int> _leagueOf; // by club, before promotion and relegation
 };
 
-TEST_F(CoachCompetitionsTest, TwoSeasonsComeToTheirEndsAndSavesLeaveNoSeamNotEvenAtHalfTime) {
+TEST_F(CoachCompetitionsTest, TwoSeasonsArePlayedToTheEndWithReloadsAtHalfTime) {
     cup().ChampClub = &Hire(1011); // the champion qualifies without playing for it
     cup().NewSeason();
     struct Count {

@@ -19,7 +19,7 @@ namespace {
 
 class CoachLifeTest : public CoachCareerTest {
 protected:
-    // The rest after a season takes real time, which passes in one step.
+    // The wait between seasons takes real time. A clock that is set by hand lets it pass in one step.
     CoachLifeTest() { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds()); }
     ~CoachLifeTest() override { engine::Clock::UseDevice(); }
 
@@ -61,7 +61,7 @@ protected:
     }
 };
 
-TEST_F(CoachLifeTest, TheBoardLooksAtTheTableInJanuary) {
+TEST_F(CoachLifeTest, ACoachBehindHisTargetLosesTrustInJanuary) {
     CoachClub& club = *coach().GetClub();
     int target = club.GetSeasonTarget()->GetTargetRank(club.LastSeasonRank);
     club.WinCount = 10;
@@ -83,7 +83,7 @@ TEST_F(CoachLifeTest, TheBoardLooksAtTheTableInJanuary) {
 }
 
 // The letter is written on a day in the middle of a turn.
-TEST_F(CoachLifeTest, InOctoberHeReadsWhoIsHisWeakestMan) {
+TEST_F(CoachLifeTest, ALetterInOctoberNamesTheWeakestMan) {
     auto isWritten = [] {
         return std::ranges::any_of(Messages(), [](const UserMessage& message) {
             return message.Message.find("weakest man") != message.Message.npos;
@@ -107,7 +107,7 @@ TEST_F(CoachLifeTest, NoClubPaysMoreThanTwiceItsWage) {
     EXPECT_FALSE(board().CheckCanSalaryAdjustment());
 }
 
-TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
+TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
     constexpr int Lost = -1, Drawn = 0, Won = 1, Stays = 0;
     struct Case {
         const char* what;
@@ -147,7 +147,7 @@ TEST_F(CoachLifeTest, TheBoardLosesItsPatienceForAReason) {
     EXPECT_TRUE(board().WasFired);
 }
 
-TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
+TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndRefusedForAWhile) {
     coach().SetSalary(CoachConst::MAX_SALARY);
     struct Case {
         int days, salaries;
@@ -188,7 +188,7 @@ TEST_F(CoachLifeTest, HeIsPaidForEveryYearThatHeHasBegun) {
     EXPECT_TRUE(std::ranges::any_of(board().ContractDic, isOpen));
 }
 
-TEST_F(CoachLifeTest, OnHisLastDayNobodyPlansWithHim) {
+TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetAndNoOffer) {
     const ResultReports& reports = ResultReports::Instance();
     for (bool isLast : {false, true}) {
         if (isLast) GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
@@ -208,7 +208,7 @@ TEST_F(CoachLifeTest, OnHisLastDayNobodyPlansWithHim) {
     }
 }
 
-TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
+TEST_F(CoachLifeTest, AContractIsRenewedInItsLastFourWeeks) {
     int clubId = coach().GetClubId(), salary = coach().GetSalary();
     int64_t came = board().CurClubStartTime, end = board().CurContractEndTime;
     EXPECT_EQ(end - GameTime::NowTime, 2 * GameConst::YEAR);
@@ -254,8 +254,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedOnceItsTimeHasNearlyCome) {
     EXPECT_FALSE(board().GetContract(letter));
 }
 
-// What went wrong in an earlier season or at another club no longer counts.
-TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
+TEST_F(CoachLifeTest, FormerFailuresDoNotCountInANewSeasonOrClub) {
     EXPECT_TRUE(board().LastSeasonTargetAchieve) << "nobody has set him a target yet";
     coach().GetClub()->CoachLeave();
     board().FireTimes = 6;
@@ -271,7 +270,7 @@ TEST_F(CoachLifeTest, ANewBeginningIsNotHeldAgainstHim) {
     EXPECT_EQ(board().ContinueLostJob, 0);
 }
 
-TEST_F(CoachLifeTest, WhomHisNewClubWantedToSellStaysEvenIfTheProgramEnds) {
+TEST_F(CoachLifeTest, ANewCoachKeepsTheMenWhomHisClubWantedToSell) {
     CoachClub& next = *Clubs()[Clubs()[0] == coach().GetClub()];
     next.SellPlayers(3);
     int id = next.Id;
@@ -326,8 +325,8 @@ TEST_F(CoachLifeTest, AnAchievementComesInTheTurnThatReachesIt) {
     EXPECT_GT(watch.CountRisen(), 12u);
 }
 
-// Kills the program after every turn: the saved career must be complete.
-TEST_F(CoachLifeTest, ASaveComesBackWithoutASeamAfterEveryTurn) {
+// Kills the program after every turn, and compares the saved files.
+TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
     int seasons = 0, lastYear = GameTime::GetYearInt();
     for (int turn = 0; turn < 75 && !HasFailure(); ++turn) {
         Turn();

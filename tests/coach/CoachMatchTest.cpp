@@ -142,8 +142,7 @@ TEST_F(CoachMatchTest, BeforeKickOffBothTeamSheetsSurviveTheEndOfTheProgram) {
     }
 }
 
-// Only matches that decide a tie have extra time. In a league a draw stays a draw.
-TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
+TEST_F(CoachMatchTest, OnlyALevelTieHasExtraTimeAndPenalties) {
     struct Case {
         const char* what;
         int type, roundType;
@@ -194,7 +193,7 @@ TEST_F(CoachMatchTest, OnlyATieThatIsLevelGoesOnAfterTheSecondHalf) {
 }
 
 // The figures were shown at half time, so they may not become smaller.
-TEST_F(CoachMatchTest, TheSecondHalfTakesNoShotBack) {
+TEST_F(CoachMatchTest, TheNumberOfShotsNeverFallsAfterHalfTime) {
     for (int i = 0; i < 100; ++i) {
         CoachBattle battle({.Type = BattleType::LEAGUE, .LeagueId = 1011, .Home = Clubs()[1], .Away = Clubs()[2]});
         battle.FirstHalf();
@@ -205,7 +204,7 @@ TEST_F(CoachMatchTest, TheSecondHalfTakesNoShotBack) {
     }
 }
 
-TEST_F(CoachMatchTest, WhoeverIsFitByTheDayOfTheMatchPlaysInIt) {
+TEST_F(CoachMatchTest, AManWhoRecoversBeforeTheMatchCanPlay) {
     NextBattle(BattleType::LEAGUE);
     CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
     FirstHalf();
@@ -302,7 +301,7 @@ TEST_F(CoachMatchTest, TheOpponentPlaysWithTheLineUpThatTheCoachHasSeen) {
 }
 
 // The coach can guess an opponent's tactic, but not be sure of it.
-TEST_F(CoachMatchTest, AnOpponentMostlyPlaysWhatItPlayedLately) {
+TEST_F(CoachMatchTest, AnOpponentMostlyKeepsItsRecentTactic) {
     CoachClub &home = *Clubs()[1], &away = *Clubs()[2];
     const int usual = home.GetConfig()->TacticsId;
     EXPECT_EQ(home.GetRecentTactics(), std::vector{usual}) << "before its first match";
@@ -352,7 +351,6 @@ TEST_F(CoachMatchTest, ATacticsTrainerImprovesTactics) {
     EXPECT_EQ(ratio(opponent), theirs);
 }
 
-// The coach of the better side is rated lower for the same result.
 TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     constexpr int Top = 1, Bottom = 20;
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
@@ -380,7 +378,7 @@ TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     EXPECT_EQ(early.HomeClub.PlacesBelowOpponent, 0) << "after one round the table says nothing";
 }
 
-TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {
+TEST_F(CoachMatchTest, TheHistoryCountsWinsByClubAndSeason) {
     constexpr int Here = 1, There = 2, Now = 7, Before = 6;
     CoachUserBattleManagerSaveData data;
     auto add = [&](int clubId, int seasonId, int result, double rating, int tactics) {
@@ -409,7 +407,7 @@ TEST_F(CoachMatchTest, TheBoardReadsHisHistory) {
     EXPECT_EQ(matches().GetCommonlyUsedTactics(), 2) << "it was there first";
 }
 
-TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
+TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     using Riot = CoachUserBattleManager::RiotState;
     auto told = [] {
         return std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type) != Messages().end();
@@ -436,7 +434,7 @@ TEST_F(CoachMatchTest, UnrestIsToldAndHisRemedyLastsForThreeMatches) {
     EXPECT_FALSE(matches().GetLockerRoomRiotBuff());
 }
 
-TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob) {
+TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {
     using Riot = CoachUserBattleManager::RiotState;
     CoachUserClubManager& club = *coach().ClubManager;
     auto loseBadly = [&] {
@@ -466,7 +464,7 @@ TEST_F(CoachMatchTest, WhatHeLeavesUnansweredIsOverWithTheNextMatchAndWithHisJob
     EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::IGNORED);
 }
 
-TEST_F(CoachMatchTest, ACupIsHisWhenTheFinalIsOverWhereverHeGoesThen) {
+TEST_F(CoachMatchTest, ACupWonCountsEvenIfHeLeavesTheClubAfterTheFinal) {
     ChampionsLeague& cup = *leagues().GetChampionsLeague();
     CoachClub& club = *coach().GetClub();
     cup.ChampClub = &club; // the champion qualifies without playing for it

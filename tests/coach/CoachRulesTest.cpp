@@ -16,15 +16,15 @@ namespace {
 
 class CoachRulesTest : public CoachTest {
 protected:
-    // Asks as the game does: for a deed by its id, and for all others together.
-    static void Ask(const AchievementConfig& row, const EventArgs& args) {
+    // Checks as the game does: achievements of the moment `Call` by their id, all others of a moment together.
+    static void CheckRow(const AchievementConfig& row, const EventArgs& args) {
         AchievementMoment moment = AchievementLogic::Find(row.script)->moment;
         if (moment == AchievementMoment::Call) AchievementManager::Instance().Check(row.id, args);
         else AchievementManager::Instance().CheckAll(moment, args);
     }
 };
 
-TEST_F(CoachRulesTest, TheEndOfASeasonIsAskedFor) {
+TEST_F(CoachRulesTest, TheEndOfASeasonIsCheckedForAchievements) {
     League& league = *CoachLeagueManager::Instance().GetDomesticLeague(Hire().LeagueId);
     GameTime::SetTime(league.NowSeason->Courses.back().second.Time + GameConst::DAY);
     league.CheckSeasonEnd();
@@ -32,8 +32,8 @@ TEST_F(CoachRulesTest, TheEndOfASeasonIsAskedFor) {
                 testing::Contains(int{AchievementId::CoachClubNeverLoseInOneSeason}));
 }
 
-// A career in which everything happens completes all achievements of a coach.
-TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
+// Everything that an achievement counts happens in this career.
+TEST_F(CoachRulesTest, AFullCareerCompletesAllAchievements) {
     constexpr int Many = 20;
     CoachClub& club = Hire(1013);
     for (int match = 0; match < 30; ++match) club.AddResult(3, 0, BattleResultType::WIN);
@@ -90,7 +90,7 @@ TEST_F(CoachRulesTest, AFullCareerReachesEverything) {
         if (row.model != AchievementModel::Coach) continue;
         const AchievementData& achievement = *Tavo::Find(achievements.AchievementDic, row.id);
         for (int time = 0; time < row.target && !achievement.IsComplete(); ++time)
-            Ask(row, asked.contains(row.id) ? asked.at(row.id) : EventArgs(&result));
+            CheckRow(row, asked.contains(row.id) ? asked.at(row.id) : EventArgs(&result));
         EXPECT_TRUE(achievement.IsComplete())
             << row.id << " " << row.script << ": let it happen above, and see that its rule counts it";
     }

@@ -27,7 +27,7 @@ protected:
 };
 
 // Limits that differ from a footballer's.
-TEST_F(CoachUserTest, HisStaminaAndHisMoney) {
+TEST_F(CoachUserTest, StaminaAndPayKeepACoachsLimits) {
     using Change = std::function<void(CoachUser&)>;
     struct Case {
         const char* what;
@@ -117,7 +117,7 @@ TEST_F(CoachUserTest, SalariesOfOldSavesAreMended) {
     }
 }
 
-TEST_F(CoachUserTest, LevelsAreClimbedStepByStep) {
+TEST_F(CoachUserTest, ExperienceRaisesLevelsStepByStep) {
     struct Case {
         int level, cur, addon, after, left;
     };
@@ -149,7 +149,7 @@ TEST_F(CoachUserTest, LevelsAreClimbedStepByStep) {
     EXPECT_EQ(formations.GetLevel(77), 0);
 }
 
-TEST_F(CoachUserTest, TrainersArePaidByTheWeekAndLeaveAPoorMan) {
+TEST_F(CoachUserTest, TrainersArePaidByTheWeekAndLeaveWithoutMoney) {
     CoachUserTrainManager& trainers = *coach().TrainManager;
     constexpr int Cheap = 1, Chess = 5; // one for stamina, one for tactics
     int cheap = FindConfig<CoachPersonalTrainerConfigTable>(Cheap)->WeekCost,

@@ -49,7 +49,7 @@ private:
     }
 };
 
-TEST_F(DamagedCareerTest, OneSpoiltNumberStopsNoCareerForGood) {
+TEST_F(DamagedCareerTest, ACareerWithADamagedNumberIsRefusedOrPlayable) {
     while (GameTime::GetNowTimeDate() < "2046/01/10") Turn();
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);
     CoachSession::Instance().SaveAll();

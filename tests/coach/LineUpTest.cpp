@@ -37,7 +37,7 @@ protected:
     LineUp sheet;
 };
 
-TEST_F(CoachLineUpTest, BeforeTheMatchWhoIsFitGoesWhereHisCoachWantsHim) {
+TEST_F(CoachLineUpTest, BeforeTheMatchAnyFitManMayPlayAnywhere) {
     ASSERT_EQ(sheet.GetSlots().size(), 11u);
     std::vector<int> bench = sheet.GetBench();
     ASSERT_EQ(bench.size() + 11, club.CoachNpcPlayers.size());
@@ -86,7 +86,7 @@ TEST_F(CoachLineUpTest, AtHalfTimeThreeMenMayBeChanged) {
     EXPECT_THAT(Team(), UnorderedElementsAreArray(team)) << "a formation changes nobody";
 }
 
-TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
+TEST_F(CoachLineUpTest, TiredMenAreReplacedByBetterOnes) {
     auto worth = [this](int id, int position) {
         return int(float(Man(id).GetPositionAbilityScore(position)) * Man(id).GetPropertyRatio());
     };
@@ -105,7 +105,7 @@ TEST_F(CoachLineUpTest, TiredMenMakeRoomForWhoeverDoesMoreToday) {
     EXPECT_EQ(sheet.ReplaceByBetter({rival}, worth), 0) << "who went off does not come back";
 }
 
-TEST(AssignmentTest, AllTogetherAreWorthMost) {
+TEST(AssignmentTest, ChoosesThePlacesWithTheHighestSum) {
     using Places = std::vector<int>;
     EXPECT_EQ(Assign({{63, 65, 0}, {62, 72, 66}, {58, 0, 68}}), (Places{0, 1, 2}));
     EXPECT_EQ(Assign({{9, 8, 0}, {8, 0, 7}, {0, 7, 5}}), (Places{0, 2, 1})) << "three have to move at once";
@@ -114,7 +114,7 @@ TEST(AssignmentTest, AllTogetherAreWorthMost) {
     EXPECT_EQ(Assign({}), Places{});
 }
 
-TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
+TEST_F(CoachLineUpTest, NoMoveImprovesTheBestEleven) {
     auto worth = [this](int id, int position) { return Man(id).GetPositionAbilityScore(position); };
     auto total = [&](const LineUp& side) {
         int sum = 0;
@@ -138,7 +138,7 @@ TEST_F(CoachLineUpTest, TheBestElevenCannotBeBetteredByAnyMove) {
     }
 }
 
-TEST_F(CoachLineUpTest, AnElevenThatNobodyHasSetIsTheBestOneAndALaterOneIsHisOwn) {
+TEST_F(CoachLineUpTest, TheFirstElevenIsTheBestAndTheCoachsOwnElevenIsKept) {
     auto worth = [this](int id, int position) {
         double today = Man(id).GetPositionAbilityScore(position) * double{Man(id).GetMatchRatio()};
         return LineUp::WorthInEleven(today, LineUp::FamiliarityOf(Man(id), position));
@@ -178,7 +178,7 @@ TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
 }
 
 // A half costs ten points of stamina. A footballer with fifty or less is tired.
-TEST_F(CoachLineUpTest, WhoWillNotLastCountsForWhatHeDoesInBothHalves) {
+TEST_F(CoachLineUpTest, AManWhoWillTireInTheMatchCountsForLess) {
     CoachNPCPlayer& man = Man(sheet.GetPlayer(11));
     struct Case {
         int stamina;
@@ -193,7 +193,7 @@ TEST_F(CoachLineUpTest, WhoWillNotLastCountsForWhatHeDoesInBothHalves) {
     }
 }
 
-TEST_F(CoachLineUpTest, WhoWasSentOffKeepsHisPlaceAndNobodyLeavesTheGoal) {
+TEST_F(CoachLineUpTest, ASentOffManIsNotReplacedAndTheGoalIsNeverEmpty) {
     PlayFirstHalf();
     int keeper = sheet.GetPlayer(1), back = sheet.GetPlayer(3), hurt = sheet.GetPlayer(7);
     EXPECT_EQ(sheet.Check(keeper, 3), Refusal::None);

@@ -72,8 +72,8 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_TRUE(saved && saved->PlayerClubDic.empty());
 }
 
-// Clubs renew old offers with footballers who may be on offer themselves.
-TEST_F(MarketTest, OffersAreRenewedTurnAfterTurn) {
+// Clubs replace old offers, and could choose a footballer who is on the list already.
+TEST_F(MarketTest, NoFootballerIsOfferedTwice) {
     CoachClub& seller = *Clubs().back();
     for (int turn = 0; turn < 20; ++turn) {
         for (CoachNPCPlayer* player : seller.CoachNpcPlayers)
@@ -155,7 +155,7 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
 
 // Other clubs' footballers are offered in every transfer window, the user's only when he sells them. A message tells
 // him when one is sold.
-TEST_F(MarketTest, NobodySellsTheUsersMenBehindHisBack) {
+TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {
     CoachClub& club = Hire();
     for (int day = 0; day < 200; ++day) {
         market().Logout();

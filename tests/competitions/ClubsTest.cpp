@@ -13,7 +13,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// A career with a club, which remembers what it is told.
+// A career with a club. It records messages, honours and the results of targets.
 class Footballer : public CareerPort, public CompetitionPort, public UserPort {
 public:
     Footballer() {
@@ -63,7 +63,7 @@ TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
     EXPECT_EQ(club.GetScore(), 4);
     EXPECT_EQ(club.CLWinCount, 3);
 
-    // In another league a series counts from its first match there. The whole series goes on.
+    // In another league the messages count a series from its first match there. The club's own count goes on.
     club.SeasonEnd(1012, 1);
     club.SeasonBegin();
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 5), 0u);
@@ -147,7 +147,7 @@ TEST_F(ClubsTest, ASeasonsFixturesAreThoseOfLeagueAndCupByDate) {
     }
 }
 
-TEST_F(ClubsTest, LeaguesArePagedInACircleAlsoFromOneThatIsNotAmongThem) {
+TEST_F(ClubsTest, PagingThroughTheLeaguesWrapsAround) {
     int last = static_cast<int>(leagues.GetNormalLeagues().size()) - 1;
     int none = leagues.GetLeagueIndex(LeagueType::CHAMPIONS_LEAGUE_RESERVE);
     for (auto [from, before, after] : {std::tuple(0, last, 1), {last, last - 1, 0}, {none, last, 0}}) {
@@ -158,7 +158,7 @@ TEST_F(ClubsTest, LeaguesArePagedInACircleAlsoFromOneThatIsNotAmongThem) {
 
 // Each case has its own league. Without matches all clubs are level, so the order of the table is known and the season
 // can end.
-TEST_F(ClubsTest, AwardsAreForWhoPlayedTwentyMatchesForAClubNearTheTop) {
+TEST_F(ClubsTest, AwardsNeedTwentyMatchesForAClubNearTheTop) {
     struct Case {
         int league, rank, matches;
         double rating;

@@ -149,7 +149,7 @@ INSTANTIATE_TEST_SUITE_P(Worlds, CupYearsTest, testing::Values(1, 2, 3));
 
 class CupDrawTest : public testing::Test {
 protected:
-    // Draws the groups for so many clubs of a country.
+    // Draws the groups for `count` clubs of a country.
     CupSeason& Draw(size_t count, int country) {
         ChampionsLeague& cup = *LeagueManager::Instance().GetChampionsLeague();
         cup.NowSeason = std::make_unique<PlayerCLSeason>(cup, 1);
@@ -163,8 +163,8 @@ protected:
     World world;
 };
 
-// The rules of the draw cannot be kept with these clubs.
-TEST_F(CupDrawTest, EveryEntryGetsItsGroups) {
+// With these clubs the draw cannot keep clubs of one country apart, or fill all groups.
+TEST_F(CupDrawTest, GroupsAreDrawnEvenWhenTheRulesCannotBeKept) {
     CheckDraw(Draw(32, 101)); // clubs of one country
     CupSeason& few = Draw(29, 0);
     EXPECT_EQ(few.GetGroupStage().GetTeams().size(), 29u);

@@ -137,7 +137,7 @@ TEST_F(CupUserTest, HisClubsWayThroughTheContinentalCupIsReportedRoundByRound) {
 }
 
 // Many draws, so that luck does not decide the result.
-TEST_F(CupUserTest, HeTakesThePlaceOfACheapManOfHisKind) {
+TEST_F(CupUserTest, AUserWhoIsCalledUpReplacesACheapFootballer) {
     PlayUntil("04/01");
     auto price = [](const IPlayer* player) {
         return WCLNpcPlayerManager::Instance().GetNpcPlayer(player->GetID())->Config.Price;
@@ -173,7 +173,7 @@ TEST_F(CupUserTest, ACupsMatchesArePlayedADayLaterWhenHisClubPlaysInTheLeague) {
     EXPECT_EQ(groups.GetRoundById(groups.NowRoundId)->RoundName, 2);
 }
 
-TEST_F(CupUserTest, ARecordFallsByTitlesThenGoalsThenAssists) {
+TEST_F(CupUserTest, RecordsCompareTitlesThenGoalsThenAssists) {
     Career user(10110102);
     struct Case {
         int champion, goal, assist;

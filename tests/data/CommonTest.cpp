@@ -123,7 +123,7 @@ TEST(NamesTest, CountriesAreFoundByTheirCodes) {
     EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
 }
 
-TEST(NamesTest, AProposedNameIsNoneThatANewcomerMeetsOnThePitch) {
+TEST(NamesTest, ProposedNamesDifferFromThoseOfTheFirstRivals) {
     TestRun run;
     engine::Resources::SetDirectory({});
     run.Start();

@@ -29,7 +29,7 @@ protected:
     TestRun run;
 };
 
-TEST_F(RowsTest, AFootballerCountsWithTheAbilitiesOfAPosition) {
+TEST_F(RowsTest, AFootballersStrengthUsesTheAbilitiesOfHisPosition) {
     Set<PositionConfigTable>("id,name,initAbility\n1,Striker,1|10|4|40\n");
     Set<AbilityConfigTable>("id,atk,def\n1,2,3\n4,1,0\n10,0,1\n");
     PlayerConfig man;
@@ -202,7 +202,7 @@ TEST_F(RowsTest, AnEventsMessageTellsWhatItsThingsDid) {
     ThingFactory::Create = nullptr;
 }
 
-TEST_F(RowsTest, WhatHasNoRowOfItsOwnGetsASensibleAnswer) {
+TEST_F(RowsTest, MissingRowsHaveDefaults) {
     Set<VersusPlayerConfigTable>("id,groupId\n1,3\n2,1\n3,3\n4,2\n");
     EXPECT_EQ(Get<VersusPlayerConfigTable>().GetVersusPlayerByGroupId(3).size(), 2u);
     for (auto [club, group] : {std::pair(4, 1), {3, 3}, {5, 2}, {-1, 0}})

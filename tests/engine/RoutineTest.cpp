@@ -71,7 +71,7 @@ TEST_F(RoutineTest, ARoutineThatStopsItselfOrItsObjectEndsAtItsNextWait) {
     EXPECT_THAT(said, ElementsAre("ended"));
 }
 
-TEST_F(RoutineTest, WhatARoutineHoldsGoesBeforeItsComponent) {
+TEST_F(RoutineTest, ARoutinesVariablesAreDestroyedBeforeItsComponent) {
     struct Owner : Component {
         std::vector<std::string>& said;
         RoutineId other = 0;
@@ -98,7 +98,7 @@ TEST_F(RoutineTest, WhatARoutineHoldsGoesBeforeItsComponent) {
     EXPECT_THAT(said, ElementsAre("held", "component"));
 }
 
-TEST_F(RoutineTest, AFailingComponentCostsNoOtherItsFrame) {
+TEST_F(RoutineTest, AFailingComponentDoesNotStopTheOthers) {
     struct Counter : Component {
         int frames = 0;
         void OnUpdate() override { ++frames; }
@@ -126,7 +126,7 @@ TEST_F(RoutineTest, ALaterValueWakesItsWaiterInAFrameAndOnlyOnce) {
     EXPECT_EQ(got, 0);
     Step(0.1);
     EXPECT_EQ(got, 7);
-    // A value is kept when the routine that waited for it has ended.
+    // A value may also arrive after the routine that waited for it has ended.
     Later<int> unheard;
     {
         RoutineSet gone;
@@ -136,7 +136,7 @@ TEST_F(RoutineTest, ALaterValueWakesItsWaiterInAFrameAndOnlyOnce) {
     Step(0.1);
 }
 
-TEST_F(RoutineTest, AnErrorReachesTheWaiterAndAtTheOutsideTheLog) {
+TEST_F(RoutineTest, AnErrorReachesTheWaitingRoutineOrElseTheLog) {
     auto fail = []() -> Routine<int> {
         co_await NextFrame();
         throw std::runtime_error("broken");
@@ -150,7 +150,7 @@ TEST_F(RoutineTest, AnErrorReachesTheWaiterAndAtTheOutsideTheLog) {
     EXPECT_THAT(errors, ElementsAre(testing::HasSubstr("broken")));
 }
 
-TEST_F(RoutineTest, WhatBeginsToWaitDuringAPassGoesOnInTheNextFrame) {
+TEST_F(RoutineTest, NextFrameContinuesOnceInEachFrame) {
     int frames = 0;
     RoutineSet set;
     set.Start([](int& frames) -> Routine<> {

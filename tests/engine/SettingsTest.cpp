@@ -51,7 +51,7 @@ TEST_F(SettingsTest, ValuesAreOnDiskSoonAfterTheyWereSet) {
     EXPECT_FALSE(Settings::Has("language"));
 }
 
-TEST_F(SettingsTest, WhatTheDiskRefusedIsWrittenOnceItCanBe) {
+TEST_F(SettingsTest, AFailedSaveIsRepeatedUntilItSucceeds) {
     Clock::SetByHand(0);
     Settings::Load();
     WriteFile(folder, "a file where the folder should be");
@@ -85,7 +85,7 @@ TEST_F(SettingsTest, ADamagedFileIsSetAsideAndNotOverwritten) {
     }
 }
 
-TEST_F(SettingsTest, AFileThatTheDiskRefusesToShowIsLeftAlone) {
+TEST_F(SettingsTest, AnUnreadableFileIsNotReplaced) {
     Settings::SetInt("language", 4);
     Settings::Save();
     fs::rename(file, folder / "elsewhere.json");
@@ -96,7 +96,7 @@ TEST_F(SettingsTest, AFileThatTheDiskRefusesToShowIsLeftAlone) {
     EXPECT_EQ(Settings::GetInt("language"), 4);
 }
 
-TEST_F(SettingsTest, WhatNobodyWroteHereIsDropped) {
+TEST_F(SettingsTest, ValuesOfUnsupportedTypesAreDropped) {
     std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
     WriteFile(file, R"({"language": 4, "deep": )" + deep + R"(, "name": "Zoë", "real": 1.5, "none": null})");
     Restart();

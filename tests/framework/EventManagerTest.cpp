@@ -42,7 +42,7 @@ TEST_F(EventManagerTest, AHandlerMayRaiseItsOwnEventAndRemoveItself) {
     }
 }
 
-TEST_F(EventManagerTest, WhoeverEndsDuringADeliveryHearsNothingOfIt) {
+TEST_F(EventManagerTest, AListenerDestroyedDuringADeliveryIsNotCalled) {
     struct Screen {
         explicit Screen(int& heard) : heard(heard) {
             listeners.On("end", [this] { ++this->heard; });
@@ -71,7 +71,7 @@ TEST_F(EventManagerTest, EqualHandlersAreRemovedOneAtATimeTheLatestFirst) {
     EXPECT_THAT(heard, ElementsAre(5));
 }
 
-TEST_F(EventManagerTest, AFailureCostsTheOtherHandlersThatOneEventOnly) {
+TEST_F(EventManagerTest, AFailingHandlerStopsOnlyTheDeliveryOfThatEvent) {
     std::vector<std::string> errors;
     engine::LogListener log([&](const engine::LogEntry& entry) { errors.push_back(entry.text); });
     EventListeners listeners;

@@ -10,7 +10,7 @@ namespace {
 
 // Compares the map with a plain list. There are few keys, so that the map often grows and shrinks past the size from
 // which it uses hashing.
-TEST(OrderedMapTest, FindsWhatIsThereInTheOrderInWhichItCameHoweverItGrowsAndShrinks) {
+TEST(OrderedMapTest, BehavesLikeAPlainListWhileItGrowsAndShrinks) {
     constexpr int Keys = 20;
     std::mt19937 chance(1);
     OrderedMap<int, int> map;

@@ -54,7 +54,7 @@ TEST(RecordTest, ShorterArraysKeepDefaultsAndLongerOnesAreCut) {
     EXPECT_EQ(read("91c0").name, "");
 }
 
-TEST(RecordTest, AMomentBeyondAllCalendarsIsThatOfANewRecord) {
+TEST(RecordTest, ATimeFarOutsideTheCalendarIsReplacedByTheDefault) {
     constexpr int64_t most = std::numeric_limits<int64_t>::max();
     Outer outer;
     for (int64_t damaged : {most, -most, int64_t{1} << 40}) {

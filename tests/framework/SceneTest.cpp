@@ -18,7 +18,7 @@ protected:
     }
 };
 
-TEST_F(SceneTest, LightsChange) {
+TEST_F(SceneTest, TwoLightsPassThroughTheirPhases) {
     SceneObject &first = SceneObject::Create("first"), &second = SceneObject::Create("second");
     SceneObject::Create("lights").Add<Lights>(first, second);
     std::string phases;
@@ -44,7 +44,7 @@ TEST_F(SceneTest, ARotationSwingsItsAxis) {
     EXPECT_NEAR(axis[2], swing(rotation.rotLengthZ), 1e-3);
 }
 
-TEST_F(SceneTest, FrameRatesAreTakenOverStretches) {
+TEST_F(SceneTest, TheCounterGivesTheLowestMeanAndHighestFrameRate) {
     StFPS::Rates rates{};
     for (double frame : {2.0, 0.5, 0.25, 1.0, 0.125}) { // the first frame ends an earlier measurement
         Step(frame);

@@ -70,7 +70,7 @@ TEST_F(SocketServiceTest, AnswersFindTheirCallsAndNewsItsHandlerHoweverTheBytesA
                                           "A message of the server is damaged"));
 }
 
-TEST_F(SocketServiceTest, ADamagedFrameOrAnEndlessOneCostsTheConnectionOnly) {
+TEST_F(SocketServiceTest, ADamagedFrameOnlyEndsTheConnection) {
     SocketService& service = *SocketService::Instance();
     EXPECT_FALSE(service.Open("127.0.0.1", 1, 1));
     EXPECT_FALSE(service.Open("nowhere", 1, 1));

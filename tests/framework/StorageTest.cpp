@@ -29,7 +29,7 @@ TEST(StorageTest, KeepsSmallFilesByName) {
     EXPECT_EQ(storage.LoadBytes("marked.txt")->size(), 7u);
 }
 
-TEST(SettingsTest, ATruncatedFileIsKeptAsideAndCostsTheSettingsOnly) {
+TEST(SettingsTest, ATruncatedFileIsSetAsideAndReplaced) {
     TestRun run;
     auto file = run.directory / "data/settings.json";
     engine::WriteFile(file, R"({"language": 4, "device)");
@@ -50,7 +50,7 @@ struct Player {
     NLOHMANN_DEFINE_TYPE_INTRUSIVE(Player, id, name, goals)
 };
 
-TEST(SerializeManagerTest, EveryFormComesBackAndNoOtherReadsIt) {
+TEST(SerializeManagerTest, EachFormatReadsOnlyItsOwnData) {
     const Player player{7, "Zoë", {1, 2, 300}};
     using enum SerializeType;
     for (SerializeType form : {Json, EncyptJson, MessagePack, EncryptMessagePack}) {

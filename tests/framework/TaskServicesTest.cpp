@@ -56,7 +56,7 @@ TEST_F(TaskServicesTest, DelayedTasksComeInTimeUnlessStopped) {
     EXPECT_THAT(ran, ElementsAre(1, 2));
 }
 
-TEST_F(TaskServicesTest, ASynchronousOperationIsRepeatedSoManyTimes) {
+TEST_F(TaskServicesTest, ASynchronousOperationIsRepeatedTheGivenNumberOfTimes) {
     int attempts = 0, failures = 0;
     RetryTaskService::Run(
         3, 1, [&] { return ++attempts, false; }, [&] { ++failures; });
@@ -72,7 +72,7 @@ TEST_F(TaskServicesTest, ASynchronousOperationIsRepeatedSoManyTimes) {
     EXPECT_EQ(failures, 1);
 }
 
-TEST_F(TaskServicesTest, AnAsynchronousOperationIsAttemptedSoManyTimesInAll) {
+TEST_F(TaskServicesTest, AnAsynchronousOperationIsAttemptedTheGivenNumberOfTimes) {
     int attempts = 0, failures = 0;
     int id = RetryTaskService::RunAsync(
         3, 1, [&] { ++attempts; }, [&] { ++failures; });

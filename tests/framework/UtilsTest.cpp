@@ -15,7 +15,7 @@ using namespace Tavo;
 
 namespace {
 
-TEST(CodecsTest, SpeakTheStandards) {
+TEST(CodecsTest, GiveTheStandardResults) {
     EXPECT_EQ(CodecUtils::Hex(CodecUtils::Md5("abc")), "900150983cd24fb0d6963f7d28e17f72");
     EXPECT_EQ(CodecUtils::Hex(CodecUtils::SHA_1("abc")), "a9993e364706816aba3e25717850c26c9cd0d89d");
     EXPECT_EQ(CodecUtils::Hex(CodecUtils::SHA_256("abc")).substr(0, 16), "ba7816bf8f01cfea");
@@ -29,7 +29,7 @@ TEST(CodecsTest, SpeakTheStandards) {
     EXPECT_EQ(DesEncryptor::Decrypt(DesEncryptor::Encrypt("", "12345678"), "12345678"), "");
 }
 
-TEST(CodecsTest, WhatIsDamagedIsRefused) {
+TEST(CodecsTest, DamagedDataIsRefused) {
     std::string data(5000, 'a');
     std::string packed = ZipUtils::Compress(data);
     EXPECT_EQ(ZipUtils::Uncompress(packed), data);

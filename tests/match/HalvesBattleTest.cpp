@@ -56,7 +56,7 @@ TEST_F(HalvesBattleTest, WhoIsSentOffBeforeHalfTimeDoesNotComeBackAndIsNotReplac
     EXPECT_GT(sentOff, 0);
 }
 
-TEST_F(HalvesBattleTest, NoGoalkeeperIsTheBestManOfARout) {
+TEST_F(HalvesBattleTest, AGoalkeeperIsRatedBelowEightAfterAHeavyDefeat) {
     int routs = 0;
     for (int match = 0; match < 600; ++match) {
         Battle battle(home, away, SubstituteRule::Coach);

@@ -65,7 +65,7 @@ TEST_F(LineUpTest, AComputersCoachChangesHisMenAtHalfTime) {
     EXPECT_GT(changes, 0);
 }
 
-TEST_F(LineUpTest, ALineUpThatWasDrawnIsPlayed) {
+TEST_F(LineUpTest, AChosenLineUpIsPlayed) {
     constexpr int formation = 2;
     const auto& row = *FindConfig<CoachFormationConfigTable>(formation);
     FormationSlots slots = AutoFormationMaker::MakeFormation(formation, Squad());

@@ -82,7 +82,7 @@ TEST(MatchTest, EveryClubFieldsElevenDifferentMenWithOneKeeper) {
     }
 }
 
-TEST(MatchTest, TheStoryOfAMatchAddsUp) {
+TEST(MatchTest, GoalsAssistsAndMinutesOfAMatchAddUp) {
     World world(3);
     std::vector<Club*> clubs = ClubManager::Instance().GetClubs();
     for (size_t i = 0; i + 1 < clubs.size(); ++i) {

@@ -81,8 +81,8 @@ TEST_F(MatchUserTest, TheStarManOfTheLastMatchHardlyEverSitsOutTheNext) {
     }
 }
 
-// Also when the formation has no place for his position: a winger then competes with centre forwards, not with midfielders.
-TEST_F(MatchUserTest, WhoIsLeftOutReadsWhoStandsWhereHeWouldHavePlayed) {
+// If the formation has no place for a winger, his rival is a centre forward, not a midfielder.
+TEST_F(MatchUserTest, TheRivalOfALeftOutFootballerPlaysInHisPlace) {
     int leftOut = 0;
     for (IPlayer* man : std::vector(strong.GetPlayers())) {
         Career user(*man);

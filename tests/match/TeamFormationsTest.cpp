@@ -8,7 +8,7 @@ using namespace Kickvale;
 
 namespace {
 
-// Each footballer's strength is his only ability.
+// There is only one ability here, so it is also a footballer's strength.
 TEST(TeamFormationsTest, TheStrongestComesFirstAndNobodyPlaysTwice) {
     Tavo::EndServices(); // removes tables that other tests have loaded
     TestRun run;

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// The platform of a device. It remembers what it is told.
+// The platform of a device. It records logins and new accounts.
 struct Platform : PlatformPort {
     std::string GetAccountId() override { return accountId; }
     std::optional<BoundAccount> GetBoundAccount() override { return {}; }
@@ -38,7 +38,7 @@ protected:
     }
     ~CopiesTest() override { Tavo::Url::SetOwnService(""); }
 
-    // Waits for so many requests. Returns all that have arrived since the last call.
+    // Waits for `count` requests. Returns all that have arrived since the last call.
     std::vector<httplib::Request> WaitForRequests(size_t count) {
         engine::StepUntil([&] { return backend.Requests().size() >= _seen + count; }, 5);
         engine::Step(0.01);
@@ -78,7 +78,7 @@ TEST_F(CopiesTest, SavedFilesGoOutOnceSignedAndUnderTheNameOfTheAccount) {
     EXPECT_TRUE(WaitForRequests(0).empty());
 }
 
-TEST_F(CopiesTest, WhatTheServiceDidNotTakeGoesOutWithTheNextCopy) {
+TEST_F(CopiesTest, FilesThatTheServiceRefusedAreSentAgain) {
     backend.Answer([](const auto&) { return "HTTP 500"; });
     RecordLogic::SaveData("Player", "Save1", TimeSaveData{1, 2}, true);
     RecordLogic::SaveData("200000001", "UserData", TimeSaveData{1, 2}, true);

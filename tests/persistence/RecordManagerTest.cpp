@@ -132,7 +132,7 @@ TEST_F(RecordManagerTest, AStartThatCannotReadEndsAndChangesNothing) {
         }
         EXPECT_EQ(BrokenDisk::readsLeft == 0, isRefused);
         BrokenDisk::readsLeft = 0;
-        records().CreateNewChar(); // a program that goes on all the same must change nothing
+        records().CreateNewChar(); // a program that goes on after the error must change nothing
         records().SaveRecord();
         if (isRefused) run.End();
         EXPECT_EQ(Snapshot(), before) << "without read " << refused + 1;
@@ -154,7 +154,7 @@ TEST_F(RecordManagerTest, WhatChangesAfterTheLastFrameIsSaved) {
     EXPECT_EQ(career.now, 2);
 }
 
-TEST_F(RecordManagerTest, WhateverTheCountersSayANewCareerHasItsPlace) {
+TEST_F(RecordManagerTest, NewCareersGetFreeIdsAlsoWithDamagedCounters) {
     for (int counter : {99'999'998, 99'999'999, 100'000'000, std::numeric_limits<int>::max(), -7}) {
         SaveConfig damaged;
         damaged.recordIndex = damaged.coachRecordIndex = counter;
@@ -173,7 +173,7 @@ TEST_F(RecordManagerTest, WhateverTheCountersSayANewCareerHasItsPlace) {
     }
 }
 
-TEST_F(RecordManagerTest, WhatOnlyANewerVersionKnowsIsKept) {
+TEST_F(RecordManagerTest, ACopyOfANewerVersionsSaveIsKept) {
     MakeCareer(1);
     records().Flush();
     std::string newer = engine::ReadFile(saves / "Player/Save1.json") + "\x07";
@@ -208,7 +208,7 @@ TEST_F(RecordManagerTest, LostConfigurationsAreMadeAgainFromTheCareers) {
     EXPECT_EQ(engine::ReadFile(saves / "Player/Save4.json"), "\xdd\xff\xff\xff\xff");
 }
 
-TEST_F(RecordManagerTest, ACareerThatTheConfigurationForgotHasItsSlotAgain) {
+TEST_F(RecordManagerTest, ACareerThatTheConfigurationLacksGetsItsSlotBack) {
     for (int i = 1; i <= 2; ++i) MakeCareer(i);
     SaveConfig damaged = records().Config();
     damaged.records = {2, 66};
@@ -274,7 +274,7 @@ TEST_F(RecordManagerTest, SavePartsKnowTheirFiles) {
     ILoadExtension::SaveData(CoachTimeSave{{}, 77}, true);
     records().Flush();
     EXPECT_TRUE(std::filesystem::exists(saves / "200000001/LeagueBattle/1001/Round_5.json"));
-    // Otherwise there would be ever more of them
+    // With a note for each file of a coach, the settings would grow with every round
     EXPECT_FALSE(engine::Settings::Has(RecordLogic::GetTag("200000001", "TimeManager")));
     EXPECT_EQ(ILoadExtension::LoadData(round)->BattleList.size(), 2u);
     EXPECT_EQ(RecordManager::GetCoachRecord<CoachTimeSave>(200'000'001, "TimeManager")->NowTime, 77);

@@ -104,7 +104,7 @@ struct Wrapped {
     // clang-format on
 };
 
-TEST(RecordTypesTest, OldTextIsReadByNameHoweverADescriptionIsWrapped) {
+TEST(RecordTypesTest, OldTextIsReadByMemberNameEvenIfTheMacroIsWrapped) {
     EXPECT_EQ(LegacyJson::Write(Wrapped{-7, 200}), R"({"first":-7,"second":200})");
     EXPECT_EQ(LegacyJson::Read<Wrapped>(R"({"second":200,"new":[1],"first":-7})").second, 200);
     for (const char* text : {R"({"first":4294967296})", R"({"second":256})", R"({"second":-1})", R"({"first":1e30})"})

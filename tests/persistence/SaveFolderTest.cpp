@@ -42,7 +42,7 @@ TEST_F(SaveFolderTest, WhatWasWrittenIsReadBeforeAndAfterItIsOnTheDisk) {
     EXPECT_EQ(folder().Read("b.json"), std::nullopt);
 }
 
-TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
+TEST_F(SaveFolderTest, RemovingAFolderDropsItsPendingWrites) {
     folder().Write("7/a.json", "old");
     folder().Write("70.json", "neighbour");
     folder().Write("8/a.json", "old");
@@ -74,7 +74,7 @@ TEST_F(SaveFolderTest, ARemovedFolderTakesWithItWhatWasOnItsWayThere) {
     EXPECT_EQ(engine::ReadFile(saves / "first.json"), "new");
 }
 
-TEST_F(SaveFolderTest, AListShowsWhatTheDiskDoesNotKnowYet) {
+TEST_F(SaveFolderTest, AListContainsChangesThatAreNotOnTheDiskYet) {
     for (const char* file : {"a.json", "7/a.json", "7/b/c.json", "70.json"}) folder().Write(file, "old");
     EXPECT_TRUE(folder().Flush());
     folder().Remove("7/b");
@@ -84,7 +84,7 @@ TEST_F(SaveFolderTest, AListShowsWhatTheDiskDoesNotKnowYet) {
     EXPECT_THAT(folder().List("8"), ElementsAre());
 }
 
-TEST_F(SaveFolderTest, WhatIsTooLargeIsRefusedBothWays) {
+TEST_F(SaveFolderTest, FilesThatAreTooLargeAreNeitherWrittenNorRead) {
     std::string large(SaveFolder::LargestFile + 1, 'x');
     EXPECT_THROW(folder().Write("a.json", large), Tavo::RecordError);
     engine::WriteFile(saves / "a.json", large);
@@ -134,7 +134,7 @@ TEST_F(InterruptedSaveTest, IsFinishedAtTheNextStart) {
     EXPECT_FALSE(std::filesystem::exists(journal));
 }
 
-TEST_F(InterruptedSaveTest, CostsNothingWhenItsJournalIsDamaged) {
+TEST_F(InterruptedSaveTest, IsIgnoredWhenItsJournalIsDamaged) {
     std::mt19937 chance(7);
     for (int i = 0; i < 50; ++i) {
         std::string damaged = interrupted;

@@ -54,7 +54,7 @@ TEST_F(WorldValuesTest, CountersAddUpByYearAndClub) {
     EXPECT_EQ(titles.clubId, 8);
 }
 
-TEST_F(WorldValuesTest, TheUserAlsoCountsForHisClubs) {
+TEST_F(WorldValuesTest, TheUsersGoalsAreAlsoCountedByClub) {
     BattleStatisticsHelper season;
     season.Add(StatisticsType::Goal, 7, 3051, 12);
     EXPECT_EQ(season.GetMaxGoalPlayerId(), 0); // a single scorer does not count

@@ -85,7 +85,7 @@ TEST_F(WalletTest, WhatCannotBeBoughtCostsNothing) {
     EXPECT_EQ(Diamonds(), Full - 2 * Price);
 }
 
-TEST_F(WalletTest, ADeadServiceIsFollowedByTheNext) {
+TEST_F(WalletTest, ANewServiceStartsAfterOneWasKilled) {
     for (int purchase = 1; purchase <= 3; ++purchase) {
         KillService();
         EXPECT_TRUE(Buy());
@@ -140,8 +140,8 @@ TEST_F(WalletTest, ACheaperPurchaseAfterALostReplyCostsItsOwnPrice) {
     EXPECT_EQ(Goods(), 1);
 }
 
-// In another process the game is killed so many frames after the purchase began. Afterwards the player buys again if
-// nothing was delivered.
+// In another process the game is killed some frames after a purchase began, later each time. Afterwards the player
+// buys again if nothing was delivered.
 TEST_F(WalletTest, AGameThatIsKilledWhileItBuysPaysOnceAndGetsOne) {
     int delivered = 0;
     for (int frames = 0; delivered < 3 && frames < 1000; frames += 2 + frames / 2) {
@@ -217,7 +217,7 @@ TEST_F(WalletTest, APurchaseThatCannotBeDeliveredIsGivenBack) {
     EXPECT_EQ(Diamonds(), Full - Price);
 }
 
-// Kills the game so many frames after a purchase that came too late.
+// Kills the game some frames after it has begun to give a purchase back, later each time.
 TEST_F(WalletTest, AGameThatIsKilledWhileItGivesBackLosesNothing) {
     for (int frames = 1; frames < 200; frames += 2 + frames / 3) {
         End();
@@ -256,7 +256,7 @@ TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     EXPECT_TRUE(Wait([] { return Diamonds() == Full + 250; }));
 }
 
-TEST_F(WalletTest, WhatIsAddedArrivesOnceAndIfNeedBeLater) {
+TEST_F(WalletTest, AddedDiamondsArriveOnceAndAfterAFailureLater) {
     std::vector<int> answers;
     auto add = [&] {
         DiamondServiceManager::Instance().Add(1, "title_1", 20, [&](int error) { answers.push_back(error); });

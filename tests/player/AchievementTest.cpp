@@ -79,8 +79,8 @@ TEST_F(AchievementTest, EveryRowNamesARuleAndEveryRuleIsNamed) {
     EXPECT_EQ(named, rules);
 }
 
-// The rules count these themselves, so every button that leads to them counts.
-TEST_F(AchievementTest, WhatHeDoesIsCountedWhereItIsDone) {
+// The game's rules check these achievements, not the screens with the buttons.
+TEST_F(AchievementTest, ActionsCountWhicheverButtonWasPressed) {
     user.Model->SetHurt();
     ASSERT_TRUE(user.Treatment(TreatmentType::GIVE_UP));
     user.AddExpBuff(IAPConst::medicineDic[0]);
@@ -90,7 +90,7 @@ TEST_F(AchievementTest, WhatHeDoesIsCountedWhereItIsDone) {
         EXPECT_EQ(Get(id).GetProgress(), 1) << id;
 }
 
-TEST_F(AchievementTest, OneIsCompletedOnceAndTheRestartKnowsIt) {
+TEST_F(AchievementTest, AnAchievementIsCompletedOnceAndStaysSoAfterARestart) {
     Listen(EventConfig::UIOpenPanel);
     Listen(EventConfig::AchievementComplete);
     int opened = Count(EventConfig::UIOpenPanel);
@@ -215,8 +215,8 @@ TEST_F(AchievementTest, MeasuresStopAtTheirTarget) {
     EXPECT_TRUE(Get(AchievementId::Player3MVPPerPosition).IsComplete());
 }
 
-// A career in which everything happens completes all achievements of a footballer.
-TEST_F(AchievementTest, AFullCareerReachesEverything) {
+// Everything that an achievement counts happens in this career.
+TEST_F(AchievementTest, AFullCareerCompletesAllAchievements) {
     user.AbilityManager->DevUpAbilityToLevel(0, GameConst::ABILITY_MAX_LEVEL - 1);
     for (const AbilityMin& ability : user.AbilityManager->GetAbilityList())
         user.AbilityManager->AddAbilityExp(ability.Id, user.AbilityManager->GetAbility(ability.Id)->GetUpExp(), false);

@@ -219,7 +219,7 @@ TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     EXPECT_NE(QueuedScreens().back(), Ids::EvaluateUI);
 }
 
-TEST_F(CalendarTest, OfTheWorldsHonoursHeSeesHisOwnAndTheGreatest) {
+TEST_F(CalendarTest, OnlyHisOwnAwardsAndTheWorldPlayerAreShown) {
     constexpr int WorldPlayer = 1, GoldenBoot = 2; // rows of the first year
     ResultReports& reports = ResultReports::Instance();
     for (int honor : {WorldPlayer, GoldenBoot})
@@ -255,7 +255,7 @@ TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHu
 }
 
 // On a slow machine the hub is visible for a moment before the match is shown.
-TEST_F(CalendarTest, NobodyPlaysOnBeforeHeHasHeardOfHisLastMatch) {
+TEST_F(CalendarTest, NoTurnBeginsBeforeTheLastMatchWasShown) {
     const PlayerBattle* told = nullptr;
     Tavo::EventListeners events;
     events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
@@ -276,7 +276,7 @@ TEST_F(CalendarTest, NobodyPlaysOnBeforeHeHasHeardOfHisLastMatch) {
 
 // --- The guided steps ------------------------------------------------------------------------------------------
 
-TEST_F(CalendarTest, StepsOfTheTutorialTravelWithTheCareer) {
+TEST_F(CalendarTest, EachCareerSavesItsOwnStepsOfTheTutorial) {
     auto tutorial = []() -> TutorialManager& { return TutorialManager::Instance(); };
     EXPECT_FALSE(tutorial().Check(TutorialId::RoutineTrain));
     tutorial().Save(TutorialId::TutorialEnd);

@@ -139,7 +139,7 @@ TEST_F(ClubTest, ALetterNamesTheLastDayOfItsOfferAndAnotherTellsThatItIsOver) {
     EXPECT_EQ(std::ranges::count_if(letters, isOver), 0);
 }
 
-TEST_F(ClubTest, GoodMatchesInARowBringAnOfferMoreOrLessSurely) {
+TEST_F(ClubTest, FiveGoodMatchesInARowMayBringAnOffer) {
     struct Case {
         std::vector<double> scores;
         int percent;
@@ -206,7 +206,7 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     EXPECT_EQ(clubs.GetMostLastingClubName(), clubs.GetClubName());
 }
 
-TEST_F(ClubTest, WhoPlaysIsKeptAndWhoDoesNotIsFreeInTheEnd) {
+TEST_F(ClubTest, AClubRenewsOnlyWithAFootballerWhoPlays) {
     struct Case {
         size_t matches;
         int percent;
@@ -293,7 +293,7 @@ TEST_F(ClubTest, HeMayAskToLeaveAfterTwelveWeeksOnceADay) {
     EXPECT_EQ(clubs.ClubGoodFeeling, 50);
 }
 
-TEST_F(ClubTest, ARiseNeedsAReason) {
+TEST_F(ClubTest, ARiseIsRefusedWithItsReason) {
     std::vector<std::string> tips;
     Tavo::EventListeners events;
     events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
@@ -349,7 +349,7 @@ TEST_F(ClubTest, ARiseNeedsAReason) {
     isRefused(LangID::ErrorCoachSalaryMax);
 }
 
-TEST_F(ClubTest, WhoHasHungUpHisBootsDealsWithNobody) {
+TEST_F(ClubTest, ARetiredFootballerSignsAndBuysNothing) {
     FullWallet wallet;
     clubs.FirstGiveClub();
     Pass(100);

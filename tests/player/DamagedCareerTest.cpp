@@ -19,8 +19,7 @@ protected:
     }
 };
 
-// With any damaged number, the career is either refused or can be played on.
-TEST_F(DamagedCareerTest, OneSpoiltNumberStopsNoCareerForGood) {
+TEST_F(DamagedCareerTest, ACareerWithADamagedNumberIsRefusedOrPlayable) {
     TurnUntil("2027/01/10");
     RecordManager::Instance().SaveRecord();
     engine::Step(0);

@@ -268,7 +268,7 @@ TEST_F(GameEventTest, AFreeFootballerIsNotAskedAboutHisClub) {
     EXPECT_GT(asked, 0);
 }
 
-TEST_F(GameEventTest, WhatHeKnowsComesLast) {
+TEST_F(GameEventTest, AnEventComesAgainOnlyAfterTheOthers) {
     user.ClubManager->FirstGiveClub();
     TutorialManager::Instance().Save(TutorialId::TutorialEnd);
     auto suiting = GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
@@ -345,7 +345,7 @@ TEST_F(GameEventTest, AnEventComesAfterTwentyMatchesAtTheLatestAndNoneDuringTheF
     EXPECT_NEAR(quietWeeks, 600, 50);
 }
 
-TEST_F(GameEventTest, ClubsComeBackToTheLeaguesThatTheyReached) {
+TEST_F(GameEventTest, ASaveBringsClubsBackToTheirLeagues) {
     LeagueManager& leagues = LeagueManager::Instance();
     auto move = [&](ClubBase& club, int lid) {
         leagues.ChangeClubLeague(club, *leagues.GetDomesticLeague(club.LeagueId), *leagues.GetDomesticLeague(lid));

@@ -90,7 +90,7 @@ TEST_F(InboxTest, EveryKindHasATextWithoutPlaceholders) {
               "Sold: Ned Cole, Ned Cole, Ned Cole. Income: 5M. Farewell on 8 Jan.");
 }
 
-TEST_F(InboxTest, WhoFindsNothingToSayIsDropped) {
+TEST_F(InboxTest, MessagesWithoutATextAreDropped) {
     size_t before = inbox.MessageList.size(), news = inbox.WorldMessageList.size();
     for (const UserMessage& message :
          {InjuredMessage("Rovers"), MedicineMessage(0), MedicineMessage(4),
@@ -141,7 +141,7 @@ TEST_F(InboxTest, MessagesLeaveAfterTheirDayAndNewsAfterFour) {
     EXPECT_EQ(Count(EventConfig::NewWorldMessage), shown + 3);
 }
 
-TEST_F(InboxTest, TheWayToTheDoctorStaysUntilTheInjuryIsTreatedOrHealed) {
+TEST_F(InboxTest, TheMessageOfAnInjuryStaysUntilItIsTreatedOrHealed) {
     for (bool isTreated : {true, false}) {
         inbox.Dispose();
         user.Model->InjuredType = InjuryType::SERIOUS_INJURY;
@@ -178,7 +178,7 @@ TEST_F(InboxTest, NewsOfTheTableAreToldInTheirTwoWeeks) {
     EXPECT_EQ(inbox.ShowWorldMessage->Message, last);
 }
 
-TEST_F(InboxTest, WhatAMessageTellsOfMayBeSettledElsewhere) {
+TEST_F(InboxTest, AMessageIsSettledWhenItsReasonHasGone) {
     user.Model->InjuredType = InjuryType::SERIOUS_INJURY;
     inbox.AddMessage(InjuredMessage("Rovers"));
     inbox.AddMessage(HpNotEnoughMessage());

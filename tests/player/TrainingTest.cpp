@@ -74,7 +74,7 @@ TEST_F(TrainingTest, AtANewClubHisPointsStayWhereTheyFit) {
     EXPECT_GT(most, 0);
 }
 
-TEST_F(TrainingTest, RoutineTrainingsServeWhatHeCanAndWhatHeLacksServesAll) {
+TEST_F(TrainingTest, TheShareOfAMissingAbilityGoesToAllOthers) {
     constexpr int Shooting = 1, Finishing = 2, Diving = 33; // a forward has no such ability
     ConfigManger::Instance().SetTable<RoutineTrainConfigTable>({{{1}, {}, "", 30, {Shooting, Finishing, Diving}}});
     UserTrainManager& own = *(user.TrainManager = std::make_unique<UserTrainManager>());
@@ -186,7 +186,7 @@ TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
     EXPECT_TRUE(HasMessage(MessageType::STOP_PT));
 }
 
-TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
+TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
     LosAngeles4am& offer = training.LosAngelesTrain;
     training.TriggerLosAngeles4am();
     EXPECT_TRUE(offer.IsEnd()) << "without a club";
@@ -231,7 +231,7 @@ TEST_F(TrainingTest, AtFourInTheMorningHeWorksForHisPlace) {
     EXPECT_FALSE(isTold(1));
 }
 
-TEST_F(TrainingTest, WhoeverIsPassedOverTwiceIsAskedToComeEarly) {
+TEST_F(TrainingTest, AfterTwoMatchesLeftOutEarlyTrainingIsOffered) {
     LeagueManager::Instance().InitLeaguesSeason();
     footballer.Position = PositionId::GK; // a club has only one place for goalkeepers
     user.ClubManager->FirstGiveClub();

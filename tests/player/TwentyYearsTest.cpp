@@ -114,7 +114,7 @@ protected:
     }
 };
 
-TEST_F(TwentyYearsTest, TheWorldStaysWhole) {
+TEST_F(TwentyYearsTest, TheWorldStaysConsistent) {
     constexpr int FirstWorldCup = 2026;
     std::mt19937 chance(7);
     std::set<int> employers;

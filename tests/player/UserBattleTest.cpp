@@ -27,7 +27,7 @@ UserBattleHistory Match(int club, double score, int state = First, int season = 
     return {1, season, 1011, club, score, state, mvp, goal};
 }
 
-TEST(UserBattleHistoryTest, AnEmptyBookHasNoAnswers) {
+TEST(UserBattleHistoryTest, WithoutMatchesAllFiguresAreEmpty) {
     UserBattleManager book;
     EXPECT_TRUE(book.IsNotPlayingInLastMatch());
     EXPECT_FALSE(book.IsLastMvp(0));
@@ -81,7 +81,7 @@ protected:
         user.AbilityManager->DevUpAbilityToLevel(0, 60);
     }
 
-    // Plays until the user's club has had so many matches, and calls `afterEach`.
+    // Plays until the user's club has had `matches` matches, and calls `afterEach`.
     void Play(int matches, const std::function<void(PlayerBattle&)>& afterEach = {}) {
         while (matches > 0) {
             user.BattleManager->PrepareBattle();
@@ -135,7 +135,7 @@ TEST_F(UserYearTest, EveryMatchIsSettledAndTheYearAddsUp) {
     EXPECT_EQ(Tavo::PackRecord(user.PackData()), Tavo::PackRecord(saved));
 }
 
-TEST_F(UserYearTest, TheEndOfTheSeasonBringsPanelsARewardAndARest) {
+TEST_F(UserYearTest, TheEndOfTheSeasonBringsItsReportsAndAWait) {
     Play(38);
     ResultReports::Instance().Clear();
     LeagueManager::Instance().OnTimeChange();
@@ -191,7 +191,7 @@ protected:
     int matches = 0;
 };
 
-TEST_F(UserWorldCupTest, ItIsCountedApartAndEndsWithTheNextOne) {
+TEST_F(UserWorldCupTest, HisFiguresAreCountedApartAndResetForTheNextCup) {
     user.AbilityManager->DevUpAbilityToLevel(0, 150);
     GameTime::SetTime(Date(4, 1));
     int host = 0;

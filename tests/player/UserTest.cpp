@@ -207,7 +207,7 @@ TEST_F(UserTest, ThreeFreeTreatmentsComeBackAfterTenWeeksEach) {
     EXPECT_EQ(user.GetFavourCount(), 3);
 }
 
-TEST_F(UserTest, DiamondsHealOnlyWhoIsStillPlayed) {
+TEST_F(UserTest, DiamondsHealOnlyTheInjuredFootballerWhoPaid) {
     footballer().SetHurt();
     user.TreatmentWithDiamond(); // without a wallet nothing happens
     engine::Step(0);
@@ -267,7 +267,7 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     EXPECT_EQ(reminded, (std::vector<bool>{false, true, true, true, false, false}));
 }
 
-TEST_F(UserTest, ExperienceIsSpentAsAfterTheLastMatchWhenHeWants) {
+TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
     user.LearnFromMatch(Little, true);
@@ -332,7 +332,7 @@ TEST_F(UserTest, AgeDecidesWhatHisAbilitiesAreWorth) {
     EXPECT_EQ(footballer().GetAttributePercent(AttributeType::Speed), 0);
 }
 
-TEST_F(UserTest, AfterASeasonTheCareerRestsByTheServersClock) {
+TEST_F(UserTest, TheWaitAfterASeasonUsesTheServersClock) {
     Server server;
     Notices notices;
     EXPECT_FALSE(user.AddSeasonCd(3));

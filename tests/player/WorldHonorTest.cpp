@@ -32,7 +32,7 @@ protected:
         return std::any_cast<Properties>(ResultReports::Instance().GetWorldHonors().at(place).Data);
     }
 
-    // The strongest footballers of so many clubs, one of each.
+    // The strongest footballer of each of the first `count` clubs.
     PairList Strongest(size_t count) {
         PairList found;
         for (const Club* club : ClubManager::Instance().GetClubs())
@@ -77,7 +77,7 @@ TEST_F(WorldHonorTest, TheUserTakesOnePlaceOfThree) {
     EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, 0) << "without a title there is no chance";
 }
 
-TEST_F(WorldHonorTest, TheUserIsHimselfWhenACandidateHasHisName) {
+TEST_F(WorldHonorTest, ACandidateWithTheUsersNameIsNotTakenForHim) {
     LeagueManager::Instance().GetLeague(1011)->MvpPlayerId = user.Model->GetID();
     PairList two = Strongest(2);
     user.Model->SetName(NpcPlayerManager::Instance().GetNpcPlayer(two.front().first)->Name());

@@ -8,7 +8,7 @@ namespace {
 
 class ConfettiTest : public StageTest {};
 
-TEST_F(ConfettiTest, PaperFliesWheneverItsScreenComesAndIsSweptUpInTheEnd) {
+TEST_F(ConfettiTest, ConfettiFallsWheneverItsScreenAppearsAndThenEnds) {
     WriteLayout("Party", "Item { width: 720; height: 1280; Confetti { anchors.fill: parent } }");
     const QImage empty = display.Picture();
     Layout party("Party");

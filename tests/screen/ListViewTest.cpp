@@ -23,7 +23,7 @@ struct Note {
 
 int alive = 0;
 
-// A row that must only show data of its own kind.
+// Counts the rows that exist.
 template <class Model>
 class CountedRow : public Layout {
 public:
@@ -93,7 +93,7 @@ protected:
     std::optional<Page> page;
 };
 
-TEST_F(ListViewTest, FiveThousandRowsOfThreeKindsLiveInAFew) {
+TEST_F(ListViewTest, FiveThousandItemsOfThreeKindsNeedOnlyAFewRows) {
     std::vector<List<SeasonRow, ClubRow, NoteRow>::Item> items;
     for (int i = 0; i < 5000; ++i) {
         if (i % 50 == 0) items.push_back(Season{i});
@@ -276,7 +276,7 @@ TEST_F(MessagesTest, ARowThatFailsLeavesOnlyItsOwnPlaceEmpty) {
     for (const View& row : list->VisibleRows()) EXPECT_EQ(row.ScaleFactor(), (Point{1, 1}));
 }
 
-TEST_F(MessagesTest, ARowThatGrowsByItselfTakesTheOthersAlong) {
+TEST_F(MessagesTest, ARowThatGrowsByItselfMovesTheRowsBelow) {
     Write(30, [](int) { return "n"; });
     list->VisibleRows()[1].Set("words", "nnnn");
     display.Draw();
@@ -329,7 +329,7 @@ TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
     EXPECT_TRUE(page->Find("list")->property("moving").toBool()) << "a wheel that is turned on the way is not lost";
 }
 
-TEST_F(ListViewTest, WhoeverIsSentToTheTopStaysThereAlsoFromTheMiddleOfAFlick) {
+TEST_F(ListViewTest, ScrollingToTheTopEndsAFlick) {
     std::vector<List<SeasonRow, ClubRow, NoteRow>::Item> clubs(100, Club{"c"});
     page->list.SetData(clubs);
     page->list.MoveTo({0, 500});
@@ -350,7 +350,7 @@ private:
     Text label{*this, "label"};
 };
 
-TEST_F(ListViewTest, ABenchLiesSidewaysAndGlidesFromPageToPage) {
+TEST_F(ListViewTest, ASidewaysListGlidesFromPageToPage) {
     WriteLayout("BenchCard", "Item { width: 108; Text { id: label } }");
     WriteLayout("BenchPage", R"(Item { width: 560; height: 153
         ListArea { id: list; anchors.fill: parent; spacing: 5; sideways: true } })");
@@ -386,7 +386,7 @@ public:
     Button button{*this, "button"};
 };
 
-TEST_F(ListViewTest, ATouchMayEndWhatItTouched) {
+TEST_F(ListViewTest, AButtonMayDestroyItself) {
     WriteLayout("OfferRow", "Item { width: 100; height: 100; Touchable { id: button; anchors.fill: parent } }");
     WriteLayout("OfferPage", "Item { width: 600; height: 1000; Item { id: offers } }");
     Layout place("OfferPage");
@@ -408,7 +408,7 @@ public:
     void Show(const int&, int) {}
 };
 
-TEST_F(ListViewTest, FewRowsShareTheRoomThatTheyLeave) {
+TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
     WriteLayout("RoomyRow", "Item { id: row; height: Theme.rowHeight(row, 50) }");
     WriteLayout("RoomyPage", R"(Item { width: 600; height: 1000
         ListArea { id: list; anchors.fill: parent; spacing: 0; most: 1.6 } })");

@@ -6,7 +6,7 @@ namespace {
 
 class ParagraphTest : public StageTest {};
 
-TEST_F(ParagraphTest, CentredLinesAreEvenAndNoMoreThanItTakes) {
+TEST_F(ParagraphTest, CentredLinesAreEvenlyLongAndNotMoreThanNeeded) {
     WriteLayout("Lines", R"(
 Overlay {
     id: root

@@ -226,7 +226,7 @@ TEST_F(PicturesTest, AnySizeAndAnyPathIsSafe) {
     EXPECT_EQ(pictures::Paint("Sprites/ClubIcon/2147483647", {-3, 1000000}).height(), 4096);
 }
 
-TEST_F(PicturesTest, AMissingSideFollowsTheOtherOne) {
+TEST_F(PicturesTest, AMissingWidthFollowsFromTheHeight) {
     PictureProvider provider;
     QSize size;
     provider.requestImage("Sprites/Battle/yellow", &size, {0, 96});
@@ -235,7 +235,7 @@ TEST_F(PicturesTest, AMissingSideFollowsTheOtherOne) {
     EXPECT_EQ(size, QSize(80, 80));
 }
 
-TEST_F(PicturesTest, UnknownPicturesAreSeenOnlyWhenTheyShallBe) {
+TEST_F(PicturesTest, UnknownPicturesAreVisibleOnlyOnRequest) {
     EXPECT_EQ(pictures::Paint("Sprites/Lost/1", {8, 8}).pixel(4, 4), 0u);
     pictures::ShowUnknown(true);
     EXPECT_NE(pictures::Paint("Sprites/Lost/1", {8, 8}).pixel(4, 4), 0u);

@@ -178,7 +178,7 @@ TEST_F(ScreenTest, EventsAreHeardWhileVisibleOrAlways) {
     }
 }
 
-TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
+TEST_F(ScreenTest, AClosingScreenIgnoresTouches) {
     frame.ShowScreen("Test/NoteUI", Note{});
     Pass(0.6);
     auto& note = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI"));
@@ -194,7 +194,7 @@ TEST_F(ScreenTest, AScreenOnItsWayOutHearsNoMoreTouches) {
     EXPECT_THAT(Heard(), ElementsAre("answer", "hide"));
 }
 
-TEST_F(ScreenTest, WhatIsDelayedHappensAfterwardsAndBeforeWhatCameLater) {
+TEST_F(ScreenTest, DelayedInputIsHandledInItsOrder) {
     Activate();
     frame.ShowScreen("NameUI");
     auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
@@ -270,7 +270,7 @@ TEST_F(ScreenTest, AFingerOnTheScreenIsTreatedLikeTheMouse) {
     EXPECT_FALSE(HeldPress::IsOn()) << "the finger has been lifted";
 }
 
-TEST_F(ScreenTest, AFieldIsLeftAloneWhileAnotherScreenLiesOverIt) {
+TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
     Activate();
     frame.ShowScreen("NameUI");
     auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
@@ -344,7 +344,7 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it, wherever the focus has stayed";
 }
 
-TEST_F(ScreenTest, APressThatIsHeldLeadsOnToThePageThatAsksSomething) {
+TEST_F(ScreenTest, AHeldPressPassesReportsAndStopsAtAQuestion) {
     class LeafUI : public Panel<> {
     public:
         LeafUI() : Panel({}, "LeafUI") {
@@ -388,7 +388,7 @@ TEST_F(ScreenTest, APressThatIsHeldLeadsOnToThePageThatAsksSomething) {
     }
 }
 
-TEST_F(ScreenTest, WhatHasOpenedBehindACurtainIsReachedAsSoonAsItLetsThrough) {
+TEST_F(ScreenTest, KeysReachANewScreenBehindACurtainThatLetsThrough) {
     WriteLayout("DrapeUI", R"(ScreenRoot { level: "curtain" })");
     frame.ShowScreen("NameUI"); // stays covered
     frame.ShowScreen("DrapeUI");
@@ -408,7 +408,7 @@ TEST_F(ScreenTest, WhatHasOpenedBehindACurtainIsReachedAsSoonAsItLetsThrough) {
 }
 
 // With a list longer than its place and a button below it, the arrow keys reach everything.
-TEST_F(ScreenTest, ArrowsLeadToWhatLiesBeyondAnEdge) {
+TEST_F(ScreenTest, ArrowsReachTheHiddenRowsOfAList) {
     class GridUI : public Panel<> {
     public:
         GridUI() : Panel("GridUI") {}
@@ -473,7 +473,7 @@ TEST_F(ScreenTest, FromTheButtonOfOneCardTheArrowsLeadToTheNextButton) {
 
 // The switches of a list overlap with their neighbours' rows. And a button beside a card comes before anything below
 // both.
-TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
+TEST_F(ScreenTest, ArrowsSkipNoNeighbour) {
     class RowsUI : public Panel<> {
     public:
         RowsUI() : Panel("RowsUI") {}
@@ -505,7 +505,7 @@ TEST_F(ScreenTest, ArrowsPassNoNeighbourBy) {
 
 // A screen that opens and closes by itself gives the focus back to where it was. But a page that is opened again does
 // not begin with the button that closed it.
-TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
+TEST_F(ScreenTest, AScreenThatClosesGivesTheFocusBack) {
     class PageUI : public Panel<> {
     public:
         PageUI() : Panel("PageUI") {}
@@ -549,8 +549,8 @@ TEST_F(ScreenTest, WhatComesAndGoesByItselfLeavesTheKeysWhereTheyWere) {
     EXPECT_EQ(window->activeFocusItem(), frame.GetScreenById("PageUI")->Item());
 }
 
-// After a purchase the button with the focus is disabled. The arrow keys go on from its place.
-TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
+// A purchase may disable the button that has the focus.
+TEST_F(ScreenTest, ArrowsGoOnFromAButtonThatWasDisabled) {
     class StairsUI : public Panel<> {
     public:
         StairsUI() : Panel("StairsUI") {}
@@ -581,7 +581,7 @@ TEST_F(ScreenTest, WhatIsSwitchedOffUnderTheFocusIsLeftByTheNextStep) {
 
 // A form above the bar: the arrow keys do not skip its narrow field, typed letters go into it, and the bar begins at
 // the open page and keeps the focus when it opens another one.
-TEST_F(ScreenTest, AFieldIsFoundByArrowsAndLettersAndTheBarAtItsOpenPage) {
+TEST_F(ScreenTest, KeysFindANarrowFieldAndTheOpenPageOfTheBar) {
     class FormUI : public Panel<> {
     public:
         FormUI() : Panel("FormUI") {}
@@ -759,7 +759,7 @@ TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
 
 // The close button comes first on the screen. An answer that binds the player gets the focus only when a key reaches
 // it.
-TEST_F(ScreenTest, TheFirstArrowLeadsToTheFirstThingThatIsNoWayOut) {
+TEST_F(ScreenTest, TheFirstArrowSkipsTheCloseButton) {
     class AnswersUI : public Panel<> {
     public:
         AnswersUI() : Panel("AnswersUI") {}
@@ -810,7 +810,7 @@ TEST_F(ScreenTest, TheFirstArrowMovesOnFromTheMarkedMainButton) {
 }
 
 // A strip scrolls sideways, a price is far to the side, and a long text contains one button.
-TEST_F(ScreenTest, KeysGoToBothEndsOfAStripPastNoRowAndNotHalfOutOfSight) {
+TEST_F(ScreenTest, KeysReachBothEndsOfAStripAndSkipNoRow) {
     class StripUI : public Panel<> {
     public:
         StripUI() : Panel("StripUI") {}
@@ -873,7 +873,7 @@ TEST_F(ScreenTest, HomeAndEndLeadThroughAListThatNeedNotScroll) {
     }
 }
 
-// A strip has arrow buttons for the mouse at both ends.
+// At both ends of a strip are arrow buttons for the mouse, which would cover half of such a card.
 TEST_F(ScreenTest, NoCardOfAStripIsLeftHalfOutOfSight) {
     class StripOfCardsUI : public Panel<> {
     public:
@@ -926,7 +926,7 @@ TEST_F(ScreenTest, AnOpenSelectBoxKeepsTheKeysUntilSomethingIsChosen) {
     }
 }
 
-TEST_F(ScreenTest, AClassThatItsLayoutDoesNotServeFailsWithAllNames) {
+TEST_F(ScreenTest, TheErrorForAnIncompleteLayoutNamesAllThatIsMissing) {
     try {
         frame.ShowScreen("BrokenUI");
         FAIL();

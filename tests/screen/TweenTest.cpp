@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(TweenTest, AValueGoesToItsGoalOrFromThereBack) {
+TEST_F(TweenTest, AValueMovesToOrFromTheGivenOne) {
     square->SetAlpha(0.8);
     Tween to = Fade(*square, 0.2, 1).With(Ease::Linear).Play();
     Step(0.5);
@@ -82,7 +82,7 @@ TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
     EXPECT_FALSE(loop.IsRunning());
 }
 
-// Somebody reads, or another window covers this one.
+// The player reads, or another window covers this one.
 TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
     square->SetParent(View(display.Canvas()));
     double angle = 0;
@@ -107,7 +107,7 @@ TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
     loop.Kill();
 }
 
-TEST_F(TweenTest, WhatItKeepsIsReleasedHoweverItEnds) {
+TEST_F(TweenTest, ATweenReleasesWhatItKeepsHoweverItEnds) {
     Motion locked = Motion().Pause(1).Call(Say("over"));
     locked.Keep(std::make_shared<InputLock>());
     locked = {};
@@ -137,7 +137,7 @@ TEST_F(TweenTest, TheLaterOfTwoMotionsWins) {
     EXPECT_EQ(square->Alpha(), 1);
 }
 
-TEST_F(TweenTest, AViewFindsItsRestHoweverOftenItIsDisturbed) {
+TEST_F(TweenTest, AViewReturnsToItsStateAfterInterruptedMotions) {
     auto knock = [&] { return Scale(*square, From(2), 1).Join(Move(*square, From(Point{0, -10}), 1)).Play(); };
     auto expectRest = [&](double scale) {
         Step(2);

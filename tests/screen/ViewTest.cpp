@@ -42,7 +42,7 @@ TEST_F(ViewTest, OnlyTheGamesOwnTagsHaveAMeaning) {
     EXPECT_EQ(CountLetters("<b>Straße</b> <x"), 9);
 }
 
-TEST_F(ViewTest, APageStaysWholeWhileItsWindowIsDrawnWider) {
+TEST_F(ViewTest, ABackdropFollowsTheWindowsSizeWithoutWarnings) {
     Show("Framed", R"(Item { anchors.fill: parent; Backdrop { framed: true; place: "locker_room" } })");
     LogListener log([&](const LogEntry& entry) { heard.push_back(entry.text); });
     for (int width : {1500, 3000, 1280, 720}) {
@@ -83,7 +83,7 @@ TEST_F(ViewTest, InputThatIsNoNumberIsAbsent) {
     }
 }
 
-TEST_F(ViewTest, AHandlerTakesThePlaceOfTheFormerAndItsFailureStaysInIt) {
+TEST_F(ViewTest, ANewHandlerReplacesTheOldOneAndItsErrorIsCaught) {
     Button button(Show("Single", "Touchable { width: 100; height: 100 }").Item());
     for (int i = 0; i < 3; ++i)
         button.OnClick([this, i] {
@@ -97,7 +97,7 @@ TEST_F(ViewTest, AHandlerTakesThePlaceOfTheFormerAndItsFailureStaysInIt) {
     EXPECT_THAT(heard, ElementsAre("2"));
 }
 
-TEST_F(ViewTest, MovingLeavesTheLayoutAlone) {
+TEST_F(ViewTest, ViewsCanBeMovedToAnotherParent) {
     Layout& page = Show("Places", R"(Item { width: 720; height: 1280
         Item { id: left; x: 100; y: 100; width: 100; height: 100; Item { id: child; width: 20; height: 20 } }
         Item { id: right; x: 400; y: 300; width: 100; height: 100; scale: 0.5 }

@@ -19,7 +19,7 @@ std::string Png(int width, int height) {
     return buffer.data().toStdString();
 }
 
-TEST_F(StageTest, APortraitOfAServiceAppearsWhenItIsOneAndIsLoadedOnce) {
+TEST_F(StageTest, AWebPictureIsShownOnlyIfItIsValidAndIsLoadedOnce) {
     WebServer server;
     server.Answer([](const httplib::Request& request) {
         if (request.path == "/page") return std::string("<html><svg/></html>");

@@ -87,7 +87,7 @@ private:
     Tavo::EventListeners _events;
 };
 
-TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatWaits) {
+TEST_F(GameManagerTest, ACoachsWaitingMatchIsStillThereAfterARestart) {
     int id = BeginCoach(), clubId = coach().GetClubId();
     std::string today = GameTime::GetNowTimeDate();
     EXPECT_TRUE(game().IsPlaying());
@@ -111,7 +111,7 @@ TEST_F(GameManagerTest, ACoachIsLeftAndMeetsHisCareerAgainWithTheMatchThatWaits)
                                     ScreenIds::FormationSettingUI));
 }
 
-TEST_F(GameManagerTest, WhatAnHeirBringsAlongHeHasNotLearntInHisFirstSeason) {
+TEST_F(GameManagerTest, InheritedLevelsDoNotCountAsLearntInTheFirstSeason) {
     PlayerRebornData former{.name = "Ada Brook", .sourceName = "Ada Brook", .abilities = {{AbilityId::SHOOT, 100}}};
     engine::RunToEnd(game().Regist("Ada Brook II", "1", PositionId::FW, CountryType::Germany, former));
     const User& heir = User::Instance();

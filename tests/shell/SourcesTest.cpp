@@ -67,7 +67,7 @@ TEST_F(SourcesTest, EveryTextThatCodeAsksForHasARow) {
     }
 }
 
-// An achievement for a deed is reached only if the code for that deed says so.
+// Achievements of the moment `Call` are reached only if the code of the action that they count checks them.
 TEST_F(SourcesTest, EveryAchievementThatWaitsForACallIsCalled) {
     std::set<std::string> called;
     for (const std::string& source : ReadAllBut("Rules.cpp"))

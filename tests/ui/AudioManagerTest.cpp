@@ -32,7 +32,7 @@ protected:
         std::filesystem::path(testing::TempDir()) / ("kickvale-sounds-" + std::to_string(getpid()));
 };
 
-TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {
+TEST_F(AudioManagerTest, ASoundReplacesTheLastOneButNotThatOfExperience) {
     Audio().StartBgm();
     Audio().PlaySound("a", true);
     Audio().PlaySound(SoundId::EXPERIENCE_NUMBER, true);
@@ -50,7 +50,7 @@ TEST_F(AudioManagerTest, ACueCutsTheFormerOffAndExperienceCountsBesideIt) {
     EXPECT_THAT(errors, ElementsAre("不存在的音效名:no_such_cue"));
 }
 
-TEST_F(AudioManagerTest, TheSwitchesOutliveTheRun) {
+TEST_F(AudioManagerTest, TheSwitchesForMusicAndSoundsAreSaved) {
     Audio().SetBgmSet(false);
     Audio().SetSoundSet(false);
     Audio().StartBgm();

@@ -48,7 +48,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(ClubTest, TablesAreLeafedThroughInACircleAndStayWithWhatWasChosen) {
+TEST_F(ClubTest, PagingThroughTablesWrapsAroundAndKeepsTheChosenRanking) {
     Press("Table");
     ASSERT_TRUE(IsShown(ScreenIds::LeagueRankUI));
     // The table may have scrolled past the first place

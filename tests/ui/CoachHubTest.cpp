@@ -83,7 +83,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(CoachHubTest, WithoutAClubTwoPagesStayShutAndAfterTwelveWeeksHeMayOnlyGo) {
+TEST_F(CoachHubTest, WithoutAClubTwoPagesStayClosedAndAfterTwelveWeeksHeCanOnlyRetire) {
     Me().ClubManager->ClearClub();
     for (auto [tab, page, opens] : {std::tuple("Market", ScreenIds::CoachMarketUI, false),
                                     {"Club", ScreenIds::CoachClubUI, false},
@@ -127,7 +127,7 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     EXPECT_FALSE(Me().GetClub()) << "repeated Enter has signed the first offer";
 }
 
-TEST_F(CoachHubTest, WhatIsNotToBeHadSaysWhy) {
+TEST_F(CoachHubTest, RequestsThatCannotSucceedSayWhy) {
     ClubRelation& clubs = *Me().ClubManager;
     clubs.LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
     UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
@@ -197,7 +197,7 @@ TEST_F(CoachHubTest, ArrowsFindTheLargeButtonsBeforeTheRowsBehindThem) {
     for (std::string_view heading : {"Strength", "Price"}) EXPECT_EQ(Walk({Qt::Key_Right}), heading);
 }
 
-TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {
+TEST_F(CoachHubTest, OfTwoEquallyUsedTacticsTheSeasonsReportNamesTheLaterOne) {
     constexpr int Season = 7, Younger = 2, Older = 1;
     CoachUserBattleManagerSaveData data;
     for (int tactic : {Younger, Older}) { // the newest match first
@@ -215,7 +215,7 @@ TEST_F(CoachHubTest, OfTwoTacticsThatHeUsedAsOftenHisYearNamesTheYoungerOne) {
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(FindConfig<CoachTacticsConfigTable>(Older)->name())));
 }
 
-TEST_F(CoachHubTest, InSummerHeReadsUntilWhenClubsBuy) {
+TEST_F(CoachHubTest, InSummerTheHubShowsUntilWhenClubsBuy) {
     const engine::View& hub = *UIController::Instance().GetScreenById(ScreenIds::CoachMainUI);
     for (auto [day, signBy] :
          {std::pair("20460531", ""), {"20460601", "26 Jul"}, {"20460726", "26 Jul"}, {"20460727", ""}}) {
@@ -227,13 +227,13 @@ TEST_F(CoachHubTest, InSummerHeReadsUntilWhenClubsBuy) {
 }
 
 // In a damaged record the year may begin at an impossible level.
-TEST_F(CoachHubTest, AYearIsCountedInTheLevelsThatThereAre) {
+TEST_F(CoachHubTest, TheExperienceOfAYearIgnoresImpossibleLevels) {
     const CareerMode& mode = CareerMode::Current();
     EXPECT_GT(mode.ExpBetween(1, 5), 0);
     EXPECT_EQ(mode.ExpBetween(std::numeric_limits<int>::min(), 5), mode.ExpBetween(1, 5));
 }
 
-TEST_F(CoachHubTest, WhoRetiresLeavesHisNotebooksToTheNext) {
+TEST_F(CoachHubTest, AnHeirInheritsTheRetiredCoachsNameMoneyAndLevels) {
     const std::string name = Me().GetName();
     const double money = Me().GetMoney();
     std::map<int, int> levels;

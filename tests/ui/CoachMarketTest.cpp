@@ -62,7 +62,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
+TEST_F(CoachMarketUITest, ASignedManIsOnHisWayAndTheScreenSaysWhenMoneyIsMissing) {
     PlayerDeal& offer = Market().CreateDeal(PlayerDealType::Normal, Stranger(), 1'200'000);
     int id = offer.Id, men = Own().GetPlayerTotalCount();
     int64_t asset = Own().GetAsset();
@@ -81,7 +81,7 @@ TEST_F(CoachMarketUITest, WhatIsBoughtIsOnTheWayAndWhatCannotBeIsSaidBefore) {
     EXPECT_THAT(reader.Buttons(), Not(Contains(HasSubstr("Offer"))));
 }
 
-TEST_F(CoachMarketUITest, AnOfferGrowsToWhatTheClubCanPay) {
+TEST_F(CoachMarketUITest, AnOfferCannotExceedTheClubsMoney) {
     Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
     const PlayerDeal& deal = *Market().GetScoutsList().front();
     Own().DelClubAsset(Own().GetAsset());
@@ -93,7 +93,7 @@ TEST_F(CoachMarketUITest, AnOfferGrowsToWhatTheClubCanPay) {
     EXPECT_THAT(reader.Buttons(), Contains(HasSubstr("Offer")));
 }
 
-TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
+TEST_F(CoachMarketUITest, TheListOpensAtAnAffordableManWhoWouldHelp) {
     auto gains = [&] {
         Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::MARKET});
         return std::ranges::count_if(reader.Texts(), [](const auto& text) { return text.starts_with("+"); });
@@ -117,7 +117,7 @@ TEST_F(CoachMarketUITest, TheListOpensWhereSomebodyWouldHelpAndCanBePaid) {
     EXPECT_FALSE(FirstTeam(Own()).GetStandIn(*keeper).player);
 }
 
-TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
+TEST_F(CoachMarketUITest, AManWithoutAPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
     Own().SetLastFormationPlayers(5, {}); // three defenders, none of them a full back
     auto find = [](int from, int to) {
         Clubs().Transfers.DoScoutsSearch(PositionId::DL, from, to, 0, 0);
@@ -136,7 +136,7 @@ TEST_F(CoachMarketUITest, WhoHasNoPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
     }
 }
 
-TEST_F(CoachMarketUITest, ScoutsBringMenWithinReachAsLongAsThereAreSome) {
+TEST_F(CoachMarketUITest, ScoutsFindMenWhomTheCoachCanSignIfThereAreSome) {
     for (int lowest : {0, 95}) {
         Clubs().Transfers.DoScoutsSearch(0, lowest, 0, 0, 0);
         ASSERT_FALSE(Market().GetScoutsList().empty());
@@ -148,7 +148,7 @@ TEST_F(CoachMarketUITest, ScoutsBringMenWithinReachAsLongAsThereAreSome) {
     }
 }
 
-TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotListenAreAskedForTwice) {
+TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotSignNeedAConfirmation) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);
     Press("Any");
@@ -164,7 +164,7 @@ TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotListenAreAskedForTwice) {
     EXPECT_LT(CoachUser::Instance().GetMoney(), money);
 }
 
-TEST_F(CoachMarketUITest, ScoutsAreNotSentForMenWhoAreStrongerThanTheStrongest) {
+TEST_F(CoachMarketUITest, TheLowestStrengthForScoutsIsNotAboveTheHighest) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);
     for (const char* wish : {"Any", "85 or more", "Any", "Up to 55"}) Press(wish);
@@ -172,7 +172,7 @@ TEST_F(CoachMarketUITest, ScoutsAreNotSentForMenWhoAreStrongerThanTheStrongest) 
     EXPECT_THAT(reader.Buttons(), Not(Contains("85 or more")));
 }
 
-TEST_F(CoachMarketUITest, SellingTheLastElevenIsAskedBefore) {
+TEST_F(CoachMarketUITest, SellingOneOfTheLastElevenNeedsAConfirmation) {
     while (Own().GetPlayerLeftCount() > 11) {
         auto& men = Own().CoachNpcPlayers;
         Clubs().Transfers.SellPlayer(

@@ -78,7 +78,7 @@ protected:
 };
 
 // With random stamina and form, for both sides of a match.
-TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
+TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheBestElevenHasNoBetterMove) {
     EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("Best eleven")));
     EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven")))) << "nothing to do";
     CoachBattle& battle = *Matches().CurBattle;
@@ -104,7 +104,7 @@ TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheWandLeavesNoBetterMove) {
         }
 }
 
-// He rests his best men once, and never thinks of them again.
+// The coach has once left out his best men, and the game remembers that line-up.
 TEST_F(CoachMatchUITest, EnterBringsTheBestElevenBackBeforeItStartsTheMatch) {
     EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr("Adds nothing")))) << "the tactic of a new coach";
     CoachClub& club = *CoachUser::Instance().GetClub();

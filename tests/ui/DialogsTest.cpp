@@ -42,7 +42,7 @@ protected:
     std::vector<std::string> Heard() { return std::exchange(heard, {}); }
 };
 
-TEST_F(DialogsTest, InAConfirmationANoBeatsAYes) {
+TEST_F(DialogsTest, AQuickNoCancelsAYes) {
     constexpr std::string_view id = ScreenIds::SecondaryConfirmationUI;
     SecondaryConfirmationProperties question;
     question.title = "A";
@@ -174,7 +174,7 @@ TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {
     EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
 }
 
-TEST_F(DialogsTest, AToastHidesNothingOfAGreatMoment) {
+TEST_F(DialogsTest, AToastDoesNotCoverThePictureOfAnAnnouncement) {
     Raise(EventConfig::UIOpenPanel, ScreenIds::EliminationBeginUI);
     Pass(1);
     Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties("Somebody has bid more than you"));
@@ -184,7 +184,7 @@ TEST_F(DialogsTest, AToastHidesNothingOfAGreatMoment) {
     EXPECT_LT(toast.Center().y + toast.Size().y / 2, picture.Center().y - picture.Size().y / 2);
 }
 
-TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
+TEST_F(DialogsTest, TheWaitingScreenCanBeClosedAfterTenSecondsIfAllowed) {
     constexpr std::string_view id = ScreenIds::NetworkDelayUI;
     for (bool canClose : {false, true}) {
         Raise(EventConfig::UIOpenPanel, id, NetworkDelayProperties{false, canClose});
@@ -196,8 +196,8 @@ TEST_F(DialogsTest, TheSpinnerLetsGoAfterTenSecondsWhenItMay) {
         Pass(0.5);
         EXPECT_EQ(IsOpen(id), !canClose);
     }
-    // A short wait is invisible for a second. Clicks and keys of that second are handled at its end, later ones are
-    // lost.
+    // A short wait is invisible for a second. Clicks and keys of that second are handled after the wait, later ones
+    // are lost.
     Raise(EventConfig::UIOpenPanel, id, NetworkDelayProperties{.isBrief = true});
     Pass(0.8);
     EXPECT_TRUE(engine::InputDelay::IsOn());
@@ -260,7 +260,7 @@ TEST_F(DialogsTest, AResultScreenAsksForTheNextOneOnceEachTimeItIsShown) {
     }
 }
 
-// Has no layout with a table, so it cannot be created.
+// Its layout has no view `table`, so it cannot be created.
 class BrokenUI : public QueuePanel<> {
 public:
     BrokenUI() : QueuePanel("BrokenUI") {}
@@ -325,7 +325,7 @@ TEST_F(DialogsTest, LeavingACareerClosesAndForgetsItsScreensAndLosesNoEvent) {
     EXPECT_TRUE(IsOpen(ScreenIds::TipsUI));
 }
 
-TEST_F(DialogsTest, TheHubHearsWhetherItIsAlone) {
+TEST_F(DialogsTest, AnEventTellsWhetherAScreenCoversTheHub) {
     Tavo::EventListeners listeners;
     listeners.On(EventConfig::CheckBanner,
                  [&](const Tavo::EventArgs& args) { heard.push_back(args.Get<bool>(0) ? "alone" : "covered"); });

@@ -102,7 +102,7 @@ TEST_F(EffectsTest, ACountdownShowsWhatIsLeftAndEndsOnce) {
     EXPECT_EQ(over, 1);
 }
 
-TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndKeepNobodyWaiting) {
+TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndBlockNoInput) {
     View rows(*page, "rows");
     ReverseFX reverse(rows);
     ShiftFX shift(rows);
@@ -250,7 +250,7 @@ TEST_F(EffectsTest, TalksTypeLineAfterLine) {
     EXPECT_NEAR(done, 3.5, 0.1);
 }
 
-TEST_F(EffectsTest, TheBoardLetsGoWhenItHasSaidEverything) {
+TEST_F(EffectsTest, TheBoardsTalkCanBeClosedOnlyAtItsEnd) {
     engine::Text target(*page, "second");
     engine::Button close(*page, "close"), hidden(*page, "hidden");
     TargetClubFX board({text, text, target, close, hidden});
@@ -352,7 +352,7 @@ TEST_F(EffectsTest, TheRedPointJumpsOnceAsSoonAsNothingLiesOverTheHub) {
     EXPECT_TRUE(jumps());
 }
 
-TEST_F(EffectsTest, LongScreensAreKnownAndArrowsBob) {
+TEST_F(EffectsTest, LongScreensAreRecognisedAndArrowsMoveUpAndDown) {
     struct Case {
         int width, height;
         bool isNormal, isLong;

@@ -16,7 +16,7 @@ namespace {
 struct Career {
     std::string_view card, creation, sign, home;
     int mostPresses;                           // in a season; a coach's first one took 151
-    std::vector<std::string_view> isAskedHere; // screens that must ask for a decision all the same
+    std::vector<std::string_view> isAskedHere; // screens that must ask for a decision although the key is held
 };
 const Career careers[] = {
     {"Play", ScreenIds::CreateUI, "Sign the form", ScreenIds::MainUI, 100, {ScreenIds::UserRandomEventUI}},

@@ -94,7 +94,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
+TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
     engine::Random::Seed(3);
     RecordManager::Instance().Init();
     engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
@@ -132,7 +132,7 @@ TEST_F(HubTest, WhoeverPressesWhatIsWrittenPlaysHisFirstMatches) {
 }
 
 // A player knows the game when he says so, or when his footballer is an heir.
-TEST_F(HubTest, WhoeverKnowsTheGameIsSignedAndLeftInPeace) {
+TEST_F(HubTest, AnExperiencedPlayerGetsAClubAndNoTutorial) {
     RecordManager::Instance().Init();
     for (int reborn : {0, 1}) {
         engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
@@ -249,7 +249,7 @@ TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndMatches) {
     EXPECT_GE(User::Instance().BattleManager->TotalPlayTimes, matches + 2);
 }
 
-TEST_F(BusyHubTest, OneLifeEndsAndTheNextBegins) {
+TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
     User::Instance().ForceClearSeasonCd();
     GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
     EventManager::Dispatch(EventConfig::TimeChange);

@@ -77,7 +77,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST(ShirtTest, ItNamesTheFamilyAndWhichOfThemHeIs) {
+TEST(ShirtTest, ShowsTheFamilyNameWithItsNumeral) {
     for (auto [name, onShirt] : {std::pair("Ada Brook", "Brook"),
                                  {"Ada Brook II", "Brook II"},
                                  {"Ada IV", "Ada IV"},
@@ -89,7 +89,7 @@ TEST(ShirtTest, ItNamesTheFamilyAndWhichOfThemHeIs) {
         EXPECT_EQ(Shirt::NameOn(name), onShirt);
 }
 
-TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
+TEST_F(LifeTest, AnOperationNeedsMoneyAndFreeTreatmentsRunOut) {
     Body().SetHurt();
     Body().Money = 0;
     Open(ScreenIds::TreatmentUI);
@@ -117,8 +117,8 @@ TEST_F(LifeTest, AnInjuryIsTreatedForWhatHeHas) {
         reader.Press("Heal now, Ask again on " + GlobalizationResource::GetDateString(Me().GetNextFavourTime())));
 }
 
-// Free help counts as a watched advert, since this edition has no adverts.
-TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
+// This edition has no adverts.
+TEST_F(LifeTest, ANapAndEarlyTrainingCountAsWatchedAdverts) {
     GameManager::Instance();
     double before = Me().GetHP();
     Open(ScreenIds::PowerRecoveryUI);
@@ -136,7 +136,7 @@ TEST_F(LifeTest, ANapAndAnEarlyMorningHelp) {
     EXPECT_EQ(AchievementManager::Instance().AchievementDic.at(AchievementId::OnAdReward10).GetProgress(), 2);
 }
 
-TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
+TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     constexpr int FirstCar = 201;
     auto& pending = GameEventManager::Instance().UserGameEvent;
     pending = std::make_unique<UserGameEvent>(1, FirstCar);
@@ -163,7 +163,7 @@ TEST_F(LifeTest, AnEventWantsOneAnswerAndWithoutAnEventNobodyIsStuck) {
     EXPECT_EQ(next, 2);
 }
 
-TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
+TEST_F(LifeTest, TheWaitBetweenSeasonsEndsByItselfOrForDiamonds) {
     auto rest = [](int64_t seconds, int season) {
         Me().GetSeasonRest().SeasonEndRoundId = season;
         int64_t now = TrustedTimePort::Now();
@@ -191,7 +191,7 @@ TEST_F(LifeTest, ASummerEndsWhenItIsOverOrCutShort) {
     EXPECT_GT(GameTime::NowTime, day) << "the week that he had asked for";
 }
 
-TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
+TEST_F(LifeTest, EnterLeadsThroughTheBoardsTalk) {
     for (int target : {1, 41}) {
         next = 0;
         OpenWith(ScreenIds::ClubTargetUI, ClubTargetProperties{target, "Win the league"});
@@ -206,7 +206,7 @@ TEST_F(LifeTest, TheBoardIsHeardByPressingEnter) {
     }
 }
 
-TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
+TEST_F(LifeTest, APurchaseIsDeliveredAndNoOtherBeginsMeanwhile) {
     FullWallet wallet;
     Body().ExperienceBuffCount = 0;
     Open(ScreenIds::ShopUI);
@@ -239,7 +239,7 @@ TEST_F(LifeTest, WhatIsPaidForArrivesAndTheQueueIsPaidOnce) {
     EXPECT_EQ(next, 1);
 }
 
-TEST_F(LifeTest, HonoursArePutAwayOneByOneAndTheNextOnesBeginAnew) {
+TEST_F(LifeTest, HonoursAreShownOneByOneAndTheNextListBeginsAtItsStart) {
     constexpr int NoSuchHonour = 99'999;
     HonorProperties won{{HonorId::LEAGUE_CHAMPION, NoSuchHonour, HonorId::CHAMPIONS_LEAGUE_CHAMPION}};
     OpenWith(ScreenIds::HonorGetUI, won);
@@ -287,7 +287,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     Pass(1);
     EXPECT_TRUE(book.PopList.empty() && !IsOpen(ScreenIds::AchievementPopUI)) << "what he has read is not told again";
     book.PopList = {AchievementId::MVP};
-    for (size_t left : {1u, 0u}) { // he goes on at once, in two weeks
+    for (size_t left : {1u, 0u}) { // the player goes on at once in both weeks
         book.ResumeAnnouncements();
         Pass(0.5);
         book.PauseAnnouncements();
@@ -326,7 +326,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "a dot leads to what is new";
 }
 
-TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
+TEST_F(LifeTest, ThePlatformsOwnAchievementsNeedALoginThere) {
     static bool isWilling;
     struct GameLogin : AccountService {
         bool IsLogined() const override { return isWilling; }
@@ -354,7 +354,7 @@ TEST_F(LifeTest, ThePlatformsOwnAchievementsOpenForWhoIsLoggedInThere) {
     }
 }
 
-TEST_F(LifeTest, ADoubleClickIsForWhatItBeganOn) {
+TEST_F(LifeTest, ADoubleClickPressesOnlyTheButtonOnWhichItBegan) {
     auto button = [](std::string_view screen, std::string_view id) {
         return engine::View(*UIController::Instance().GetScreenById(screen), id);
     };

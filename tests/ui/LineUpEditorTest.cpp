@@ -77,7 +77,7 @@ protected:
     std::optional<LineUpEditor> editor;
 };
 
-TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
+TEST_F(LineUpEditorTest, DraggingACardMovesTheMan) {
     int changes = 0;
     editor->onChange = [&] { ++changes; };
     Drag(12, 9);
@@ -95,7 +95,7 @@ TEST_F(LineUpEditorTest, ACardIsDrawnToWhereItShallGo) {
     EXPECT_EQ(changes, 3);
 }
 
-TEST_F(LineUpEditorTest, AFingerDrawsACardToo) {
+TEST_F(LineUpEditorTest, AFingerCanDragACardToo) {
     static QPointingDevice* finger = QTest::createTouchDevice();
     auto touch = [&](QEventPoint::State state, engine::Point onCanvas) {
         engine::Point at = display.ToPixels(onCanvas);
@@ -112,7 +112,7 @@ TEST_F(LineUpEditorTest, AFingerDrawsACardToo) {
     EXPECT_EQ(At(9), 12);
 }
 
-TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
+TEST_F(LineUpEditorTest, TouchingTwoMenExchangesThem) {
     Tap(editor->GetCard(13));
     EXPECT_TRUE(editor->IsDraggingPlayer());
     Tap(editor->GetCard(5));
@@ -133,7 +133,7 @@ TEST_F(LineUpEditorTest, OneIsTouchedAndThenTheOther) {
     EXPECT_FALSE(editor->IsDraggingPlayer()) << "where a touch tells more about him";
 }
 
-TEST_F(LineUpEditorTest, KeysDoTheSame) {
+TEST_F(LineUpEditorTest, KeysExchangeMenToo) {
     engine::Liftable(editor->GetCard(13).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Right, Qt::Key_Up, Qt::Key_Escape}) Press(key);
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(13), 0);
@@ -149,7 +149,7 @@ TEST_F(LineUpEditorTest, KeysDoTheSame) {
     EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
 }
 
-TEST_F(LineUpEditorTest, TheCoachHearsWhatTiredMenCostAndRestsThemWithOnePress) {
+TEST_F(LineUpEditorTest, OneButtonRestsTiredMenAndTellsTheGain) {
     Reader reader(display.Canvas()->window());
     EXPECT_FALSE(reader.Press("Rest 3 tired men, Strength +12")) << "nobody is";
     weary = {3, 6, 9, 13};
@@ -161,7 +161,7 @@ TEST_F(LineUpEditorTest, TheCoachHearsWhatTiredMenCostAndRestsThemWithOnePress) 
     EXPECT_EQ(At(4), 4);
 }
 
-TEST_F(LineUpEditorTest, WhoPlaysOnHurtCanBeTakenOffAtHalfTime) {
+TEST_F(LineUpEditorTest, AnInjuredManCanBeTakenOffAtHalfTime) {
     Reader reader(display.Canvas()->window());
     hurt = {5};
     SetData(3);
@@ -169,7 +169,7 @@ TEST_F(LineUpEditorTest, WhoPlaysOnHurtCanBeTakenOffAtHalfTime) {
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
 }
 
-TEST_F(LineUpEditorTest, ABannedManWithoutANextMatchHasNoEmptyDay) {
+TEST_F(LineUpEditorTest, TheCardOfABannedManHasNoEmptyLine) {
     LineUpSheet sheet = editor->Sheet();
     auto card = sheet.card;
     sheet.card = [=](int id, int position) {
@@ -190,7 +190,7 @@ TEST_F(LineUpEditorTest, ABannedManWithoutANextMatchHasNoEmptyDay) {
 }
 
 // The value of a tired footballer is not a whole number, so rounding must not lead to a worse line-up.
-TEST_F(LineUpEditorTest, TheWandNeverCostsStrength) {
+TEST_F(LineUpEditorTest, TheBestElevenNeverLosesStrength) {
     LineUpSheet sheet = editor->Sheet();
     for (unsigned seed = 1; seed <= 200; ++seed) {
         sheet.card = [=](int id, int position) {
@@ -207,7 +207,7 @@ TEST_F(LineUpEditorTest, TheWandNeverCostsStrength) {
     }
 }
 
-TEST_F(LineUpEditorTest, TheWandSendsMenBackToTheirOwnWingsThoughNobodyGains) {
+TEST_F(LineUpEditorTest, TheBestElevenHasMenOnTheirOwnWingsEvenWithoutAGain) {
     constexpr int Left = 6, Right = 9;
     LineUpSheet sheet = editor->Sheet();
     LineUp own = sheet.lineUp;
@@ -237,8 +237,8 @@ TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthe
     EXPECT_FALSE(reader.Press("Back"));
 }
 
-// Choosing the same formation again sets the line-up anew, choosing the same tactic does not.
-TEST_F(LineUpEditorTest, TheTacticThatTheyPlayAlreadyMovesNobody) {
+// Choosing the same formation again sets the line-up anew.
+TEST_F(LineUpEditorTest, ChoosingTheSameTacticKeepsTheLineUp) {
     Drag(12, 9);
     for (int tab : {2, 1}) {
         engine::Point onTab{120 + 240.0 * tab, 894}, firstChoice{80, 1010};
@@ -251,8 +251,8 @@ TEST_F(LineUpEditorTest, TheTacticThatTheyPlayAlreadyMovesNobody) {
     }
 }
 
-// After Clear no card may be requested, since the match may not exist any more.
-TEST_F(LineUpEditorTest, WhoIsNotShownIsNotAskedFor) {
+// By then the match may not exist any more.
+TEST_F(LineUpEditorTest, AfterClearNoCardIsRequested) {
     Tap(editor->GetCard(13));
     editor->Clear();
     asked = 0;
@@ -264,7 +264,7 @@ TEST_F(LineUpEditorTest, WhoIsNotShownIsNotAskedFor) {
     display.Open(720, 1280);
 }
 
-TEST_F(LineUpEditorTest, WhatCannotBeSaysWhy) {
+TEST_F(LineUpEditorTest, ARefusedMoveSaysWhy) {
     std::vector<std::string> tips;
     Tavo::EventListeners events;
     events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) { tips.push_back(args.Get<std::string>(0)); });

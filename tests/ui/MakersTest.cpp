@@ -90,7 +90,7 @@ TEST_F(MakersTest, AFootballersLifeIsChangedByWhatIsTyped) {
     EXPECT_EQ(GameTime::NowTime, TimeStamp::GetUnixTime("20280214"));
 }
 
-TEST_F(MakersTest, WhatMakesNoSenseChangesNothing) {
+TEST_F(MakersTest, InvalidInputChangesNothing) {
     engine::SetTerminalLog({});
     int64_t today = GameTime::NowTime;
     int club = User::Instance().ClubManager->GetClubId();

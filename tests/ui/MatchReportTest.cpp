@@ -17,7 +17,7 @@ int GoalsOf(const MatchTale& tale, bool isHome) {
     return int(std::ranges::count(tale.goals, isHome, &MatchGoal::isHome));
 }
 
-TEST_F(MatchReportTest, AMatchByHalvesIsToldInTwoPartsThatFit) {
+TEST_F(MatchReportTest, TheReportsOfBothHalvesFitTogether) {
     SampleCareer career(SampleCareer::Stage::MidSeason, PlayModelType::Coach);
     CoachBattle& last = *CoachUser::Instance().BattleManager->CurBattle;
     for (int tries = 0; tries < 50; ++tries) {

@@ -80,7 +80,7 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
 
-        if (match == 0) Body().LearntLast.clear(); // as before the coach's first choice
+        if (match == 0) Body().LearntLast.clear(); // as before the footballer's first choice
         Press("Spend experience");
         ASSERT_TRUE(IsShown(ScreenIds::PropertyUI));
         EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));
@@ -120,7 +120,7 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     EXPECT_FALSE(IsShown(ScreenIds::ShopUI));
 }
 
-TEST_F(ResultsTest, WhoeverPressesAtTheWhistleStillSeesTheResult) {
+TEST_F(ResultsTest, APressAtTheFinalWhistleDoesNotSkipTheResult) {
     PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
     auto isOver = [&] { return testing::Matches(Contains("Spend experience"))(reader.Buttons()); };
     for (int frame = 0; frame < 100 && !isOver(); ++frame) Pass(0.05);
@@ -153,7 +153,7 @@ TEST(BallWayTest, ItLiesInTheNetAtEveryGoalAndOtherwiseWhereOneSidePresses) {
     EXPECT_LT(average(0.42), average(0.5) - 0.08);
 }
 
-TEST(BattleTimeTest, WhatIsAddedToAHalfIsWrittenSo) {
+TEST(BattleTimeTest, AddedTimeIsWrittenAfterAPlus) {
     for (auto [minute, text] :
          {std::pair(1, "1'"), {45, "45'"}, {48, "45+3'"}, {49, "49'"}, {91, "90+1'"}, {94, "94'"}})
         EXPECT_EQ(BattleTime::Text(minute), text);
@@ -185,7 +185,7 @@ TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
 }
 
 // The lines from which the lists of both careers are made.
-TEST_F(ResultsTest, LinesTellWhatTheCompetitionsKnow) {
+TEST_F(ResultsTest, TablesFixturesAndRankingsFitTheCompetitions) {
     const LeagueManager& world = LeagueManager::Instance();
     for (const League* league : world.GetNormalLeagues()) {
         std::vector<TableLine> table = TableOf(*league);

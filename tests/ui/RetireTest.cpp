@@ -56,7 +56,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(RetireTest, ACoachIsRememberedForWhatHeCouldOrForHowItEnded) {
+TEST_F(RetireTest, TheFarewellNamesACoachsBestAbilitiesOrHisLostJob) {
     CoachUser& coach = CoachUser::Instance();
     for (int ability = CoachAbilityId::FORMATION; ability <= CoachAbilityId::PERSONAL_CHARISMA; ++ability)
         coach.AbilityManager->SetAbilityLevel(ability, 10);

@@ -341,7 +341,7 @@ protected:
     }
 };
 
-// In a language without Latin letters they show what nobody can translate.
+// All translated texts have Thai letters here, so a Latin word that is no name has no translation.
 TEST_P(EnglishTest, IsLeftOnNoScreen) {
     // Their samples bring English sentences or other players' names with them.
     const std::set<std::string_view> quoting = {"GalleryUI",

@@ -189,7 +189,7 @@ TEST_F(AccountBindingTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
     }
 }
 
-TEST_F(AccountBindingTest, WhatTheServiceDoesNotDeleteStaysHereToo) {
+TEST_F(AccountBindingTest, AnAccountThatTheServiceDoesNotDeleteStaysOnTheDevice) {
     RecordManager& records = RecordManager::Instance();
     AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
     records.Init();
@@ -217,7 +217,7 @@ TEST_F(AccountBindingTest, WhatTheServiceDoesNotDeleteStaysHereToo) {
 
 // --- Rankings --------------------------------------------------------------------------------------------------
 
-TEST_F(AccountBindingTest, ABoardThatFailsLeavesTheOthersAloneAndHisOwnPlaceIsAlwaysInSight) {
+TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwaysShown) {
     GameTables::LoadAll();
     SampleCareer career(SampleCareer::Stage::MidSeason);
     const UserModel& ada = *User::Instance().Model;

@@ -90,7 +90,7 @@ TEST_F(StartTest, TheFirstArrowLeadsToACareerAndNotToTheShelfOfCups) {
     EXPECT_EQ(window->activeFocusItem()->property("words").toString(), "Play");
 }
 
-TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
+TEST_F(StartTest, CountriesWithoutAButtonAreOnTheList) {
     constexpr int Afghanistan = 1000005, Albania = 1000008;
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
@@ -111,7 +111,7 @@ TEST_F(StartTest, WhoeverComesFromElsewhereFindsHisCountryOnTheList) {
     EXPECT_EQ(User::Instance().Model->Country(), Albania);
 }
 
-TEST_F(StartTest, TheDiceKeepTheCountryThatHeHasChosenAndACountryTheNameThatHeHasTyped) {
+TEST_F(StartTest, ANewNameKeepsTheChosenCountryAndANewCountryTheTypedName) {
     constexpr int Albania = 1000008, Latvia = 1000137;
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
@@ -134,7 +134,7 @@ TEST_F(StartTest, TheDiceKeepTheCountryThatHeHasChosenAndACountryTheNameThatHeHa
     EXPECT_EQ(name.GetText(), "Cy Denholm");
 }
 
-TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
+TEST_F(StartTest, ACancelledHeirLeavesNothingToTheNextCareer) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
     engine::RunToEnd(GameManager::Instance().Logout());
@@ -161,7 +161,7 @@ TEST_F(StartTest, WhoGoesBackFromTheNextOfHisLineToTheGateBeginsAnew) {
     EXPECT_EQ(User::Instance().Model->SourceName, StringUtil::Plain("<b>Cy</b> Denholm"));
 }
 
-TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTaughtHim) {
+TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceAndHisPositionsSkills) {
     Start();
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "4", PositionId::GK, 103));
     User::Instance().Retire();
@@ -185,8 +185,8 @@ TEST_F(StartTest, ARetiredFootballerChangesSidesWithHisFaceAndWhatHisPlaceHasTau
     for (auto [formation, level] : keeper->coachFormation) EXPECT_EQ(coach.GetFormationLevel(formation), level);
 }
 
-// The results open a moment after the turn. They must not open after the player has left the career.
-TEST_F(StartTest, WhoLeavesAfterATurnMeetsNoResultsAtHisCareers) {
+// The results open a moment after the turn.
+TEST_F(StartTest, NoResultsOpenAfterTheCareerWasLeft) {
     Start();
     engine::Clock::SetByHand(0);
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
@@ -230,7 +230,7 @@ TEST_F(StartTest, WithoutItsTextsTheGameSaysWhatIsMissing) {
     engine::Resources::SetDirectory(shipped);
 }
 
-TEST_F(StartTest, ADamagedCareerIsNamedAndTheOthersPlayOn) {
+TEST_F(StartTest, ADamagedCareerIsReportedAndTheOthersCanBePlayed) {
     Start();
     for (const char* name : {"Ada Brook", "Cy Denholm"}) {
         engine::RunToEnd(GameManager::Instance().Regist(name, "1", PositionId::FW, 101));

@@ -76,7 +76,7 @@ TEST_F(TrainUITest, PointsAreSpentAndTakenBackButNotThoseOfTheClub) {
     EXPECT_EQ(Training().RoutineTrainPoint, 0);
 }
 
-TEST_F(TrainUITest, TheEndOfALongTrainingComesNearerOnce) {
+TEST_F(TrainUITest, ACourseCanBeSpedUpOnce) {
     FullWallet wallet;
     const SkillTrain& skill = *Training().GetSortedSkills().front();
     const_cast<SkillTrain&>(skill) = {skill.Id, GameTime::NowTime, GameTime::NowTime + 300 * GameConst::DAY,

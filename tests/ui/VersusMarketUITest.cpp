@@ -54,7 +54,7 @@ protected:
         Wait(0);
     }
 
-    // Ends the program without saving, and starts it again so many seconds later.
+    // Ends the program without saving, and starts it again `seconds` seconds later.
     void Kill(int seconds) {
         Tavo::EndServices();
         Tavo::StartServices();
@@ -113,7 +113,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) {
+TEST_F(VersusMarketUITest, TheOwnerIsToldOfEachLostBidAndPaysOnlyForMenWhoCome) {
     for (int draw = 0; draw < 12; ++draw) Wait(301); // until enough clubs take part
     Me().AddCoin(2'000, "test");
     VersusStorageHelper::Instance().SaveVersusUserData();
@@ -165,7 +165,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidHearsOfEachManAndPaysForThoseWhoCome) 
 }
 
 // On the tactics board the question would cover the pitch, so it waits until the owner leaves.
-TEST_F(VersusMarketUITest, WhoeverSetsUpHisTeamIsAskedAfterwards) {
+TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
     for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");
     for (std::string page : {"Market", "Today"}) {
@@ -185,7 +185,7 @@ TEST_F(VersusMarketUITest, WhoeverSetsUpHisTeamIsAskedAfterwards) {
     }
 }
 
-TEST_F(VersusMarketUITest, WhoeverIsOutbidAtTheMarketReadsItThere) {
+TEST_F(VersusMarketUITest, OnTheMarketPageALostBidIsOnlyANotice) {
     for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");
     size_t before = 0;
@@ -203,7 +203,7 @@ TEST_F(VersusMarketUITest, WhoeverIsOutbidAtTheMarketReadsItThere) {
 }
 
 // The game may be closed at the moment in which an auction ends.
-TEST_F(VersusMarketUITest, WhoeverHasComeIsShownUntilHeHasBeenSeen) {
+TEST_F(VersusMarketUITest, ANewFootballerIsShownUntilTheOwnerHasSeenHim) {
     Me().AddCoin(20'000, "test");
     size_t squad = Me().MyClubBase->defaultPlayerDict.size();
     for (int round = 0; round < 20 && Me().MyClubBase->defaultPlayerDict.size() == squad; ++round) {

@@ -28,8 +28,8 @@ constexpr Wish wishes[] = {
     {"Sign him for ", Hour},
 };
 
-// Screens that twelve seasons may not contain: his footballers may leave before they are sixty, and the rules are for
-// beginners. Nothing opens VersusClubPlayerExtraUI yet.
+// Screens that twelve seasons may not contain: footballers may leave the club before they are sixty, and the rules are
+// for beginners. Nothing opens VersusClubPlayerExtraUI yet.
 constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenIds::VersusScrollTextTipUI,
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};

@@ -51,7 +51,7 @@ protected:
     }
 
     // Makes all footballers fit except those in these places.
-    void Suffer(const std::vector<int>& hurt, const std::vector<int>& tired) {
+    void SetHurtAndTired(const std::vector<int>& hurt, const std::vector<int>& tired) {
         constexpr int Day = 24 * 3'600;
         for (VersusPlayer* man : Club().GetVersusPlayers()) {
             man->AddHp(VersusConst::INIT_HP);
@@ -93,7 +93,7 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
+TEST_F(VersusTacticsTest, ChangesAreSavedWithoutAButton) {
     ASSERT_EQ(Record().FormationPosition.size(), 11u) << "also a line-up that he has never touched";
     int formation = Record().FormationId, tactic = Record().TacticId;
     Press("4-4-2");
@@ -110,15 +110,14 @@ TEST_F(VersusTacticsTest, WhatHeSetsIsSavedWithoutAButton) {
     EXPECT_EQ(Record().TacticId, 3) << "at the latest when he goes";
 }
 
-TEST_F(VersusTacticsTest, WhoeverClosesTheGameAtTheBoardLosesNothing) {
+TEST_F(VersusTacticsTest, ClosingTheGameSavesTheLastChange) {
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
     engine::SceneObject::DestroyAll();
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-// A round may be played before the last change is saved.
-TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
+TEST_F(VersusTacticsTest, AMatchDoesNotUndoAnUnsavedChange) {
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
     Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
@@ -126,8 +125,8 @@ TEST_F(VersusTacticsTest, AMatchUndoesNothing) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-// The last change is saved before the card opens: a footballer who has just left the eleven can be dismissed.
-TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
+// The card offers to dismiss a footballer only if he is not in the eleven, so it must know the latest one.
+TEST_F(VersusTacticsTest, OpeningAFootballersCardSavesTheLastChange) {
     int tactic = Record().TacticId;
     Record().TacticId = tactic == 1 ? 2 : 1;
     std::vector<std::string> buttons = reader.Buttons();
@@ -139,8 +138,7 @@ TEST_F(VersusTacticsTest, TheCardOfAManKnowsWhereHeStandsNow) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-// The cards show what a tactic beats, but not which one is right against the next opponent.
-TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyBeatAndNotWhatIsRight) {
+TEST_F(VersusTacticsTest, TacticsSayWhatTheyBeatButNotWhichToChoose) {
     Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
     std::vector<std::string> texts = reader.Texts();
     EXPECT_THAT(texts, testing::Contains(testing::StartsWith("They played: ")));
@@ -149,7 +147,7 @@ TEST_F(VersusTacticsTest, TheTacticsSayWhatTheyBeatAndNotWhatIsRight) {
     EXPECT_THAT(texts, testing::Not(testing::Contains(testing::AnyOf("Beats theirs", "Loses to theirs"))));
 }
 
-TEST_F(VersusTacticsTest, WhoWasBannedComesBackToHisPlace) {
+TEST_F(VersusTacticsTest, ABannedManComesBackToHisPlace) {
     VersusClub& club = Club();
     const auto [slot, player] = *Record().FormationPosition.begin();
     club.GetVersusPlayer(player)->SetYellowCard(2);
@@ -197,8 +195,8 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
     EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: "))) << "who plays for him";
 }
 
-// When footballers are banned or leave, and when the next opponent changes, the focus stays on the same item.
-TEST_F(VersusTacticsTest, ARoundMovesNothingUnderHisKeys) {
+// Footballers are banned or leave, and the next opponent changes.
+TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
     auto name = [this] { return Focused().substr(0, Focused().find(',')); };
     auto isThere = [this](const std::string& who) {
         return testing::Value(reader.Buttons(), testing::Contains(testing::StartsWith(who + ",")));
@@ -247,7 +245,7 @@ TEST_F(VersusTacticsTest, ARoundMovesNothingUnderHisKeys) {
 // Injured footballers are replaced for the match only, and keep their places.
 TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
     const FormationSlots before = Record().FormationPosition;
-    Suffer({9, 10}, {6});
+    SetHurtAndTired({9, 10}, {6});
     std::vector<std::string> buttons = reader.Buttons();
     EXPECT_EQ(std::ranges::count_if(buttons, [](auto& man) { return man.find(", For ") != man.npos; }), 2);
     Press("Rest 1 tired man");
@@ -256,8 +254,8 @@ TEST_F(VersusTacticsTest, TiredMenRestAndHurtOnesKeepTheirPlaces) {
         EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 6) << "place " << slot;
 }
 
-TEST_F(VersusTacticsTest, WhoIsFitByTheWhistleIsFitOnTheBoard) {
-    Suffer({9}, {});
+TEST_F(VersusTacticsTest, AManWhoRecoversBeforeKickOffIsNotReplaced) {
+    SetHurtAndTired({9}, {});
     auto isReplaced = [this] {
         return testing::Value(reader.Buttons(), testing::Contains(testing::ContainsRegex(", For ")));
     };
@@ -270,8 +268,8 @@ TEST_F(VersusTacticsTest, WhoIsFitByTheWhistleIsFitOnTheBoard) {
     EXPECT_FALSE(isReplaced());
 }
 
-TEST_F(VersusTacticsTest, TheStrengthIsThatOfWhoeverWillPlayAndTheWandNeverLowersIt) {
-    Suffer({3, 4, 9, 10}, {6});
+TEST_F(VersusTacticsTest, TheStrengthIsThatOfTheMenWhoWillPlayAndBestElevenRaisesIt) {
+    SetHurtAndTired({3, 4, 9, 10}, {6});
     VersusMatchClub side(Club());
     side.ChooseFirstPlayers();
     double sum = 0;
@@ -288,7 +286,7 @@ TEST_F(VersusTacticsTest, TheStrengthIsThatOfWhoeverWillPlayAndTheWandNeverLower
     EXPECT_GT(Strengths().at(own), before);
 }
 
-TEST_F(VersusTacticsTest, TheWandLeavesNoBetterMove) {
+TEST_F(VersusTacticsTest, TheBestElevenHasNoBetterMove) {
     constexpr int Day = 24 * 3'600;
     int seed = 0;
     for (VersusClub* club : VersusUser::Instance().GetCurrentSeason()->GetClubs()) {
@@ -314,7 +312,7 @@ TEST_F(VersusTacticsTest, TheWandLeavesNoBetterMove) {
     }
 }
 
-TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
+TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {
     int slot = 9, player = Record().FormationPosition.at(slot);
     Record().RemoveVersusDefaultPlayer(player);
     Tavo::EventManager::Dispatch(EventConfig::VersusPlayerDismissed, player);
@@ -324,8 +322,8 @@ TEST_F(VersusTacticsTest, WhoIsDismissedLeavesAGap) {
 }
 
 // With the arrow keys only, from the goalkeeper to the buttons below the pitch.
-TEST_F(VersusTacticsTest, ArrowsFindTheMenAndWhatStandsBetweenThem) {
-    Suffer({}, {9}); // so that the button for a rest appears
+TEST_F(VersusTacticsTest, ArrowsReachTheButtonThatRestsTiredMen) {
+    SetHurtAndTired({}, {9}); // so that the button for a rest appears
     FocusOnKeeper();
     Press(Qt::Key_Down);
     Press(Qt::Key_Left);

@@ -42,7 +42,7 @@ protected:
     }
 };
 
-TEST_F(VersusTest, AStrangerFoundsAClubAndComesBackToIt) {
+TEST_F(VersusTest, ANewPlayerFoundsAClubAndComesBackToIt) {
     Start();
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressBadge());
@@ -99,7 +99,7 @@ TEST_F(VersusSampleTest, MoneyThatHasOverflownBecomesTheMaximum) {
     }
 }
 
-TEST_F(VersusSampleTest, WhoeverCannotBeCaughtAnyMoreReadsIt) {
+TEST_F(VersusSampleTest, TheHubSaysWhenTheTitleIsCertain) {
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
     const std::string champions = Lang::Get(LangID::TitleIsCertain);
@@ -113,7 +113,7 @@ TEST_F(VersusSampleTest, WhoeverCannotBeCaughtAnyMoreReadsIt) {
 }
 
 // A club has a line-up since its first match, so the guide does not interrupt just before kick-off.
-TEST_F(VersusSampleTest, NobodyIsLedToAMarketThatHeKnowsNorTalkedToAtKickOff) {
+TEST_F(VersusSampleTest, TheGuideSkipsAKnownMarketAndIsSilentBeforeKickOff) {
     using Step = VersusTutorialManager::TutorialId;
     Me().IsRookie = true;
     for (bool knowsMarket : {true, false}) {
@@ -147,7 +147,7 @@ TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
     }
 }
 
-TEST_F(VersusSampleTest, ALostSeasonDoesNotStandInTheWayOfOthers) {
+TEST_F(VersusSampleTest, ALostSeasonDoesNotHideTheOthers) {
     constexpr int Lost = 9'001;
     std::vector<int>& seasons = Me().UserSaveData.SeasonIdList;
     seasons.insert(seasons.end() - 1, Lost);
@@ -171,7 +171,7 @@ TEST_F(VersusSampleTest, ALostSeasonDoesNotStandInTheWayOfOthers) {
     EXPECT_THAT(reader.Texts(), testing::Contains(season));
 }
 
-TEST_F(VersusSampleTest, HisScorersPlayForTheClubAsItIsCalledToday) {
+TEST_F(VersusSampleTest, RankingsShowTheClubsNewNameAndBadge) {
     ASSERT_TRUE(VersusSession::Instance().ChangeName("Night Owls", 101102));
     int found = 0;
     for (int type : {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls})
@@ -185,7 +185,7 @@ TEST_F(VersusSampleTest, HisScorersPlayForTheClubAsItIsCalledToday) {
 }
 
 // News about other clubs refreshes every page, also while the player chooses something there.
-TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
+TEST_F(VersusSampleTest, ARefreshedPageKeepsTheFocus) {
     display.Canvas()->window()->requestActivate();
     for (std::string_view page : {ScreenIds::VersusMainUI, ScreenIds::VersusFormationSettingUI}) {
         UIController::Instance().OpenPanel(page);
@@ -220,7 +220,7 @@ TEST_F(VersusSampleTest, ARefreshedPageLeavesTheKeysWhereTheyWere) {
     }
 }
 
-TEST_F(VersusSampleTest, KeysInTheBarFollowToThePageThatTheGameOpens) {
+TEST_F(VersusSampleTest, TheFocusInTheBarFollowsThePageThatTheGameOpens) {
     display.Canvas()->window()->requestActivate();
     for (std::string_view screen : {ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI})
         UIController::Instance().OpenPanel(screen);
@@ -232,7 +232,7 @@ TEST_F(VersusSampleTest, KeysInTheBarFollowToThePageThatTheGameOpens) {
     EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), engine::View(bar, "marketBtn").Item());
 }
 
-TEST_F(VersusSampleTest, WhatComesByItselfIsSeenBeforeItIsAnswered) {
+TEST_F(VersusSampleTest, AScreenThatOpensByItselfIgnoresTheFirstKeys) {
     display.Canvas()->window()->requestActivate();
     UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
     VersusBattleResultUIManager::Instance().Init();

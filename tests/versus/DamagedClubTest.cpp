@@ -14,8 +14,8 @@ namespace {
 
 class DamagedClubTest : public VersusServiceTest {};
 
-// Eve's game sends damaged data, and Ada's own files are damaged. Her league and her club go on.
-TEST_F(DamagedClubTest, WhatIsSpoiltIsRepaired) {
+// Eve's game sends damaged data, and Ada's own files are damaged.
+TEST_F(DamagedClubTest, DamagedFilesAndRequestsDoNotStopTheLeague) {
     FoundClub("ada");
     FoundClub("eve");
     Skip(QuarterOfAnHour + 2 * Round);
@@ -158,7 +158,7 @@ TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
 }
 
 // The owner's files are newer than the service's, and one number in them is damaged.
-TEST_F(DamagedClubTest, OneSpoiltNumberStopsNoClubForGood) {
+TEST_F(DamagedClubTest, ADamagedNumberStopsNoClub) {
     FoundClub("ada");
     Skip(QuarterOfAnHour + 3 * Round);
     VersusUserSave user;

@@ -4,8 +4,8 @@
 
 namespace Kickvale {
 
-// Four owners, and a service in a process of its own, which the test can kill too. The service's clock stands still until
-// the test sets it.
+// Four owners, and a service in a process of its own, which the test can kill too. The service's clock stands still
+// until the test sets it.
 class KilledService : public VersusClients {
 public:
     static constexpr const char *Time = "time.txt", *Address = "address.txt"; // files for the service, and from it

@@ -21,8 +21,8 @@ using namespace Kickvale;
 using engine::Random;
 
 // Several owners with two devices each play a league, buy and sign footballers, while their games and the service are
-// killed at random. Afterwards everybody's books must balance. One league takes a quarter of a minute; KICKVALE_SOAK_MINUTES
-// lets the test begin new ones for longer:
+// killed at random. Afterwards each owner's money, coins and diamonds must fit what he has earned and spent. One league
+// takes a quarter of a minute; KICKVALE_SOAK_MINUTES lets the test begin new ones for longer:
 //
 //     KICKVALE_SOAK_MINUTES=20 nice build/bin/test_versus --gtest_filter='SoakTest.*'
 namespace {
@@ -34,8 +34,8 @@ VersusUser& User() { return VersusUser::Instance(); }
 
 // --- An owner's game ---------------------------------------------------------------------------------------------
 
-// Men who are in no club's first squad, so that whoever has one has paid for him: half of them cost money, the others
-// coins, and the id tells how much.
+// Footballers who are in no club's first squad, so a club that has one has paid for him: money if his id is even, coins
+// if it is odd. PriceOf computes the price from the id.
 std::vector<int> MenToSign() {
     std::set<int> known;
     for (const VersusPlayerConfig& row : ConfigList<VersusPlayerConfigTable>()) known.insert(row.playerId);
@@ -172,7 +172,7 @@ protected:
             device, log};
     }
 
-    // Whether a game has ended by itself. Reports how, and its last words, when that was an error.
+    // Whether a game has ended by itself. After an error the test fails, and prints the end of the game's log.
     bool HasEnded(Game& game) {
         int status = 0;
         if (game.process != 0 && ::waitpid(game.process, &status, WNOHANG) != game.process) return false;
@@ -246,7 +246,7 @@ private:
     int _logs = 0;
 };
 
-TEST_F(SoakTest, WhateverIsKilledEverybodyKeepsWhatHeHas) {
+TEST_F(SoakTest, KillsNeverChangeWhatAnOwnerHas) {
     Random::Seed(std::random_device()());
     const char* minutes = std::getenv("KICKVALE_SOAK_MINUTES");
     auto end = std::chrono::steady_clock::now() + std::chrono::minutes(minutes ? std::atoi(minutes) : 0);

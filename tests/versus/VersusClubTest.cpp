@@ -78,7 +78,7 @@ TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
     }
 }
 
-TEST(VersusClubTest, TagsInAClubsNameStayWhatSomebodyTyped) {
+TEST(VersusClubTest, TagsInAClubsNameAreShownAsText) {
     VersusClubBase club;
     club.Name = "<b>Rot</b> <color=red>";
     club.CheckPlayerExtraData();
@@ -183,7 +183,7 @@ TEST(VersusClubTest, TimeHealsAndRestsEachSquad) {
     }
 }
 
-TEST(VersusClubTest, StaminaMeansTheSameAtAnyPaceOfTheRounds) {
+TEST(VersusClubTest, StaminaRecoversAsMuchPerRoundAtAnyPace) {
     constexpr int Day = 86'400;
     for (int minutes : {3, 15, 60, 240}) {
         std::vector<int> times;
@@ -195,7 +195,7 @@ TEST(VersusClubTest, StaminaMeansTheSameAtAnyPaceOfTheRounds) {
     VersusScheduleHelper::Clear();
 }
 
-TEST(VersusClubTest, NoRivalsGameHarmsAManMoreThanAMatchCan) {
+TEST(VersusClubTest, InjuriesAndCardsFromAnothersGameAreLimited) {
     constexpr int Most = std::numeric_limits<int>::max(), Longest = 30 * 3'600;
     struct {
         int cards, hurt, steps;
@@ -235,7 +235,7 @@ TEST(VersusClubTest, CardsBanUntilAMatchIsMissed) {
     EXPECT_TRUE(man.BeBan());
 }
 
-TEST(VersusClubTest, TablesKnowWhoIsFirstAmongEquals) {
+TEST(VersusClubTest, EqualFootballersAreRankedInAFixedOrder) {
     VersusClub club;
     for (auto [id, goals, played] : {std::tuple(1, 5, 8), {2, 5, 10}, {3, 7, 9}, {4, 5, 8}}) {
         club.AddPlayerStatistics(StatisticsType::Goal, id, "", goals);

@@ -38,7 +38,7 @@ protected:
     };
 };
 
-TEST_F(VersusConnectionTest, EverythingCountsOnceWhateverHappensOnTheWay) {
+TEST_F(VersusConnectionTest, EverythingCountsOnceDespiteLostAndLateRequests) {
     FoundClub("ada");
     FoundClub("bob");
     int rounds = 0;
@@ -271,7 +271,7 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackAfterAChangeOfDeviceGetsTheNew
     EXPECT_EQ(User().VersusCoin(), 1) << "the phone's records are older than the laptop's now";
 }
 
-// What the game saves next is not what the service has lost.
+// The service has lost two records, but the game then saves only one of them.
 TEST_F(VersusConnectionTest, AServiceThatIsSetBackDuringAGameGetsTheOtherRecordsToo) {
     constexpr int Minute = 60, Goals = 7;
     auto storage = []() -> VersusStorageHelper& { return VersusStorageHelper::Instance(); };
@@ -314,7 +314,7 @@ TEST_F(VersusConnectionTest, ALateRecordReplacesNoNewerOne) {
     {
         VersusDevice ada = Login("ada");
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
-        ada.Pass(2); // it asks for the time, and not again for half a minute
+        ada.Pass(2); // the game asks for the time, and not again for half a minute
         connection.CauseFault("/versus/User/save", FaultyConnection::Fault::ArrivesLate);
         for (int time = 0; time < 2; ++time) {
             EXPECT_TRUE(VersusSponsors::Exchange(1));
@@ -435,7 +435,7 @@ TEST_F(VersusConnectionTest, ACopiedFolderNeverTakesTheClubBack) {
 }
 
 // The key of a club changes when the game makes new keys, and when the service gets another address.
-TEST_F(VersusConnectionTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServiceLearnsAnotherOnes) {
+TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServiceLearnsTheKey) {
     FoundClub("ada");
     std::string former = "ada" + std::string(33, '-');
     backend::Store store(run.directory / "service/versus.db", "");
@@ -497,8 +497,8 @@ TEST_F(VersusConnectionTest, AClubStaysItsOwnersWhateverHappensToItsKeyAndNoServ
     EXPECT_EQ(phone.Run(Tavo::ClubKeys::DeleteClubs()), std::vector<std::string>{"http://127.0.0.1:1"});
 }
 
-// One record is not sent before the owner changes to another device.
-TEST_F(VersusConnectionTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
+// One record has not reached the service when the owner changes to another device.
+TEST_F(VersusConnectionTest, TheNextDeviceMakesUpForARecordThatWasNotSent) {
     auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     FoundClub("ada");
     Skip(QuarterOfAnHour);
@@ -538,7 +538,7 @@ TEST_F(VersusConnectionTest, WhatOneDeviceCouldNotSendIsMadeUpForByTheNext) {
 
 // He buys coins on the laptop and goes on at the phone. Either the laptop could not send its record before, or it has
 // not even heard that the coins are paid.
-TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnceOnWhicheverDevice) {
+TEST_F(VersusConnectionTest, APurchaseWithDiamondsIsDeliveredOnceOnAnyDevice) {
     static constexpr int Diamonds = 1'000;
     Restart([](const auto& folder) {
         engine::WriteFile(folder / "settings.json", fmt::format(R"({{"new_wallet": {}}})", Diamonds));
@@ -559,7 +559,7 @@ TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnceOnWhicheverDevic
             VersusDevice laptop = enter("laptop");
             letTheOthersArrive(100);
             EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
-            laptop.Pass(2); // it asks for the time, and not again for half a minute
+            laptop.Pass(2); // the game asks for the time, and not again for half a minute
             connection.CauseFault(path, fault);
             VersusSponsors::BuyHigh({});
             letTheOthersArrive(200);
@@ -580,7 +580,7 @@ TEST_F(VersusConnectionTest, WhatWasPaidForInDiamondsArrivesOnceOnWhicheverDevic
 }
 
 // An earlier version has noted the purchase. The service has the player's record before the wallet answers.
-TEST_F(VersusConnectionTest, WhatWasPaidForBeforeAnUpdateArrivesOnce) {
+TEST_F(VersusConnectionTest, APurchaseFromBeforeAnUpdateIsDeliveredOnce) {
     struct SlowWallet : FullWallet {
         engine::Routine<std::vector<Purchase>> FindUndelivered() override {
             co_await VersusStorageHelper::Instance().SendAll(10);
@@ -605,7 +605,7 @@ TEST_F(VersusConnectionTest, WhatWasPaidForBeforeAnUpdateArrivesOnce) {
     }
 }
 
-TEST_F(VersusConnectionTest, WhoWithdrawsStillSeesHisFormerSeasons) {
+TEST_F(VersusConnectionTest, AnOwnerWhoWithdrawsStillSeesHisFormerSeasons) {
     FoundClub("ada");
     FoundClub("eve"); // she could also enrol, so the next league waits for her
     Skip(Month);

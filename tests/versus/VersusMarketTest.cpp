@@ -99,7 +99,7 @@ TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
     }
 }
 
-TEST_F(VersusMarketTest, WhoeverWasSoldIsNotForSaleAgainAtOnce) {
+TEST_F(VersusMarketTest, ASoldFootballerIsNotForSaleAgainAtOnce) {
     std::set<int> sold;
     for (int visit = 0; visit < 25; ++visit) {
         for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
@@ -162,7 +162,7 @@ TEST_F(VersusMarketTest, AFootballerIsOfOneAgeWhereverHeIsOffered) {
 
 // After a season the footballers on offer have the age, strength and price that they would have if they were offered
 // now. Footballers of clubs in the user's league are not on offer.
-TEST_F(VersusMarketTest, WhoeverIsOnOfferGrowsOlderWithTheSeasonsUntilAClubHasHim) {
+TEST_F(VersusMarketTest, FootballersOnOfferAgeEachSeasonAndLeaveWhenAClubHasThem) {
     auto offers = [] {
         std::map<int, VersusMarketPlayer> all;
         for (const VersusMarketPlayer& player : Market().GetTradePlayerList()) all[player.PlayerId] = player;

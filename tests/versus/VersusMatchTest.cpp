@@ -89,7 +89,7 @@ int WhoIsInGoal(const VersusBattleClub& side) {
     return std::ranges::find(side.PlayingList, PositionId::GK, &VersusBattlePlayer::FakePosition)->Id;
 }
 
-TEST(VersusMatchTest, WhoIsMissingIsReplacedUntilHeIsBack) {
+TEST(VersusMatchTest, AMissingGoalkeeperIsReplacedUntilHeIsBack) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
     int keeper = WhoIsInGoal(Play(league));
@@ -114,7 +114,7 @@ TEST(VersusMatchTest, WhoIsMissingIsReplacedUntilHeIsBack) {
     EXPECT_EQ(WhoIsInGoal(Play(league)), other);
 }
 
-TEST(VersusMatchTest, WhoStandsOnTheBoardForABannedManPlays) {
+TEST(VersusMatchTest, TheShownReplacementOfABannedManPlays) {
     for (int slot : {2, 5, 8, 11}) {
         VersusLeague league;
         VersusClub& club = league.Clubs[VersusLeague::Own];
@@ -147,7 +147,7 @@ TEST(VersusMatchTest, ATiredClubSeldomWinsWithoutTheDevelopersCheat) {
     EXPECT_EQ(points(), 180);
 }
 
-TEST(VersusMatchTest, WhoIsExhaustedSeldomComesOn) {
+TEST(VersusMatchTest, AnExhaustedManSeldomComesOn) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
     std::map<int, int> calls;

@@ -72,7 +72,7 @@ TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek)
     EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
 }
 
-TEST_F(VersusOwnerTest, WhatIsDoneForAManHelpsAtOnceAndWaitsForTheComingRound) {
+TEST_F(VersusOwnerTest, CareForAManHelpsAtOnceAndInTheNextRound) {
     int coins = Me().VersusCoin(), id = Man(3).id;
     const VersusDefaultPlayer& member = *Me().MyClubBase->GetVersusDefaultPlayer(id);
     EXPECT_EQ(VersusCare::RaiseStatus(id), Result::Done);
@@ -100,7 +100,7 @@ TEST_F(VersusOwnerTest, WhatIsDoneForAManHelpsAtOnceAndWaitsForTheComingRound) {
     EXPECT_EQ(Me().MyClubBase->TreatEffectLeagueRound, 6);
 }
 
-TEST_F(VersusOwnerTest, NobodyGoesWhomTheClubNeeds) {
+TEST_F(VersusOwnerTest, MenWhomTheClubNeedsCannotBeDismissed) {
     VersusClubBase& club = *Me().MyClubBase;
     int id = Man(0).id;
     while (club.defaultPlayerDict.size() > 18) club.RemoveVersusDefaultPlayer(club.defaultPlayerDict.back().first);

@@ -76,7 +76,7 @@ TEST_F(VersusRivalsTest, NobodySignsAManWhoHasJustSignedForAnother) {
 
 // The connection fails after each of the two requests that a signing sends. On another device the footballer is there
 // and paid for, or neither.
-TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
+TEST_F(VersusRivalsTest, ASignedManAndHisPriceAreSavedTogether) {
     int men = 0, money = 0, place = 0;
     for (const char* lost : {"/versus/User/save", "/versus/Season/save"}) {
         SCOPED_TRACE(lost);
@@ -101,7 +101,7 @@ TEST_F(VersusRivalsTest, AManAndHisPriceAreNeverParted) {
 }
 
 // The owner pays for a better form after a round that his next device does not know yet.
-TEST_F(VersusRivalsTest, AManIsAsFitAsHisOwnerHasPaidForOnEveryDevice) {
+TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
     auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
     int form = 0, played = 0;
     {

@@ -30,7 +30,7 @@ struct Character {
     bool careful = true;     // treats injuries well, and saves stamina and money
     Answers answers = Answers::Best;
     bool endorses = false; // spends diamonds on endorsements, not on potions
-    int riseChance = 70;   // asks for a rise when it succeeds with so many percent
+    int riseChance = 70;   // asks for a rise from this chance on, in percent
 
     // For a footballer with one aim above all: the clubs he would play for, and how much he wants to learn an ability.
     // Without them he takes any club, and learns what makes him a better footballer.

@@ -6,7 +6,7 @@
 
 namespace Kickvale::sim {
 
-// An achievement, and the footballer who lives for it.
+// An achievement, and the footballer who aims at it.
 struct Aim {
     int achievement;
     Character character;

@@ -16,7 +16,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-// Somebody who lives for an achievement, or by habit for none. `live` plays his life and returns what he has reached.
+// A footballer or coach who aims at an achievement; 0: at none. `live` plays his life and returns what he has reached.
 struct Aimer {
     int achievement;
     std::string_view who;
@@ -30,7 +30,7 @@ Json LiveFor(int achievement, int model, auto&& life) {
     return Reached::Take(model);
 }
 
-// Plays a good career, for footballers who begin as an heir.
+// Plays a good career, and returns what the footballer's heir begins with.
 PlayerRebornData FindFather(const Aim& aim, uint64_t seed) {
     Life life(seed, *Character::Careful, aim.position, aim.country);
     while (life.Next()) continue;

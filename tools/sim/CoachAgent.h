@@ -21,7 +21,7 @@ struct CoachCharacter {
     bool (*wants)(const ClubBase& club) = nullptr;
     int learns = 0;
     bool isCurious = false;
-    int generosity = 1; // offers so many times the price of a footballer who is hard to get
+    int generosity = 1; // offers this many times the price of a footballer who is hard to get
     int tactic = 0;     // played in every match; 0: one for each opponent
     bool asksForMoney = true;
     bool talks = true; // with the squad, when it asks for it

@@ -17,7 +17,7 @@ using Id = AchievementId;
 const CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
 
 // True for a league that the coach has not won yet. Lower divisions count until better clubs want him.
-bool Abroad(const ClubBase& club) {
+bool IsNewLeague(const ClubBase& club) {
     constexpr int Known = 2;
     const auto& titles = CoachUser::Instance().StatisticsManager->PackData().LeagueChampion;
     bool isTop = std::ranges::count(GameConst::S_LEAGUES, club.LeagueId) > 0;
@@ -25,15 +25,15 @@ bool Abroad(const ClubBase& club) {
 }
 
 // True for a club of high prestige, as soon as clubs of grade 1 want the coach.
-bool Great(const ClubBase& club) {
+bool IsGreatClub(const ClubBase& club) {
     constexpr double Great = 1.3;
     return Clubs().GetClubGradeByLevel() > 1 || club.GetPrestige() > Great;
 }
 
-bool Own(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
+bool IsOwnClub(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
 
 // True for a club with three stars, as soon as clubs of grade 1 want the coach.
-bool Starry(const ClubBase& club) {
+bool HasStars(const ClubBase& club) {
     constexpr int Star = 90, Enough = 3;
     const CoachClub* squad = CoachClubManager::Instance().GetClub(club.Id);
     auto isStar = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore() >= Star; };
@@ -42,13 +42,13 @@ bool Starry(const ClubBase& club) {
 }
 
 // True for a club of another grade, once the coach has reached the grade of his own.
-bool OtherGrade(const ClubBase& club) {
-    if (Own(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
+bool IsOtherGrade(const ClubBase& club) {
+    if (IsOwnClub(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
     return Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;
 }
 
 constexpr CoachCharacter curious = {.name = "curious", .isCurious = true};
-constexpr CoachCharacter famous = {.name = "only for the greatest", .wants = Great};
+constexpr CoachCharacter famous = {.name = "only for the greatest", .wants = IsGreatClub};
 constexpr CoachCharacter charming = {.name = "a charmer", .learns = CoachAbilityId::PERSONAL_CHARISMA};
 
 constexpr CoachAim aims[] = {
@@ -57,13 +57,13 @@ constexpr CoachAim aims[] = {
     {Id::CoachAllFormationInLife, curious},
     {Id::CoachContinuousChampionWithClub, famous},
     {Id::CoachClubNeverLoseInOneSeason, famous},
-    {Id::CoachChampionInAllSLeague, {.name = "off after every title", .wants = Abroad}},
+    {Id::CoachChampionInAllSLeague, {.name = "off after every title", .wants = IsNewLeague}},
     {Id::CoachContinuousCLChampionWithClub, famous},
-    {Id::CoachClubChangeInSameLevel, {.name = "never twice the same", .wants = OtherGrade}},
+    {Id::CoachClubChangeInSameLevel, {.name = "never twice the same", .wants = IsOtherGrade}},
     {Id::CoachSignPlayer, {.name = "generous", .generosity = 2}},
     {Id::CoachClubPlayersBeyond80, famous},
-    {Id::CoachClubPlayersBeyond90, {.name = "a friend of stars", .wants = Starry}},
-    {Id::CoachClubYear, {.name = "at home in one place", .asksToLeave = false, .wants = Own}},
+    {Id::CoachClubPlayersBeyond90, {.name = "a friend of stars", .wants = HasStars}},
+    {Id::CoachClubYear, {.name = "at home in one place", .asksToLeave = false, .wants = IsOwnClub}},
     {Id::CoachAbilityLevel, charming},
     {Id::CoachNeverLoseJobInLife,
      {.name = "a board's darling", .ambition = 1.3, .asksToLeave = false, .asksForMoney = false}},

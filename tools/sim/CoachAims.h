@@ -6,7 +6,7 @@
 
 namespace Kickvale::sim {
 
-// An achievement, and the coach who lives for it.
+// An achievement, and the coach who aims at it.
 struct CoachAim {
     int achievement;
     CoachCharacter character;

@@ -22,8 +22,8 @@ constexpr std::array Years = {5, 10, 20, 30, 40};
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// How much a coach has reached that is new only once: achievements, competitions that he has won, and better clubs that
-// want him.
+// Counts what a coach can reach only once: achievements, the first title in each competition, and the grades of clubs
+// that want him.
 int CountFirsts() {
     int firsts = static_cast<int>(Me().StatisticsManager->PackData().LeagueChampion.size());
     for (const auto& [id, achievement] : AchievementManager::Instance().AchievementDic)
@@ -31,7 +31,7 @@ int CountFirsts() {
     return firsts - Me().ClubManager->GetClubGradeByLevel();
 }
 
-// Plays so many years of a life, and writes down what the coach has after some of them.
+// Plays `years` years of a life, and writes down what the coach has after some of them.
 Json Live(uint64_t seed, const CoachCharacter& character, int years) {
     CoachLife life(seed, character);
     Json record;

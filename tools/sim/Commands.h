@@ -21,7 +21,7 @@ constexpr int MostVersusSeasons = 200;             // a season takes a few hours
 struct Options {
     std::vector<std::string> arguments;
     uint64_t seed = 0; // the same one plays the same world
-    int years = 0;     // 0: as many as the command likes
+    int years = 0;     // 0: the command decides
 
     // All arguments as one name, so that names with spaces need no quotes.
     std::string Name() const { return fmt::to_string(fmt::join(arguments, " ")); }

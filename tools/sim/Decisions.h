@@ -34,8 +34,8 @@ const Choice* FindBest(const std::vector<const Choice*>& choices) {
 void AnswerOffers(ClubRelation& clubs, const LeagueManagerBase& leagues, double ambition,
                   bool (*wants)(const ClubBase& club), const std::function<void(const std::string&)>& tell);
 
-// Asks for a rise if it succeeds with at least `confident` percent. With AnyOdds he asks even when the club is cross
-// with him.
+// Asks for a rise if it succeeds with at least `confident` percent. With AnyOdds he asks even when the club has little
+// good feeling for him.
 constexpr int AnyOdds = 1;
 void AskForMoney(ClubRelation& club, int confident, const std::function<void(const std::string&)>& tell);
 

@@ -16,11 +16,11 @@ namespace Kickvale::sim {
 namespace {
 
 constexpr double Impossible = std::numeric_limits<double>::max();
-constexpr double DiamondsPerMatch = 9; // a potion teaches as much for so many diamonds as a match does
+constexpr double DiamondsPerMatch = 9; // a potion for this many diamonds teaches as much as a match
 
 User& Me() { return User::Instance(); }
 
-// Counts a free treatment for the achievements about them. In the game the button counts it.
+// Counts a free treatment for the achievements about watched adverts. In the game the button does this.
 void CountFavour() {
     for (int id : {AchievementId::OnAdReward10, AchievementId::OnAdReward200}) AchievementManager::Instance().Check(id);
 }
@@ -40,7 +40,7 @@ double GetMatchWorth() {
 
 } // namespace
 
-// The third free treatment comes back by itself; the last one may soon be needed.
+// The price of a free treatment, in missed matches: 0 while all three are left, because a used one comes back.
 double Doctor::GetFavourPrice() const {
     constexpr double prices[] = {Impossible, 2, 1, 0};
     return prices[Me().GetFavourCount()];

@@ -16,7 +16,7 @@ public:
 
 private:
     int _matches = 0, _goals = 0, _homeWins = 0, _draws = 0, _goalless = 0, _most = 0;
-    int _fives = 0, _sevens = 0; // matches in which one side scored at least so many goals
+    int _fives = 0, _sevens = 0; // matches in which one side scored at least 5 or 7 goals
     std::string _highest;
 };
 
@@ -53,7 +53,7 @@ struct Choice {
     static Choice Compare(std::string what, const std::vector<double>& without, const std::vector<double>& with);
 };
 
-// What all of somebody's choices are worth to him. `unit` says in what.
+// Prints what each of somebody's choices is worth to him, measured in `unit`.
 void PrintChoices(std::string_view whose, const std::vector<Choice>& choices,
                   std::string_view unit = "points of a season");
 

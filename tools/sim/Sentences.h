@@ -39,7 +39,7 @@ public:
         return most;
     }
 
-    // The sentences that came most often, with how often.
+    // The sentences that were read most often, each with the number of times.
     std::vector<std::pair<int, std::string>> GetMost(size_t count) const {
         std::vector<std::pair<int, std::string>> most;
         for (const auto& [frame, times] : _times) most.emplace_back(times, frame);

@@ -23,7 +23,7 @@ struct World {
     Pipe answer;
 };
 
-// Ends the process without what belongs to the caller: his threads do not run here, and he removes the folder.
+// Plays one world, and ends this process without destructors: the temporary folder and the threads are the parent's.
 [[noreturn]] void Play(int number, const std::function<Json(int)>& play, Pipe answer) {
     try {
         std::string text = play(number).dump();

@@ -24,7 +24,7 @@ namespace Kickvale::sim {
 
 namespace {
 
-constexpr int Better = 4;  // buys footballers who are better by so many points
+constexpr int Better = 4;  // buys footballers who are better by this many points
 constexpr int Tired = 100; // of 200
 
 VersusUser& User() { return VersusUser::Instance(); }

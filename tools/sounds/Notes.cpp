@@ -92,7 +92,7 @@ private:
             {part.instrument, start, length, pitch * std::exp2(Chance(-apart, apart) / 12), level * Chance(0.88, 1)});
     }
 
-    // Changes the level evenly from the part's first to its last.
+    // Changes the level evenly, from `level` at the part's first note to `last` at its last note.
     void Swell(const Part& part, size_t first) {
         auto earlier = [](const Note& one, const Note& other) { return one.start < other.start; };
         auto [begin, end] = std::minmax_element(_notes.begin() + first, _notes.end(), earlier);

@@ -10,7 +10,7 @@ struct Partial {
     double ratio = 1; // to the note's pitch
     double level = 1;
     double decay = 0; // seconds until it is half as loud; 0: as long as the note
-    double width = 0; // of the noise, in pitches
+    double width = 0; // of the noise, as a share of the tone's pitch
 };
 
 // A range of pitch that a mouth or a wooden body lets through. All in hertz but the level.
@@ -43,8 +43,8 @@ struct Part {
     double start = 0; // step
     int each = 1;     // steps that a word lasts
     int times = 1;
-    int many = 0;    // so many players each play one of the notes ...
-    double over = 0; // ... at a random moment within so many seconds
+    int many = 0;    // this many players each play one of the notes ...
+    double over = 0; // ... at a random moment within this many seconds
 
     Part At(double step) const { return With(&Part::start, step); }
     Part To(double level) const { return With(&Part::last, level); }

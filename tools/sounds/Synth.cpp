@@ -13,7 +13,7 @@ namespace {
 constexpr double Silence = 3e-4;
 constexpr double Highest = Rate * 0.46; // higher tones would be heard as false, lower ones
 
-// The factor for each sample by which a value halves in so many seconds.
+// The factor for each sample by which a value halves in `seconds` seconds.
 double Halving(double seconds) { return std::exp2(-1 / (seconds * Rate)); }
 
 // The sine of a phase, in which 2^32 is a full circle, so that it wraps around by itself.

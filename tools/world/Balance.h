@@ -12,7 +12,7 @@ inline constexpr std::array divisionLevel{74.0, 66.0, 58.0};
 // One standard deviation between the clubs of a division, as a share of its level. More makes tables
 // predictable, less makes them a lottery.
 inline constexpr double clubSpread = 0.054;
-// So many clubs of a division compete for its title. They stand `rivalsEdge` spreads above the middle, and the
+// This many clubs of a division compete for its title. They stand `rivalsEdge` spreads above the middle, and the
 // differences between them shrink to the share `rivalsGap`. The squads of a footballer's world never change: with fewer
 // rivals, two or three clubs would share the titles of his whole career.
 inline constexpr int rivals = 8;
@@ -83,11 +83,11 @@ struct Steps {
     double base, slope, power;
 };
 inline constexpr Steps coachesSteps{25, 2.85, 2.6};
-// The sum of a coach's six abilities from which clubs of the grades 4, 3, 2 and 1 make him offers: late enough that he
-// can win something there, and early enough for the greatest that he can win in every country.
+// The sum of a coach's six abilities from which clubs of the grades 4, 3, 2 and 1 make him offers: high enough that he
+// can win something there, but for grade 1 low enough that he has time to win in every country.
 inline constexpr std::array coachesGrades{75, 115, 150, 200};
-// The abilities of the computer's coaches: the square of what their club's level lies above the first number, divided by
-// the second. So a beginner can win in the lower divisions, and the best clubs stay rivals for a great coach.
+// The abilities of the computer's coaches: the square of (their club's level - coachesFrom), divided by coachesDivisor.
+// So a beginner can win in the lower divisions, and the best clubs stay rivals for a great coach.
 inline constexpr double coachesFrom = 45, coachesDivisor = 13;
 // What every formation adds to attack and defence, as a share that grows with the coach's ability. A formation's own
 // addition grows from the first number, when it is new, to the second, when the squad knows it best.

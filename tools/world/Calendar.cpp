@@ -26,8 +26,8 @@ int64_t DayTime(int year, int month, int day, int hour) {
     return engine::Date{.year = year, .month = month, .day = day, .hour = hour}.ToSeconds();
 }
 
-// Ten candidates from the fifty best of the top divisions, others every year.
-PairList Talked(const World& world) {
+// Ten candidates from the fifty best of the top divisions, drawn anew for each year.
+PairList DrawCandidates(const World& world) {
     std::vector<const Footballer*> best;
     for (const Club& club : world.clubs)
         if (club.division == 1)
@@ -134,7 +134,7 @@ std::vector<WorldHonorConfig> WorldHonours(const World& world) {
                 row.HonorId = honour.id;
                 row.NoticeTime = DayTime(year, honour.notice.month, honour.notice.day, noon);
                 row.RewardTime = DayTime(year + honour.rewardYear, honour.reward.month, honour.reward.day, noon);
-                if (honour.id == 1 || honour.id == 2) row.Candidates = Talked(world);
+                if (honour.id == 1 || honour.id == 2) row.Candidates = DrawCandidates(world);
                 row.Type = career;
             }
     };

@@ -33,7 +33,7 @@ const Row& Find(const std::vector<Row>& rows, Key Row::*key, std::string_view wa
     return *found;
 }
 
-Club Found(const ClubPlan& plan, const std::vector<Nation>& nations, const Game& game) {
+Club MakeClub(const ClubPlan& plan, const std::vector<Nation>& nations, const Game& game) {
     Club club;
     club.id = club.icon = plan.id;
     club.league = cupGuests;
@@ -50,7 +50,7 @@ Club Found(const ClubPlan& plan, const std::vector<Nation>& nations, const Game&
     return club;
 }
 
-// The average level of the clubs that it is compared with.
+// The average level of the clubs with which this one is compared.
 double Middle(const Club& club) {
     return club.division ? At(balance::divisionLevel, club.division - 1) + At(balance::leagueEdge, club.country - 101)
                          : club.nation->level + balance::cupGuestEdge;
@@ -156,7 +156,7 @@ std::vector<uint8_t> PickFormations(const std::vector<int>& liked) {
 std::vector<Club> MakeClubs(const std::vector<ClubPlan>& plans, const std::vector<Nation>& nations, const Game& game,
                             Names& names) {
     std::vector<Club> clubs;
-    for (const ClubPlan& plan : plans) clubs.push_back(Found(plan, nations, game));
+    for (const ClubPlan& plan : plans) clubs.push_back(MakeClub(plan, nations, game));
     for (auto first = clubs.begin(); first != clubs.end();) {
         auto last = std::find_if(first, clubs.end(), [&](const Club& club) { return club.league != first->league; });
         SetLevels({first, last});

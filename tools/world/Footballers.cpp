@@ -127,8 +127,8 @@ Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game
         ++one.InitAge;
     one.abilities = MakeAbilities(place, one.level, one.InitAge, wanted.boldness, game);
     one.Price = TransferPrice(one, place);
-    // Half of what a footballer may become is part of the price. Otherwise only young footballers would be worth
-    // buying.
+    // The versus mode's prices depend on the mean of a footballer's present and best level. Otherwise only young
+    // footballers would be worth buying.
     double asked = (one.level + Potential(one.level, one.GrowType, one.InitAge)) / 2;
     one.NormalValue = Worth(asked, balance::versusMoney);
     one.AuctionValue = std::max(30, Worth(asked, balance::versusCoins));

@@ -23,7 +23,7 @@ std::vector<const Footballer*> Countrymen(const World& world, const Nation& nati
     return men;
 }
 
-// Great teams attack because they can, weak ones concede goals anyway.
+// How much a nation's footballers prefer attack: most in the strongest teams, and in the weakest, which concede anyway.
 double BoldnessOf(const Nation& nation) { return std::min(1.2, std::pow((nation.level - 70) / 13.0, 2)); }
 
 // Calls up the world's footballers who have the right level. For other places new ones are made.

@@ -30,7 +30,7 @@ private:
     std::vector<Style> _styles;
 };
 
-// The squads of new clubs and of the computer's clubs, from modest to very good. Squad 1 is every new club's first.
+// The squads of new clubs (the first one and the last twenty) and of the computer's clubs, from modest to very good.
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world);
 
 // The hundred clubs of the computer, the weakest first.
