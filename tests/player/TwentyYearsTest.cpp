@@ -99,9 +99,10 @@ protected:
         if (!events.UserGameEvent) return;
         const BattlePlayer* player = match ? match->GetUserPlayer() : nullptr;
         const auto& row = *FindConfig<GameEventUserConfigTable>(events.UserGameEvent->ConfigId);
-        if (row.Library == UserGameEventLibrary::BATTLE_END || row.Library == UserGameEventLibrary::AWAY_BATTLE_END)
-            EXPECT_TRUE(player && player->IsPlaying()) << row.id;
-        if (row.Library == UserGameEventLibrary::AWAY_BATTLE_END) EXPECT_FALSE(match->HomeClub.UserIn()) << row.id;
+        const bool played = player && player->IsPlaying();
+        const bool isAway = row.Library == UserGameEventLibrary::AWAY_BATTLE_END;
+        EXPECT_TRUE(played || !(isAway || row.Library == UserGameEventLibrary::BATTLE_END)) << row.id;
+        EXPECT_TRUE((played && !match->HomeClub.UserIn()) || !isAway) << row.id;
         events.ClearUserGameEvent();
     }
 
