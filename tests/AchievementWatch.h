@@ -20,7 +20,7 @@ public:
             std::optional<int> value = Measure(rule, {});
             bool isReached = value && value >= achievement.Cfg->target && !achievement.IsComplete();
             if (isReached && rule.moment == AchievementMoment::Battle)
-                Fail(achievement, "is reached before the first match. A match can only spoil it: ask at SeasonEnd");
+                Fail(achievement, "is reached before the first match and can only be lost: check it at SeasonEnd");
         });
     }
 
@@ -35,12 +35,12 @@ public:
             if (!now.value || before.progress >= achievement.Cfg->target) return;
             bool judgesMatch = match.Count() > 0 && !Measure(rule, {});
             if (judgesMatch && rule.moment != AchievementMoment::Battle)
-                return Fail(achievement, "judges a match, so it has to be asked after each: Battle");
+                return Fail(achievement, "depends on a match, so its rule needs the moment Battle");
             bool adds = rule.step == AchievementStep::Add;
             if (!isComparable || (adds ? !judgesMatch : *now.value <= before.value.value_or(0))) return;
             _risen.insert(achievement.Id);
             int due = adds ? before.progress + *now.value : Due(rule, *now.value, achievement.Cfg->target);
-            if (now.progress < due) Fail(achievement, "has risen, and nobody has asked: it names the wrong moment");
+            if (now.progress < due) Fail(achievement, "has risen unchecked, so its rule names the wrong moment");
         });
     }
 

@@ -35,8 +35,6 @@ std::vector<httplib::Request> WebServer::Requests() {
     return _requests;
 }
 
-// ---------------------------------------------------------------------------------------------------------------
-
 namespace {
 
 void Send(int client, const std::string& bytes, double pause, const std::string& endless) {

@@ -71,8 +71,6 @@ bool League::TryToRelease(const Club& club) const {
     return true;
 }
 
-// --- Rounds ------------------------------------------------------------------------------------------------------
-
 int64_t League::LastPlayed() const {
     return _world.versus.Find<int64_t>("SELECT round FROM schedules WHERE league = ?", _id).value_or(0);
 }

@@ -21,8 +21,6 @@
 
 namespace Kickvale {
 
-// --- The way in and out ----------------------------------------------------------------------------------------
-
 void CoachSession::InitManager() {
     Logout();
     PlayModel::Type = PlayModelType::Coach;
@@ -68,8 +66,6 @@ void CoachSession::Logout() {
     CoachBattleResultUIManager::Instance().Logout();
     MarketManager::Instance().Logout();
 }
-
-// --- The files -------------------------------------------------------------------------------------------------
 
 // Later parts build on earlier ones: the events move clubs to their divisions before these are filled with results, and
 // a match that waits at half time needs the squads and the coach's club.

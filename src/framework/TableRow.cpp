@@ -19,8 +19,6 @@ std::string_view TrimCell(std::string_view text) {
     return text.substr(first, text.find_last_not_of(blanks) - first + 1);
 }
 
-// --- Text ------------------------------------------------------------------------------------------------------
-
 namespace {
 
 bool ParseBool(std::string_view text) {
@@ -84,8 +82,6 @@ std::string CellText(const T& value) {
         return text;
     }
 }
-
-// --- Binary ----------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -181,8 +177,6 @@ void UnpackRows(std::string_view bytes, const RowType& type, void* rows) {
         }
     }
 }
-
-// --- The kinds of cells that there are ---------------------------------------------------------------------------
 
 template <class T, class As>
 const CellType& CellTypeOf() {

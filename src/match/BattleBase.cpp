@@ -76,7 +76,7 @@ void BattleBase::CalculateResult() {
 BattlePlayer* BattleBase::GetBestPlayer() const {
     BattlePlayer* best = nullptr;
     for (BattlePlayer* player : GetAllPlayingPlayers())
-        if (player->score > (best ? best->score : 0)) best = player;
+        if (!player->HaveRedCard() && player->score > (best ? best->score : 0)) best = player;
     return best;
 }
 

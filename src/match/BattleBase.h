@@ -48,7 +48,7 @@ protected:
     void CalculateShootout();
     void CalculateResult();
 
-    BattlePlayer* GetBestPlayer() const; // null when nobody has a rating
+    BattlePlayer* GetBestPlayer() const; // never a man who was sent off; null when nobody has a rating
 
     const LeagueConfig* const _league;
     mutable int _spectators = 0; // 0 until GetSpectatorCount is called

@@ -60,7 +60,7 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
              {{"goal_type", GoalTypeText()}, {"N", XNum::CountText(p.goal)}});
     if (p.assists > 0) Post(Trigger::ASSISTS, resultType, p.assists, clubName);
     if (p.mvp) Post(Trigger::MVP, resultType, 1, clubName);
-    else if (p.score >= GreatRating || p.score <= PoorRating)
+    else if ((p.score >= GreatRating && !p.HaveRedCard()) || p.score <= PoorRating)
         Post(Trigger::SCORE, resultType, engine::ToInt(p.score), clubName,
              {{"score", StringUtil::Decimal(std::nearbyint(p.score * 10) / 10)}});
     if (p.yellowCard >= 1) Post(Trigger::YELLOWCARD, resultType, p.yellowCard, clubName);

@@ -42,8 +42,6 @@ int Condition::GetBattleHPSpend(int positionType) const {
     return positionType == PlayerPositionType::GOAL_KEEPER ? KeeperHPSpend : BattleHPSpend;
 }
 
-// --- Injuries --------------------------------------------------------------------------------------------------
-
 int64_t Condition::DrawInjury(int willPower) const {
     const Injury& injury = XShake::PercentageResult(70 + willPower / 10) ? Slight : Serious;
     return InjuryUnit * XShake::GetPointBetween(injury.Shortest, injury.Longest);
@@ -53,8 +51,6 @@ int Condition::GetInjuredType(int64_t seconds) const {
     if (seconds <= 0) return InjuryType::NORMAL;
     return seconds < InjuryUnit * SeriousFrom ? InjuryType::SLIGHT_INJURY : InjuryType::SERIOUS_INJURY;
 }
-
-// --- Form ------------------------------------------------------------------------------------------------------
 
 int Condition::CalculateChange(int resultType, int positionType, const PlayerShow& show) const {
     if (!show.IsPlaying()) return 0;
@@ -73,8 +69,6 @@ int Condition::CalculateChange(int resultType, int positionType, const PlayerSho
 int Condition::ChangeStatus(int status, int change) {
     return std::clamp(status + change, PlayerStatus::VERY_DOWN, PlayerStatus::VERY_GOOD);
 }
-
-// --- Strength --------------------------------------------------------------------------------------------------
 
 float Condition::GetRatio(double hp, int injuredType, int status) const {
     return HPRatio(hp) * InjuryRatio(injuredType) * StatusRatio(status);

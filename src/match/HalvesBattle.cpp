@@ -65,8 +65,6 @@ void HalvesBattle::BattleSummary() {
     for (HalvesBattleClub* side : _sides) side->DoBattleSummary(Type);
 }
 
-// --- Line-ups --------------------------------------------------------------------------------------------------
-
 void HalvesBattle::SetFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap) {
     auto [home, away] = _sides;
     HalvesBattleClub* side = clubId == home->Id() ? home : clubId == away->Id() ? away : nullptr;

@@ -12,8 +12,6 @@ namespace Kickvale {
 using engine::ToInt;
 using Property = CoachBattleProperty;
 
-// --- Strength --------------------------------------------------------------------------------------------------
-
 int HalvesBattleClub::Raise(int sum, Property property) const {
     return ToInt((1 + GetTacticsAddRatio(property) + GetFormationAddRatio(property)) * static_cast<float>(sum));
 }
@@ -29,8 +27,6 @@ int HalvesBattleClub::GetPlayingDef() const {
     for (const BattlePlayer* player : GetPlayingToEndList()) sum += player->GetDef();
     return Raise(sum, Property::DEF);
 }
-
-// --- A half ----------------------------------------------------------------------------------------------------
 
 void HalvesBattleClub::BattleResult(int battleState) {
     bool first = battleState == BattleState::FIRST_HALF_BEGIN;

@@ -59,8 +59,6 @@ int StrengthOf(int formationId, const FormationSlots& slots, const std::function
 LineUp::LineUp(std::vector<LineUpMan> squad, Draft draft, int changes)
     : _squad(std::move(squad)), _draft(std::move(draft)), _changes(changes) {}
 
-// --- Who stands where ------------------------------------------------------------------------------------------
-
 const LineUpMan* LineUp::Find(int playerId) const {
     auto found = std::ranges::find(_squad, playerId, &LineUpMan::id);
     return found == _squad.end() ? nullptr : &*found;
@@ -128,8 +126,6 @@ void LineUp::Remove(int playerId) {
     std::erase_if(_squad, [=](const LineUpMan& man) { return man.id == playerId; });
 }
 
-// --- Formations ------------------------------------------------------------------------------------------------
-
 void LineUp::Restore(int formationId, const FormationSlots& slots, const std::vector<int>& men) {
     _formationId = formationId;
     _slots.clear();
@@ -194,8 +190,6 @@ int LineUp::WorthInEleven(double today, int familiarity, bool isFit) {
     constexpr double PerFamiliarity = 0.004;
     return (isFit ? Much : 0) + static_cast<int>(std::lround(Fine * (today + PerFamiliarity * familiarity)));
 }
-
-// --- Moves -----------------------------------------------------------------------------------------------------
 
 LineUpRefusal LineUp::Check(int playerId, int slot) const {
     const LineUpMan *man = Find(playerId), *other = Find(GetPlayer(slot));

@@ -63,8 +63,6 @@ Careers Read() {
     return careers;
 }
 
-// --- What another device has copied ----------------------------------------------------------------------------
-
 // An empty record when there is no copy, or a damaged one.
 template <class T>
 T Open(const RecordCopies::Download& copy) {

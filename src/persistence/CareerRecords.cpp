@@ -8,8 +8,6 @@ namespace Kickvale {
 
 using engine::Routine;
 
-// --- The footballer's career -------------------------------------------------------------------------------
-
 // When a career cannot be read completely, none is open, and its file stays as it is.
 bool CareerRecords::LoadRecord(int id, bool isSaveConfig) {
     _slots.RecordId = 0;
@@ -58,8 +56,6 @@ void CareerRecords::SaveRecordAndUpload() {
     SaveRecordImpl();
     RecordLogic::UploadFiles();
 }
-
-// --- The coach's career ------------------------------------------------------------------------------------
 
 Routine<bool> CareerRecords::LoadCoachRecord(int id, bool isSaveConfig) {
     SaveHold untilAllAreLoaded; // otherwise a manager that still waits to be loaded could overwrite its file

@@ -82,8 +82,6 @@ void Forget(std::vector<int>& careers, int recordId, int& lastPlayed) {
 
 } // namespace
 
-// --- Careers -----------------------------------------------------------------------------------------------
-
 void CareerSlots::FindCareers(const std::set<std::string>& files, bool configWasLost) {
     SaveConfig& config = _config.EditConfig();
     bool found = AddMissingCareers(files, PlayerOf, 0, config.records, config.recordIndex);
@@ -175,8 +173,6 @@ void CareerSlots::GiveNewId(int recordId) {
     _config.SaveConfig();
     EventManager::Dispatch(EventConfig::DeleteRecord); // an open list of slots shows the new id
 }
-
-// --- What the list of slots shows --------------------------------------------------------------------------
 
 // Reads the careers that are missing in the list: all of them when the list is lost.
 void CareerSlots::InitMiniRecords() {

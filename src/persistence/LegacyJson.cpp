@@ -14,8 +14,6 @@ namespace {
 using Json = nlohmann::ordered_json;
 using Kind = RecordType::Kind;
 
-// --- Writing ---------------------------------------------------------------------------------------------------
-
 Json ToJson(const RecordType& type, void* value) {
     Json json;
     switch (type.kind) {
@@ -50,8 +48,6 @@ Json ToJson(const RecordType& type, void* value) {
     }
     return json;
 }
-
-// --- Reading ---------------------------------------------------------------------------------------------------
 
 void FromJson(const Json& from, const RecordType& type, void* to);
 

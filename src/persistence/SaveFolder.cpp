@@ -59,8 +59,6 @@ std::string SaveFolder::PathOf(const std::string& dir, const std::string& file) 
     return (dir.empty() ? file : dir + "/" + file) + ".json";
 }
 
-// --- What the main thread does -----------------------------------------------------------------------------
-
 void SaveFolder::Write(const std::string& file, std::string content, std::string tag) {
     CheckSize(file, content); // a larger file could not be read again
     _frame[file] = {std::move(content), std::move(tag)};
@@ -158,8 +156,6 @@ void SaveFolder::Report() {
     ErrorTips::Show(LangID::SaveFailed);
 }
 
-// --- Changes that the disk does not have yet ---------------------------------------------------------------
-
 // What a batch does to a file: its own change, or the removal of a folder that it is in.
 const SaveFolder::Change* SaveFolder::Find(const Batch& batch, std::string_view path) {
     for (;;) {
@@ -182,8 +178,6 @@ std::optional<SaveFolder::Change> SaveFolder::FindPending(std::string_view path)
         if (const Change* change = Find(*batch, path)) return *change;
     return {};
 }
-
-// --- What the thread does ----------------------------------------------------------------------------------
 
 void SaveFolder::Work() {
     std::unique_lock lock(_lock);

@@ -89,8 +89,6 @@ int VersionOfCoach(int recordId) {
 
 } // namespace
 
-// --- Loading ---------------------------------------------------------------------------------------------------
-
 void GameManager::StartLoad() { Start(Load()); }
 
 engine::Routine<> GameManager::Load() {
@@ -113,8 +111,6 @@ void GameManager::LoadRecords() {
     AchievementManager::Instance().LoadData();
     EventManager::Dispatch(EventConfig::GameManagerInitOK);
 }
-
-// --- Into a mode and out of it ---------------------------------------------------------------------------------
 
 engine::Routine<> GameManager::Regist(std::string name, std::string portrait, int position, int country,
                                       std::optional<PlayerRebornData> former) {
@@ -239,8 +235,6 @@ engine::Routine<> GameManager::RegistByGM() {
     EventManager::Dispatch(EventConfig::PrivacyConfirm);
 }
 
-// --- Time played -----------------------------------------------------------------------------------------------
-
 engine::Routine<> GameManager::CountOnlineTime() {
     constexpr int Step = 180;
     for (;;) {
@@ -249,8 +243,6 @@ engine::Routine<> GameManager::CountOnlineTime() {
         AppEventManager::CustomEvent("ONLINESTATISTIC", {{"type", PlayModel::Type}, {"time", _onlineTime}});
     }
 }
-
-// --- What the platform tells the careers -----------------------------------------------------------------------
 
 void GameManager::OnDiamondsSpent(int cost) { User::Instance().OnDiamondsSpent(cost); }
 void GameManager::CheckAchievement(int id) { AchievementManager::Instance().Check(id); }

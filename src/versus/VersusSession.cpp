@@ -97,8 +97,6 @@ void ReadUser(const nlohmann::ordered_json& answer) {
 
 } // namespace
 
-// --- In and out --------------------------------------------------------------------------------------------------
-
 Routine<int> VersusSession::Login() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
     if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && !VersusService::FakeService::Find()) {
@@ -208,8 +206,6 @@ Routine<int> VersusSession::DeleteClub() {
     co_return isGone ? VersusErrorCode::OK : answer.state;
 }
 
-// --- Leagues -----------------------------------------------------------------------------------------------------
-
 Routine<int> VersusSession::Enroll(int code) {
     VersusUser& user = User();
     if (user.IsInEnrollStatus() || user.IsInGameStatus()) co_return VersusErrorCode::CLUB_ALREADY_INGAME;
@@ -317,8 +313,6 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     SaveAll(*user.GetCurrentSeason());
 }
 
-// --- Time --------------------------------------------------------------------------------------------------------
-
 Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     VersusUser& user = User();
     if (_isProcessing || !user.MyClubBase) co_return;
@@ -372,8 +366,6 @@ void VersusSession::SaveAll(const VersusSeason& season) {
     Storage().SaveClubLegendData();
     Storage().SaveClubSeasonData(season.LeagueId);
 }
-
-// --- The club ----------------------------------------------------------------------------------------------------
 
 bool VersusSession::ChangeName(std::string name, int icon) {
     name = StringUtil::Plain(std::move(name));

@@ -14,7 +14,7 @@ TEST(TextsTest, EqualTextsShareAKeyUnlessTheirContextsDiffer) {
     EXPECT_EQ(texts.Add("Won", "", "cfg_lang:1"), "$$1");
     EXPECT_EQ(texts.Add("Won", "a ball", "cfg_lang:2"), "$$2");
     EXPECT_EQ(texts.Add("Won", "", "cfg_lang:3"), "$$1");
-    EXPECT_EQ(texts.Add("4–4–2", "", "cfg_lang:4"), "4–4–2") << "it has no words";
+    EXPECT_EQ(texts.Add("4–4–2", "", "cfg_lang:4"), "4–4–2") << "a text without words needs no key";
     EXPECT_THAT(texts.Of("$$1").places, ElementsAre("cfg_lang:1", "cfg_lang:3"));
 }
 
@@ -60,8 +60,8 @@ TEST(PoFileTest, ReadsTranslationsAndReportsFaultyOnes) {
         Faults found;
         PoFile read(file, found);
         EXPECT_EQ(read.Find(texts.All()[1]), "Eine Zeile\\nund noch eine");
-        EXPECT_EQ(read.Find(texts.All()[2]), "") << "nobody has translated it";
-        EXPECT_EQ(read.Find(texts.All()[3]), "") << "the English has changed since";
+        EXPECT_EQ(read.Find(texts.All()[2]), "") << "this text is not translated";
+        EXPECT_EQ(read.Find(texts.All()[3]), "") << "a translation marked as fuzzy must not be used";
         return found.Report();
     };
     EXPECT_EQ(faults("%1 Tore für {Name}"), "");
@@ -69,7 +69,7 @@ TEST(PoFileTest, ReadsTranslationsAndReportsFaultyOnes) {
     EXPECT_THAT(faults("Tore für {Name}"), HasSubstr("%1 is missing"));
     EXPECT_THAT(faults("<b>%1</b> Tore für {Name}"), HasSubstr("the English text has no </b>"));
     EXPECT_THAT(faults("%1 Tor für {Name}|%1 Tore für {Name}"), HasSubstr("a bar stands only between"));
-    EXPECT_EQ(FindTranslationFault("one man|%n men", "%n 人"), "") << "many languages need no second form";
+    EXPECT_EQ(FindTranslationFault("one man|%n men", "%n 人"), "") << "one form may serve all numbers";
 }
 
 } // namespace

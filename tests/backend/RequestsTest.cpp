@@ -255,7 +255,7 @@ TEST_F(DevicesTest, KeepBothWhenACareerGoesOnOnTwoOfThem) {
     EXPECT_THAT(records->GetRecords(), ElementsAre(id));
     SaveFootballer(id, 10, 19);
     Copy();
-    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19"})) << "the restored career goes on under its id";
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19"})) << "a restored career must keep its id";
     GoTo("laptop");
     SaveFootballer(records->GetRecords().front(), 10, 25);
     Copy();

@@ -427,12 +427,12 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
         std::function<void(Schedule&)> spoil;
         int state;
     } faults[] = {
-        {"a round less", [](Schedule& schedule) { schedule.RoundSchedule.pop_back(); }, 100},
-        {"two rounds the same", [](Schedule& schedule) { schedule.RoundSchedule[3].RoundId = 3; }, 100},
-        {"a round too many", [](Schedule& schedule) { schedule.RoundSchedule[4].RoundStatus = 3; }, 100},
-        {"a round left out", [](Schedule& schedule) { schedule.RoundSchedule[2].RoundStatus = 1; }, 100},
-        {"more rounds than there are", [](Schedule& schedule) { schedule.CurrentRoundPlayed = 39; }, 100},
-        {"a match less", [&](Schedule& schedule) { matches(schedule).erase(301); }, 100},
+        {"a round is missing", [](Schedule& schedule) { schedule.RoundSchedule.pop_back(); }, 100},
+        {"two rounds have the same number", [](Schedule& schedule) { schedule.RoundSchedule[3].RoundId = 3; }, 100},
+        {"a later round is played", [](Schedule& schedule) { schedule.RoundSchedule[4].RoundStatus = 3; }, 100},
+        {"a played round is pending", [](Schedule& schedule) { schedule.RoundSchedule[2].RoundStatus = 1; }, 100},
+        {"more played rounds than the season has", [](Schedule& schedule) { schedule.CurrentRoundPlayed = 39; }, 100},
+        {"a match is missing", [&](Schedule& schedule) { matches(schedule).erase(301); }, 100},
         {"a match under another key",
          [&](Schedule& schedule) {
              auto battle = matches(schedule)[310];
@@ -441,16 +441,17 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
          },
          100},
         {"a match with another number", [&](Schedule& schedule) { matches(schedule)[301].BattleID = 302; }, 100},
-        {"a match that is still to come", [&](Schedule& schedule) { matches(schedule)[301].State = 1; }, 100},
-        {"a stranger", [&](Schedule& schedule) { matches(schedule)[301].HomeId = 99; }, 100},
-        {"a match at the wrong ground",
+        {"a match of a played round is pending", [&](Schedule& schedule) { matches(schedule)[301].State = 1; }, 100},
+        {"a club that is not in the league", [&](Schedule& schedule) { matches(schedule)[301].HomeId = 99; }, 100},
+        {"home and away are exchanged",
          [](Schedule& schedule) {
              auto& match = schedule.RoundSchedule[20].BattleDic[2101];
              std::swap(match.HomeId, match.AwayId);
          },
          100},
-        {"goals below nothing", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = -1; }, 100},
-        {"another past", [](Schedule& schedule) { schedule.RoundSchedule[0].BattleDic[101].AwayGoal = 5; }, 111},
+        {"a negative number of goals", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = -1; }, 100},
+        {"a known result is changed", [](Schedule& schedule) { schedule.RoundSchedule[0].BattleDic[101].AwayGoal = 5; },
+         111},
     };
     for (const auto& [what, spoil, state] : faults) {
         Schedule schedule = eve.Played(3);
@@ -564,7 +565,7 @@ TEST_F(VersusTest, OldDevicesAreForgotten) {
     Player ada = Player("ada").FoundClub();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
     EXPECT_FALSE(sitDown("laptop"));
-    EXPECT_TRUE(sitDown("phone")) << "what a new device has may be an old copy";
+    EXPECT_TRUE(sitDown("phone")) << "a second device is behind until it has saved something";
     EXPECT_EQ(ada.State("Legend/save", {{"seat", "phone"}, {"legendData", "QUJD"}}), 0);
     for (int seat = 0; seat < 50; ++seat) sitDown(std::to_string(seat));
     EXPECT_TRUE(sitDown("laptop"));
@@ -586,7 +587,7 @@ TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
     };
     std::string proof = Tavo::CodecUtils::Hex(Tavo::CodecUtils::HmacSha256(former, question));
     EXPECT_EQ(find("ada-----"), proof);
-    EXPECT_EQ(find("ada-----x"), proof) << "a longer beginning is no better guess";
+    EXPECT_EQ(find("ada-----x"), proof) << "only the first 8 letters may count";
     for (const char* guess : {"", "ada", "adb-----", "bob-----"}) EXPECT_EQ(find(guess), "") << guess;
 
     auto move = [&](const std::string& from, const std::string& to) {
@@ -597,14 +598,14 @@ TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
     std::string another = "eve" + std::string(32, '-');
     EXPECT_EQ(ada.State("User/get", {{"seat", "old"}}), 0);
     EXPECT_EQ(move("ada-----" + std::string(32, 'x'), present), 105);
-    EXPECT_EQ(move(former, another), 105) << "she has a club already";
+    EXPECT_EQ(move(former, another), 105) << "another club has this key already";
     EXPECT_EQ(ada.State("User/get", {{"seat", "old"}}), 0);
     EXPECT_EQ(move(former, present), 0);
     EXPECT_EQ(ada.State("User/get"), 105);
     Player again("new");
     Json answer = again.Ask("User/get", {{"seat", "new"}});
     EXPECT_EQ(answer.at("clubId"), ada.club);
-    EXPECT_FALSE(answer.at("isBehind")) << "it is the device that he has always had";
+    EXPECT_FALSE(answer.at("isBehind")) << "the device has only changed its name, so it is not behind";
     EXPECT_EQ(eve.State("User/get"), 0);
 }
 

@@ -76,7 +76,7 @@ TEST_F(WalletTest, APurchaseForAClubIsEitherDeliveredOrPaidBack) {
     for (int time = 0; time < 2; ++time) // the device that has asked may be killed
         EXPECT_EQ(deliveries(7).dump(), R"([{"operate_id":"first","reason":16,"cost":10}])");
     EXPECT_EQ(Add(10, "first_BACK"), Result(107, 280));
-    EXPECT_EQ(buy("first"), Result(107, 280)) << "the next purchase needs an id of its own";
+    EXPECT_EQ(buy("first"), Result(107, 280)) << "a purchase that was paid back must not be repeated under its id";
     EXPECT_EQ(Do("delivered", {{"operate_id", "first"}}), Result(0, 280));
     EXPECT_EQ(deliveries(7), Json::array());
     EXPECT_EQ(Add(10, "first_BACK"), Result(107, 280));

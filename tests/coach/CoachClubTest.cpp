@@ -47,7 +47,7 @@ TEST_F(CoachClubTest, PrestigeGrowsWithResultsUpToALimitOfTheLeague) {
 TEST_F(CoachClubTest, AClubsBudgetFollowsItsLastSeason) {
     CoachClub& club = Hire();
     const ClubTargetConfig* first = club.GetSeasonTarget();
-    ASSERT_TRUE(first) << "a new club has a target too";
+    ASSERT_TRUE(first) << "a club needs a target in its first season too";
     EXPECT_LE(first->LastRankMin, 1);
     club.SeasonBegin();
     double base = club.GetPrestige() * FindConfig<ClubAssetConfigTable>(club.GetConfig()->Grade)->Asset;
@@ -65,7 +65,7 @@ TEST_F(CoachClubTest, AClubsBudgetFollowsItsLastSeason) {
     // Without taking part in the cup
     for (int year = 0; year < 2; ++year) CoachLeagueManager::Instance().ClearChampionsLeagueRank();
     club.SeasonBegin();
-    EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 10) << "a prize is paid once";
+    EXPECT_NEAR(static_cast<double>(club.GetAsset()), base * 1.3, 10) << "an old prize must not be paid again";
     club.DelClubAsset(PlayerDealConst::MAX_PRICE);
     EXPECT_EQ(club.GetAsset(), 0);
 }
@@ -82,7 +82,8 @@ TEST_F(CoachClubTest, OnlyTheUsersFootballersTireAndGetInjured) {
         for (int half = 0; half < 12; ++half)
             player->HalfBattleSummary(BattleType::LEAGUE, BattleResultType::LOSE, show);
     EXPECT_EQ(other.GetPropertyRatio(), 1);
-    EXPECT_EQ(std::ranges::count(Messages(), MessageType::INJURED, &UserMessage::Type), 1) << "he can be hurt once";
+    EXPECT_EQ(std::ranges::count(Messages(), MessageType::INJURED, &UserMessage::Type), 1)
+        << "an injured footballer must not be injured again";
     EXPECT_EQ(Messages().front().GetShowType(), MessageShowType::TEXT);
 
     bool keeper = own.GetPositionId() == PositionId::GK;
@@ -183,7 +184,7 @@ TEST_F(CoachClubTest, ALineUpIsRememberedAndGapsAreFilled) {
     EXPECT_NE(next[2], out);
     EXPECT_NE(next[2], 0);
     next[2] = out;
-    EXPECT_EQ(next, slots) << "everybody else keeps his place";
+    EXPECT_EQ(next, slots) << "only the injured footballer may be replaced";
 }
 
 } // namespace

@@ -98,7 +98,7 @@ protected:
         std::optional<CoachFixture> fixture = leagues().GetFixture(*results.current);
         ASSERT_TRUE(fixture);
         leagues().EndBattle(RandomResults::Roll(*fixture));
-        EXPECT_FALSE(leagues().GetFixture(*results.current)) << "it is over";
+        EXPECT_FALSE(leagues().GetFixture(*results.current)) << "a match that has ended must not be played again";
     }
 
     // Ends the program, starts it again, and checks that the saved world is the same.

@@ -74,11 +74,12 @@ TEST_F(CoachLifeTest, ACoachBehindHisTargetLosesTrustInJanuary) {
         club.Rank = target + c.behind;
         size_t letters = Messages().size();
         AutumnLetters::WarnOfReview();
-        EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he is warned in time";
+        EXPECT_EQ(Messages().size() > letters, c.trust < 90)
+            << "he must be warned exactly when he is about to lose trust";
         letters = Messages().size();
         board().ReviewTarget();
         EXPECT_EQ(board().ClubGoodFeeling, c.trust) << c.behind << " places behind after " << c.daysHere << " days";
-        EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he reads why";
+        EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he must get a message exactly when he loses trust";
     }
 }
 
@@ -116,12 +117,12 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         bool targetMet;
         int reason;
     } cases[] = {
-        {"ten without a win are borne", std::vector(10, Lost), 50, true, Stays},
-        {"twenty are not", std::vector(20, Drawn), 100, true, Reason::FIRE_CONTINUE_LOSE},
-        {"a missed target is held against him", {Drawn, Lost, Lost, Won}, 0, false, Reason::FIRE_CLUBTARGET},
-        {"but not by friends", {Drawn, Lost, Lost, Won}, 100, false, Stays},
-        {"without friends every match counts", {Drawn, Won}, 0, true, Reason::FIRE_GOODFEELING},
-        {"and a win saves him", {Won, Lost, Lost, Lost}, 0, true, Stays},
+        {"ten matches without a win are accepted", std::vector(10, Lost), 50, true, Stays},
+        {"twenty matches without a win are too many", std::vector(20, Drawn), 100, true, Reason::FIRE_CONTINUE_LOSE},
+        {"a missed target, three matches without a win", {Drawn, Lost, Lost, Won}, 0, false, Reason::FIRE_CLUBTARGET},
+        {"with full trust three matches without a win are accepted", {Drawn, Lost, Lost, Won}, 100, false, Stays},
+        {"without trust a draw is too little", {Drawn, Won}, 0, true, Reason::FIRE_GOODFEELING},
+        {"without trust a win saves him", {Won, Lost, Lost, Lost}, 0, true, Stays},
     };
     while (!matches().CurBattle) Turn();
     for (const Case& c : cases) {
@@ -133,7 +134,7 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         board().ClubGoodFeeling = c.feeling;
         board().LastSeasonTargetAchieve = c.targetMet;
         if (c.reason != Stays) {
-            EXPECT_TRUE(board().IsOnNotice()) << "his club's page has told him";
+            EXPECT_TRUE(board().IsOnNotice()) << "a coach must be warned before he is dismissed";
         }
         board().OnTimeChange(0);
         EXPECT_EQ(coach().GetClub() == nullptr, c.reason != Stays);
@@ -182,7 +183,7 @@ TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndRefusedForAWhile) {
         GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
         board().OnWeekChange();
     }
-    EXPECT_EQ(board().BlackClubDic.size(), 1u) << "his own club does not";
+    EXPECT_EQ(board().BlackClubDic.size(), 1u) << "only the club that he left may still refuse him";
     EXPECT_EQ(Blacklist::GetTotalRefusalEnd(board().BlackClubDic, Clubs().size()), 0);
     board().TriggerContractForNew();
     EXPECT_TRUE(std::ranges::any_of(board().ContractDic, isOpen));
@@ -255,7 +256,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedInItsLastFourWeeks) {
 }
 
 TEST_F(CoachLifeTest, FormerFailuresDoNotCountInANewSeasonOrClub) {
-    EXPECT_TRUE(board().LastSeasonTargetAchieve) << "nobody has set him a target yet";
+    EXPECT_TRUE(board().LastSeasonTargetAchieve) << "a new coach has not missed any target";
     coach().GetClub()->CoachLeave();
     board().FireTimes = 6;
     board().OnWeekChange();
@@ -333,7 +334,7 @@ TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
         seasons += std::exchange(lastYear, GameTime::GetYearInt()) != lastYear;
         if (coach().GetClub()) {
             int64_t days = (GameTime::NowTime - board().CurClubStartTime) / GameConst::DAY;
-            EXPECT_LE(std::abs(board().NowClubTime - days), 1) << "days at his club";
+            EXPECT_LE(std::abs(board().NowClubTime - days), 1);
         }
         std::map<std::string, std::string> before = ReadFiles();
         std::string today = GameTime::GetNowTimeDate();

@@ -60,13 +60,13 @@ protected:
 
 TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     Next();
-    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/07") << "a week without a match, from the first day of his career";
+    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/07") << "a turn without a match lasts a week";
     Next();
     EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10");
     ASSERT_TRUE(matches().IsWaiting());
     Next();
     matches().StartCurBattleSecondHalf();
-    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10") << "his match waits for him";
+    EXPECT_EQ(GameTime::GetNowTimeDate(), "2045/08/10") << "no day may pass before his match is played";
     EXPECT_EQ(Match().State, BattleState::INIT);
 
     SetLineUp(2);
@@ -79,7 +79,8 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
 
     AchievementManager::Instance().ResumeAnnouncements(); // as if they had been announced
     SecondHalf();
-    EXPECT_TRUE(AchievementManager::Instance().AreAnnouncementsPaused()) << "nothing gives the result away";
+    EXPECT_TRUE(AchievementManager::Instance().AreAnnouncementsPaused())
+        << "an announcement must not reveal the result";
     std::string end = Describe();
     SetLineUp();
     matches().StartCurBattleSecondHalf();
@@ -116,7 +117,7 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
         SecondHalf();
         EXPECT_EQ(Describe() + DescribeTraces(), end);
         EXPECT_EQ(Match().Type, type);
-        EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "it counts";
+        EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "a match that has ended must not be played again";
     }
 }
 
@@ -184,7 +185,8 @@ TEST_F(CoachMatchTest, OnlyALevelTieHasExtraTimeAndPenalties) {
             EXPECT_EQ(battle.HomeClub.ResultType > 0, home.ShootoutGoal > away.ShootoutGoal);
             for (const BattlePlayer* player : battle.HomeClub.PlayingList) {
                 if (player->GetPositionId() != PositionId::GK || !player->IsPlayingToEnd()) continue;
-                EXPECT_EQ(player->zeroKeeper > 0, away.GetBattleGoal() == 0) << "penalties are not his fault";
+                EXPECT_EQ(player->zeroKeeper > 0, away.GetBattleGoal() == 0)
+                    << "goals in a shootout must not count against the goalkeeper";
             }
         }
         EXPECT_GT(level, 0);
@@ -212,7 +214,7 @@ TEST_F(CoachMatchTest, AManWhoRecoversBeforeTheMatchCanPlay) {
     man.SetHurt();
     man.InjuredEndTime = GameTime::NowTime + GameConst::DAY;
     Next();
-    ASSERT_TRUE(matches().CurBattle) << "a week later";
+    ASSERT_TRUE(matches().CurBattle);
     EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
 }
 
@@ -267,7 +269,7 @@ TEST_F(CoachMatchTest, HisMatchWaitsForHimUnlessHeLeavesHisClub) {
     EXPECT_EQ(calendar().GetUserNextBattleInfo()->BattleID, id);
     const CoachBattle* battle = &Match();
     Next();
-    EXPECT_EQ(&Match(), battle) << "nobody draws another opponent by coming back";
+    EXPECT_EQ(&Match(), battle);
     coach().ClubManager->Transfers.SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
     Next();
     EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));
@@ -296,7 +298,7 @@ TEST_F(CoachMatchTest, TheOpponentPlaysWithTheLineUpThatTheCoachHasSeen) {
         int coachsPart = opponent.GetCoachsPart(strength, opponent.FormationId, opponent.GetTacticsId(),
                                                 Match().GetUserClub()->GetTacticsId());
         EXPECT_EQ(opponent.StrengthInAll, strength + coachsPart);
-        EXPECT_GT(coachsPart, 0) << "every coach knows a formation";
+        EXPECT_GT(coachsPart, 0);
     }
 }
 
@@ -304,7 +306,7 @@ TEST_F(CoachMatchTest, TheOpponentPlaysWithTheLineUpThatTheCoachHasSeen) {
 TEST_F(CoachMatchTest, AnOpponentMostlyKeepsItsRecentTactic) {
     CoachClub &home = *Clubs()[1], &away = *Clubs()[2];
     const int usual = home.GetConfig()->TacticsId;
-    EXPECT_EQ(home.GetRecentTactics(), std::vector{usual}) << "before its first match";
+    EXPECT_EQ(home.GetRecentTactics(), std::vector{usual}) << "before its first match a club uses its usual tactic";
     int same = 0;
     constexpr int Matches = 200;
     for (int i = 0; i < Matches; ++i) {
@@ -330,7 +332,8 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
     EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 50, 0.5f, DEF), 2 * row.def);
     EXPECT_FLOAT_EQ(Logic::GetTacticsAddition(Counter, 1, HighPress, 0, 0, BALL_CONTROL), -0.1f);
     EXPECT_EQ(Logic::GetTacticsAddition(Counter, 1, Possession, 50, 0, ATK), 0);
-    EXPECT_EQ(Logic::GetTacticsAddition(Counter, 6, HighPress, 50, 0, ATK), 0) << "not in this formation";
+    EXPECT_EQ(Logic::GetTacticsAddition(Counter, 6, HighPress, 50, 0, ATK), 0)
+        << "the tactic does not suit this formation";
     EXPECT_EQ(Logic::GetTacticsAddition(77, 1, HighPress, 50, 0, ATK), 0) << "there is no such tactic";
     const CoachFormationUpgradeConfig& beginner = *FindConfig<CoachFormationUpgradeConfigTable>(1);
     EXPECT_FLOAT_EQ(Logic::GetFormationAddition(2, 1, 100, ATK), 2 * beginner.GetAtk(2));
@@ -370,12 +373,12 @@ TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
     EXPECT_GT(rating(1, Bottom), rating(1, Top));
     EXPECT_GT(rating(0, Bottom), rating(0, Top));
     EXPECT_GT(rating(-1, Bottom), rating(-1, Top));
-    EXPECT_GT(rating(1, Top), rating(-1, Bottom) + 2) << "whatever was expected";
+    EXPECT_GT(rating(1, Top), rating(-1, Bottom) + 2);
 
     first.DrawCount = 1;
     CoachBattle early({.LeagueId = 1011, .Home = &first, .Away = &second});
     early.BeginBattle();
-    EXPECT_EQ(early.HomeClub.PlacesBelowOpponent, 0) << "after one round the table says nothing";
+    EXPECT_EQ(early.HomeClub.PlacesBelowOpponent, 0) << "after one round the ranks must not count yet";
 }
 
 TEST_F(CoachMatchTest, TheHistoryCountsWinsByClubAndSeason) {
@@ -397,14 +400,15 @@ TEST_F(CoachMatchTest, TheHistoryCountsWinsByClubAndSeason) {
     add(Here, Before, 0, 5, 3);
     ILoadExtension::SaveData(data, false);
     ASSERT_TRUE(matches().LoadData());
-    EXPECT_EQ(matches().GetInClubWinCount(Here, 10), 2) << "back to his move";
+    EXPECT_EQ(matches().GetInClubWinCount(Here, 10), 2) << "wins before his time at another club must not count";
     EXPECT_EQ(matches().GetInClubWinCount(Here, 1), 1);
     EXPECT_EQ(matches().GetInClubContinueNotWinCount(Here), 0);
     EXPECT_EQ(matches().GetClubSeasonWinCount(Now, Here), 2);
     EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 4), 21);
-    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 5), 0) << "not all were won";
-    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 6), 0) << "there are not so many";
-    EXPECT_EQ(matches().GetCommonlyUsedTactics(), 2) << "it was there first";
+    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 5), 0) << "one of the five matches was not won";
+    EXPECT_EQ(matches().GetContinueWinBattleScore(Here, 6), 0) << "there are only five matches";
+    EXPECT_EQ(matches().GetCommonlyUsedTactics(), 2)
+        << "tactics 1 and 2 are equally common, but 2 was used more often lately";
 }
 
 TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
@@ -457,7 +461,8 @@ TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {
     EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::IGNORED);
 
     loseBadly();
-    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE) << "an old riot silences nobody";
+    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE)
+        << "an ignored riot must not prevent the next talk";
     matches().TriggerLockerRoomRiot();
     club.ClearClub();
     EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
@@ -494,8 +499,8 @@ TEST_F(CoachMatchTest, FootballersArriveInSummerAndAroundTheTurnOfTheYear) {
     struct Case {
         const char* before; // the day before a turn of seven days
         bool arrives;
-    } cases[] = {{"20460526", false}, {"20460527", true}, {"20460801", true}, {"20460802", false},
-                 {"20461209", false}, {"20461210", true}, {"20470115", true}, {"20470116", false}};
+    } cases[] = {{"20460526", false}, {"20460527", true}, {"20460808", true}, {"20460809", false},
+                 {"20461209", false}, {"20461210", true}, {"20470122", true}, {"20470123", false}};
     for (const Case& c : cases) {
         SCOPED_TRACE(c.before);
         CoachClub &seller = *Clubs()[10], &buyer = *Clubs()[30];

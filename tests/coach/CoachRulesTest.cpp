@@ -92,7 +92,7 @@ TEST_F(CoachRulesTest, AFullCareerCompletesAllAchievements) {
         for (int time = 0; time < row.target && !achievement.IsComplete(); ++time)
             CheckRow(row, asked.contains(row.id) ? asked.at(row.id) : EventArgs(&result));
         EXPECT_TRUE(achievement.IsComplete())
-            << row.id << " " << row.script << ": let it happen above, and see that its rule counts it";
+            << row.id << " " << row.script << " was not completed: add its event to this test, or correct its rule";
     }
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
 }

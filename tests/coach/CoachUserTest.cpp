@@ -38,12 +38,12 @@ TEST_F(CoachUserTest, StaminaAndPayKeepACoachsLimits) {
     };
     const Case cases[] = {
         {"rest", 190, [](CoachUser& he) { he.AddHP(30, false); }, 200, true},
-        {"rest after a video", 260, [](CoachUser& he) { he.AddHP(30, false); }, 260, true},
-        {"a video", 190, [](CoachUser& he) { he.AddHPByAD(); }, 310, true},
-        {"a match", 29.99, [](CoachUser& he) { he.DelHPByBattle(); }, 14.99, false},
-        {"a match", 30, [](CoachUser& he) { he.DelHPByBattle(); }, 15, true},
-        {"a match too many", 10, [](CoachUser& he) { he.DelHPByBattle(); }, 0, false},
-        {"the developer plays", 200, [](CoachUser& he) { he.SetDevFlag(true); }, 200, false},
+        {"rest above the maximum", 260, [](CoachUser& he) { he.AddHP(30, false); }, 260, true},
+        {"a watched advert", 190, [](CoachUser& he) { he.AddHPByAD(); }, 310, true},
+        {"a match, with too little left for the next", 29.99, [](CoachUser& he) { he.DelHPByBattle(); }, 14.99, false},
+        {"a match, with enough left for the next", 30, [](CoachUser& he) { he.DelHPByBattle(); }, 15, true},
+        {"a match with less stamina than it costs", 10, [](CoachUser& he) { he.DelHPByBattle(); }, 0, false},
+        {"matches are played without him", 200, [](CoachUser& he) { he.SetDevFlag(true); }, 200, false},
     };
     for (const Case& test : cases) {
         coach().SetDevFlag(false);
@@ -56,12 +56,13 @@ TEST_F(CoachUserTest, StaminaAndPayKeepACoachsLimits) {
     his().Money = 0;
     coach().SetSalary(5000);
     coach().OnWeekChange();
-    EXPECT_EQ(his().Money, 0) << "nobody pays him";
+    EXPECT_EQ(his().Money, 0) << "without a club he gets no salary";
     Hire();
     coach().OnWeekChange();
     EXPECT_EQ(his().Money, 5000);
     coach().SetSalary(0);
-    EXPECT_EQ(std::pair(his().Salary, his().SalaryBase), std::pair(0, 5000)) << "the next club will ask what he had";
+    EXPECT_EQ(std::pair(his().Salary, his().SalaryBase), std::pair(0, 5000))
+        << "the last salary must be kept for the next offer";
 }
 
 TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
@@ -89,13 +90,13 @@ TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
     EXPECT_EQ(his().Money, 1.5e12 + 9999 - 10'000);
     EXPECT_EQ(std::pair(his().Salary, his().SalaryBase), std::pair(CoachConst::MAX_SALARY, CoachConst::MAX_SALARY));
     EXPECT_EQ(coach().GetAbilityLevel(CoachAbilityId::TACTICS), level);
-    EXPECT_EQ(coach().GetLastBattleFormation(), 4) << "the one that he knows best";
+    EXPECT_EQ(coach().GetLastBattleFormation(), 4) << "before his first match this is the formation that he knows best";
     EXPECT_EQ(coach().TacticsManager->GetCount(2), 1);
     EXPECT_EQ(coach().TrainManager->GetPowerPTBuff(), 100);
     EXPECT_EQ(coach().GetWeekMoneyCost(), 10'000);
     EXPECT_EQ(std::pair(coach().GetExpBuff(), coach().GetExpBuffCount()), std::pair(2, 50));
-    EXPECT_TRUE(coach().CheckCanAssignExpOnce()) << "what he has earned waits for him";
-    EXPECT_EQ(his().Honor, honours) << "for the save slots";
+    EXPECT_TRUE(coach().CheckCanAssignExpOnce());
+    EXPECT_EQ(his().Honor, honours);
     EXPECT_EQ(coach().HonorManager->GetGainCount(), honours);
     EXPECT_TRUE(his().IsRetire);
     GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
@@ -154,16 +155,17 @@ TEST_F(CoachUserTest, TrainersArePaidByTheWeekAndLeaveWithoutMoney) {
     constexpr int Cheap = 1, Chess = 5; // one for stamina, one for tactics
     int cheap = FindConfig<CoachPersonalTrainerConfigTable>(Cheap)->WeekCost,
         chess = FindConfig<CoachPersonalTrainerConfigTable>(Chess)->WeekCost;
-    EXPECT_FALSE(trainers.BeginPT(Chess)) << "too dear";
+    EXPECT_FALSE(trainers.BeginPT(Chess)) << "he cannot pay this trainer";
     his().Money = 2 * cheap + 2 * chess;
     EXPECT_TRUE(trainers.BeginPT(Cheap) && trainers.BeginPT(Chess));
     Pass(7);
-    EXPECT_EQ(his().Money, cheap + chess) << "the week is not over yet";
+    EXPECT_EQ(his().Money, cheap + chess) << "the second week must not be paid yet";
     Pass(1);
-    EXPECT_EQ(his().Money, 0) << "money that just suffices does";
+    EXPECT_EQ(his().Money, 0);
     his().Money = chess;
     Pass(7);
-    EXPECT_EQ(std::pair(trainers.SkillPT, trainers.PowerPT), std::pair(Chess, 0)) << "tactics are paid first";
+    EXPECT_EQ(std::pair(trainers.SkillPT, trainers.PowerPT), std::pair(Chess, 0))
+        << "if the money is enough for one trainer, the tactics trainer must stay";
     EXPECT_EQ(Messages().front().Type, MessageType::STOP_PT);
 }
 
@@ -207,7 +209,7 @@ TEST_F(CoachUserTest, HisMessagesHaveTextsAndSurviveARestart) {
     EXPECT_TRUE(Messages().empty());
     EXPECT_EQ(coach().MessageManager->WorldMessageList.size(), 1u);
     Restart();
-    EXPECT_TRUE(Messages().empty()) << "what is over does not come back";
+    EXPECT_TRUE(Messages().empty()) << "a restart must not bring back old messages";
 }
 
 } // namespace

@@ -46,8 +46,8 @@ TEST_F(CoachLineUpTest, BeforeTheMatchAnyFitManMayPlayAnywhere) {
 
     int left = sheet.GetPlayer(3), right = sheet.GetPlayer(4);
     EXPECT_EQ(sheet.Move(left, 4), Refusal::None);
-    EXPECT_EQ(std::pair(sheet.GetPlayer(3), sheet.GetPlayer(4)), std::pair(right, left)) << "they change places";
-    for (size_t i = 0; i < 5; ++i) EXPECT_EQ(sheet.Move(bench[i], int(i) + 2), Refusal::None) << "as many as he likes";
+    EXPECT_EQ(std::pair(sheet.GetPlayer(3), sheet.GetPlayer(4)), std::pair(right, left));
+    for (size_t i = 0; i < 5; ++i) EXPECT_EQ(sheet.Move(bench[i], int(i) + 2), Refusal::None);
     EXPECT_EQ(sheet.GetPlayer(2), bench[0]);
     EXPECT_EQ(sheet.Check(), Refusal::None);
 
@@ -65,7 +65,7 @@ TEST_F(CoachLineUpTest, BeforeTheMatchAnyFitManMayPlayAnywhere) {
         sheet.SetFormation(formation.id);
         EXPECT_EQ(sheet.GetSlots().size(), 11u) << formation.id;
         EXPECT_EQ(sheet.Check(), Refusal::None) << formation.id;
-        EXPECT_EQ(sheet.GetSlot(star), 0) << "he cannot run any more";
+        EXPECT_EQ(sheet.GetSlot(star), 0) << "an exhausted footballer must not be chosen";
     }
 }
 
@@ -77,13 +77,14 @@ TEST_F(CoachLineUpTest, AtHalfTimeThreeMenMayBeChanged) {
     for (int i = 0; i < 3; ++i) EXPECT_EQ(sheet.Move(bench[size_t(i)], 5 + i), Refusal::None);
     EXPECT_EQ(sheet.GetChangesLeft(), 0);
     EXPECT_EQ(sheet.Move(bench[3], 8), Refusal::ChangesMade);
-    EXPECT_EQ(sheet.Move(bench[0], 9), Refusal::None) << "who is on may move";
-    EXPECT_EQ(sheet.Move(starter, 6), Refusal::None) << "who has started comes back, and that frees a change";
+    EXPECT_EQ(sheet.Move(bench[0], 9), Refusal::None)
+        << "moving a footballer who is on the pitch must not need a change";
+    EXPECT_EQ(sheet.Move(starter, 6), Refusal::None) << "a starter may come back, and his change is free again";
     EXPECT_EQ(sheet.Move(bench[3], 8), Refusal::None);
 
     std::vector<int> team = Team();
     sheet.SetFormation(5);
-    EXPECT_THAT(Team(), UnorderedElementsAreArray(team)) << "a formation changes nobody";
+    EXPECT_THAT(Team(), UnorderedElementsAreArray(team)) << "another formation must keep the same eleven";
 }
 
 TEST_F(CoachLineUpTest, TiredMenAreReplacedByBetterOnes) {
@@ -96,20 +97,20 @@ TEST_F(CoachLineUpTest, TiredMenAreReplacedByBetterOnes) {
     for (int id : weary) Man(id).DelHP(CoachConst::NPC_FULL_HP);
     int resting = sheet.GetBench().front(), rival = sheet.GetPlayer(3);
     Man(resting).DelHP(CoachConst::NPC_FULL_HP);
-    EXPECT_EQ(sheet.ReplaceByBetter(weary, worth), 3) << "no more may be changed";
+    EXPECT_EQ(sheet.ReplaceByBetter(weary, worth), 3) << "only three changes are allowed";
     EXPECT_EQ(std::ranges::count_if(weary, [&](int id) { return sheet.GetSlot(id) != 0; }), 1);
-    EXPECT_EQ(sheet.GetSlot(resting), 0) << "he is no better off";
-    EXPECT_EQ(sheet.GetPlayer(3), rival) << "who is fit stays";
+    EXPECT_EQ(sheet.GetSlot(resting), 0) << "an exhausted substitute must stay on the bench";
+    EXPECT_EQ(sheet.GetPlayer(3), rival);
     Man(rival).DelHP(CoachConst::NPC_FULL_HP);
     for (int id : weary) Man(id).AddHP(CoachConst::NPC_FULL_HP / 2.0, false);
-    EXPECT_EQ(sheet.ReplaceByBetter({rival}, worth), 0) << "who went off does not come back";
+    EXPECT_EQ(sheet.ReplaceByBetter({rival}, worth), 0) << "a footballer who was replaced must not come back";
 }
 
 TEST(AssignmentTest, ChoosesThePlacesWithTheHighestSum) {
     using Places = std::vector<int>;
     EXPECT_EQ(Assign({{63, 65, 0}, {62, 72, 66}, {58, 0, 68}}), (Places{0, 1, 2}));
-    EXPECT_EQ(Assign({{9, 8, 0}, {8, 0, 7}, {0, 7, 5}}), (Places{0, 2, 1})) << "three have to move at once";
-    EXPECT_EQ(Assign({{5, 4}, {9, 9}, {7, 1}}), (Places{-1, 1, 0})) << "two men for three places";
+    EXPECT_EQ(Assign({{9, 8, 0}, {8, 0, 7}, {0, 7, 5}}), (Places{0, 2, 1}));
+    EXPECT_EQ(Assign({{5, 4}, {9, 9}, {7, 1}}), (Places{-1, 1, 0}));
     EXPECT_EQ(Assign({{1, 2, 3, 4}}), Places{3});
     EXPECT_EQ(Assign({}), Places{});
 }
@@ -156,7 +157,7 @@ TEST_F(CoachLineUpTest, TheFirstElevenIsTheBestAndTheCoachsOwnElevenIsKept) {
         EXPECT_EQ(total(sheet), total(best)) << formation;
         for (auto [slot, id] : sheet.GetSlots())
             EXPECT_LE(std::abs(LineOf(Man(id).GetPositionId()) - LineOf(sheet.GetPosition(slot))), 1)
-                << "a forward at the back, " << formation;
+                << "somebody plays too far from his own position in formation " << formation;
     }
 
     sheet.Move(sheet.GetPlayer(2), 11);
@@ -201,11 +202,11 @@ TEST_F(CoachLineUpTest, ASentOffManIsNotReplacedAndTheGoalIsNeverEmpty) {
     Man(hurt).InjuredType = InjuryType::SLIGHT_INJURY;
     sheet = Match().GetLineUp(club.Id);
     int reserve = sheet.GetBench().front();
-    EXPECT_EQ(sheet.GetPlayer(7), hurt) << "he goes off when his coach says so";
+    EXPECT_EQ(sheet.GetPlayer(7), hurt) << "an injured footballer must stay until his coach replaces him";
     EXPECT_EQ(sheet.Move(reserve, 3), Refusal::SentOff);
     EXPECT_EQ(sheet.Move(back, 4), Refusal::SentOff);
     EXPECT_EQ(sheet.Move(keeper, 3), Refusal::NobodyInGoal);
-    EXPECT_EQ(sheet.Move(hurt, 3), Refusal::None) << "another may fill the gap that he leaves";
+    EXPECT_EQ(sheet.Move(hurt, 3), Refusal::None) << "a teammate may take the place of the footballer who was sent off";
     std::vector<int> team = Team();
     sheet.SetFormation(2);
     EXPECT_THAT(Team(), UnorderedElementsAreArray(team));

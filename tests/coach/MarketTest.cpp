@@ -28,11 +28,11 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     const int id = offered.GetID(), home = offered.Club->Id, squad = static_cast<int>(club->Players.size());
 
     EXPECT_TRUE(club->DoDeal(*offered.GetMarketDeal()));
-    EXPECT_FALSE(club->DoDeal(*offered.GetMarketDeal())) << "he can be bought once";
+    EXPECT_FALSE(club->DoDeal(*offered.GetMarketDeal())) << "nobody can be bought twice";
     EXPECT_EQ(club->GetAsset(), 2 * price);
     EXPECT_EQ(club->GetPlayerTotalCount(), squad + 1);
     offered.Club->SellOnePlayer(offered, price);
-    EXPECT_TRUE(offered.IsSold()) << "and not be offered again";
+    EXPECT_TRUE(offered.IsSold());
 
     Restart();
     club = coach().GetClub();
@@ -40,12 +40,13 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_EQ(market().GetClubInDealList(club->Id).size(), 1u);
     Days(6);
     market().TriggerWindowPeriod();
-    EXPECT_EQ(Footballer(id).Club->Id, home) << "he packs for a week";
+    EXPECT_EQ(Footballer(id).Club->Id, home) << "he must arrive only a week after the deal";
     Days(1);
     market().TriggerWindowPeriod();
     EXPECT_EQ(Footballer(id).Club, club);
     EXPECT_EQ(Messages().front().Type, MessageType::NEW_PLAYER_COME);
-    EXPECT_GT(Messages().front().GetRemoveTime(), GameTime::NowTime + 6 * GameConst::DAY) << "so late a turn may end";
+    EXPECT_GT(Messages().front().GetRemoveTime(), GameTime::NowTime + 6 * GameConst::DAY)
+        << "the message must stay until the longest turn has ended";
     EXPECT_TRUE(market().GetClubInDealList(club->Id).empty());
 
     Footballer(id).SetHurt();
@@ -81,7 +82,7 @@ TEST_F(MarketTest, NoFootballerIsOfferedTwice) {
         Days(21);
         market().OnTimeChange();
         for (const PlayerDeal* deal : market().GetDealList())
-            ASSERT_EQ(Footballer(deal->PlayerId).GetMarketDeal(), deal) << "each has one offer";
+            ASSERT_EQ(Footballer(deal->PlayerId).GetMarketDeal(), deal);
     }
 }
 
@@ -103,8 +104,8 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     market().ClearAllScouts();
     EXPECT_TRUE(market().GetScoutsList().empty());
     auto isMarked = [&](size_t i) { return Clubs().back()->CoachNpcPlayers[i]->GetMarketDeal() != nullptr; };
-    EXPECT_TRUE(isMarked(0)) << "he is coming";
-    EXPECT_TRUE(isMarked(1)) << "he said no";
+    EXPECT_TRUE(isMarked(0)) << "a footballer who was bought must stay marked";
+    EXPECT_TRUE(isMarked(1)) << "a footballer who refused must stay marked";
     EXPECT_FALSE(isMarked(2));
     EXPECT_EQ(market().GetClubInDealList(coach().GetClubId()).size(), 1u);
 
@@ -113,7 +114,7 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     CoachClub& next = **std::ranges::find(clubs, Elsewhere, &CoachClub::LeagueId);
     market().CreateDeal(PlayerDealType::Scouts, *next.CoachNpcPlayers.back(), 1'000'000);
     ASSERT_EQ(&Hire(Elsewhere), &next);
-    EXPECT_TRUE(market().GetScoutsList().empty()) << "nobody has to win his own men over";
+    EXPECT_TRUE(market().GetScoutsList().empty()) << "scouts must not offer footballers of the coach's own club";
 }
 
 // All footballers who are due move on the same day, whatever the order in which they were bought.
@@ -211,7 +212,7 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
         }
         ASSERT_GE(club.GetAsset(), 0);
     }
-    EXPECT_EQ(where.size(), CoachPlayerManager::Instance().GetPlayers().size()) << "somebody got lost";
+    EXPECT_EQ(where.size(), CoachPlayerManager::Instance().GetPlayers().size()) << "some footballers belong to no club";
     EXPECT_GT(arrivals, static_cast<int>(where.size()) + 1000);
 }
 

@@ -214,7 +214,7 @@ TEST_F(ClubsTest, TheBoardJudgesASeasonByTheOneBefore) {
     EXPECT_THAT(user.targets, ElementsAre(true, false));
     club.SeasonEnd(club.LeagueId, 1);
     EXPECT_EQ(std::pair(club.JudgedTargetId, club.JudgedLastRank), std::pair(target->id, 10))
-        << "as long as it is read";
+        << "the judged target must be known until the next season begins";
     club.SeasonBegin();
     EXPECT_EQ(club.JudgedTargetId, 0);
 }

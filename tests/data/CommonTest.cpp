@@ -118,7 +118,7 @@ TEST(NamesTest, CountriesAreFoundByTheirCodes) {
     for (const CountryCodeConfig& code : ConfigList<CountryCodeConfigTable>()) {
         int country = NationalLogic::GetCountryId(code.id);
         EXPECT_EQ(RandomNameLogic::GetOnePerson(country).countryId, country)
-            << code.TwoCode << " has names, or a neighbour's";
+            << code.TwoCode << " needs names of its own or of a neighbour";
     }
     EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
 }
@@ -193,7 +193,7 @@ TEST_F(VersusConstTest, TheComputersClubsFillALeagueOfEachGrade) {
     }
     std::set<int> inTable;
     for (const VersusNpcClubConfig& club : ConfigList<VersusNpcClubConfigTable>()) inTable.insert(club.id);
-    EXPECT_EQ(inAnyGrade, inTable) << "each club plays somewhere";
+    EXPECT_EQ(inAnyGrade, inTable);
 }
 
 } // namespace

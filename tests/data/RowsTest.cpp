@@ -100,7 +100,7 @@ TEST_F(RowsTest, NumbersFollowTheLanguage) {
         Tavo::Globalizer::Instance()->SetLanguage(c.language);
         EXPECT_EQ(StringUtil::Grouped(1'825'000), c.salary);
         EXPECT_EQ(StringUtil::ReadGrouped(c.salary), 1'825'000);
-        EXPECT_EQ(StringUtil::ReadGrouped(c.price), std::nullopt) << "it was made shorter";
+        EXPECT_EQ(StringUtil::ReadGrouped(c.price), std::nullopt) << "a shortened number cannot be read back";
         EXPECT_EQ(BigMoneyLogic::Show(2'500'000), c.price);
         EXPECT_EQ(StringUtil::Percent(84), c.share);
         EXPECT_EQ(StringUtil::Result(2, 1), c.result);

@@ -41,8 +41,8 @@ TEST_F(TablesTest, ATextTableLoadsWholeOrStaysEmptyAndSaysWhy) {
     };
     for (const Case& one :
          {Case{"good", enciphered, 2}, Case{"missing", {}, 0}, Case{"cut off", enciphered.substr(0, 20), 0},
-          Case{"another key", Tavo::DesEncryptor::Encrypt(good, "notmykey"), 0},
-          Case{"a broken cell", Tavo::DesEncryptor::Encrypt("id,Level\n15,70\n16,\n", Tavo::DesEncryptor::DEFAULT_KEY),
+          Case{"encrypted with another key", Tavo::DesEncryptor::Encrypt(good, "notmykey"), 0},
+          Case{"an empty cell", Tavo::DesEncryptor::Encrypt("id,Level\n15,70\n16,\n", Tavo::DesEncryptor::DEFAULT_KEY),
                0}}) {
         std::string name = std::string("cfg_") + one.what;
         if (one.content) run.AddAsset("config/" + name, *one.content);

@@ -95,13 +95,13 @@ TEST_F(HttpServiceTest, HostileRepliesAreGivenUpEarly) {
                           {"an endless status line", "HTTP/1.1 200 ", page},
                           {"an endless header", ok + "X-Long: ", page},
                           {"endless headers", ok, "X-Next: " + page + "\r\n"},
-                          {"endless first replies", "", "HTTP/1.1 100 Continue\r\n\r\n"},
+                          {"endless replies with status 100", "", "HTTP/1.1 100 Continue\r\n\r\n"},
                           {"an endless body", ok + "\r\n", page},
                           {"a body longer than allowed", ok + "Content-Length: 99999999999\r\n\r\n", page},
-                          {"endless pieces", ok + "Transfer-Encoding: chunked\r\n\r\n", "ea60\r\n" + page + "\r\n"},
-                          {"an endless error", "HTTP/1.1 500 No\r\n\r\n", page},
-                          {"another place", "HTTP/1.1 302 Found\r\nLocation: " + server.Url("/") + "\r\n\r\n", ""},
-                          {"packed text", ok + "Content-Encoding: gzip\r\n\r\ntext", ""}}) {
+                          {"endless chunks", ok + "Transfer-Encoding: chunked\r\n\r\n", "ea60\r\n" + page + "\r\n"},
+                          {"an endless error page", "HTTP/1.1 500 No\r\n\r\n", page},
+                          {"a redirect", "HTTP/1.1 302 Found\r\nLocation: " + server.Url("/") + "\r\n\r\n", ""},
+                          {"plain text that is announced as gzip", ok + "Content-Encoding: gzip\r\n\r\ntext", ""}}) {
         RawServer hostile(c.begin, 0, c.endless);
         std::string response;
         auto before = std::chrono::steady_clock::now();
@@ -211,8 +211,6 @@ TEST_F(HttpServiceTest, TheLogShowsNoIds) {
     EXPECT_THAT(run.problems, ElementsAre(HasSubstr("tick?accountId=0b0f...&version=1.0.0&a=")));
 }
 
-// --- Signed requests -------------------------------------------------------------------------------------------
-
 class TavoHttpServiceTest : public HttpServiceTest {
 protected:
     TavoHttpServiceTest() {
@@ -302,7 +300,7 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
     for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127"})
         EXPECT_FALSE(Url::JoinService(nonsense)) << nonsense;
     EXPECT_EQ(Url::JoinedService(), "https://play.example.org/kickvale");
-    EXPECT_EQ(Url::KnownServices().size(), 8u) << "two of them are one";
+    EXPECT_EQ(Url::KnownServices().size(), 8u) << "two of the nine addresses lead to the same service";
     struct {
         std::string first, second;
         bool mayBeOne;
@@ -315,7 +313,8 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
         EXPECT_EQ(Url::MayBeSameService(first, second), mayBeOne) << second;
     EXPECT_TRUE(Url::JoinService(""));
     EXPECT_EQ(Url::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
-    EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), "") << "it has another address in every run";
+    EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), "")
+        << "the game's own service has another address in every run";
     Url::SetOwnService("");
 }
 

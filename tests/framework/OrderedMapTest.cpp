@@ -29,7 +29,9 @@ TEST(OrderedMapTest, BehavesLikeAPlainListWhileItGrowsAndShrinks) {
             auto expected = std::ranges::find(list, other, &std::pair<int, int>::first);
             const int* found = Find(map, other);
             ASSERT_EQ(found != nullptr, expected != list.end()) << other << " after " << step;
-            if (found) { ASSERT_EQ(*found, expected->second); }
+            if (found) {
+                ASSERT_EQ(*found, expected->second);
+            }
         }
     }
 }

@@ -50,7 +50,16 @@ TEST(RecordTest, ShorterArraysKeepDefaultsAndLongerOnesAreCut) {
     auto read = [](std::string_view hex) { return UnpackRecord<Outer>(CodecUtils::UnHex(hex)); };
     EXPECT_EQ(read("91a178").small, 200);
     EXPECT_EQ(read("91a178").name, "x");
-    EXPECT_EQ(read("99a178ca3f800000" "93010203" "90" "80" "c0" "07" "08" "a3616263").small, 8);
+    EXPECT_EQ(read("99a178ca3f800000"
+                   "93010203"
+                   "90"
+                   "80"
+                   "c0"
+                   "07"
+                   "08"
+                   "a3616263")
+                  .small,
+              8);
     EXPECT_EQ(read("91c0").name, "");
 }
 
@@ -65,16 +74,16 @@ TEST(RecordTest, ATimeFarOutsideTheCalendarIsReplacedByTheDefault) {
 
 TEST(RecordTest, RefusesWhatDoesNotFitWithoutTakingMemoryForIt) {
     for (std::string_view hex : {
-             "",                                   // nothing
-             "05",                                 // not a record
-             "92a178",                             // cut off
-             "91a17805",                           // more than the record says
-             "92a17805",                           // a whole number in place of a real one
-             "9101",                               // a number in place of a text
+             "",                                               // nothing
+             "05",                                             // not a record
+             "92a178",                                         // cut off
+             "91a17805",                                       // more than the record says
+             "92a17805",                                       // a whole number in place of a real one
+             "9101",                                           // a number in place of a text
              "95a178ca3f800000c090820194050ac3c20194050ac3c2", // a repeated key
-             "98a178ca3f800000c09080c001cd0100",   // 256 in a byte
-             "ddffffffff",                         // four thousand million elements
-             "94a178ca3f800000c0ddfffffff0",       // the same, nested
+             "98a178ca3f800000c09080c001cd0100",               // 256 in a byte
+             "ddffffffff",                                     // four thousand million elements
+             "94a178ca3f800000c0ddfffffff0",                   // the same, nested
          })
         EXPECT_THROW(UnpackRecord<Outer>(CodecUtils::UnHex(hex)), RecordError) << hex;
     EXPECT_THROW(UnpackRecord<Outer>(std::string(100'000, '\x91')), RecordError); // endless nesting

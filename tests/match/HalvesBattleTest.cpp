@@ -81,11 +81,11 @@ TEST_F(HalvesBattleTest, AGoalkeeperIsReplacedOnlyWhenHeIsInjuredOrPlaysBadly) {
         double score;
         bool mayGo, mustGo;
     } cases[] = {
-        {"healthy", SubstituteRule::Coach, false, 2, false, false},
-        {"hurt", SubstituteRule::Coach, true, 9, true, false},
-        {"good", SubstituteRule::Versus, false, 6, false, false},
-        {"poor", SubstituteRule::Versus, false, 5.9, true, false},
-        {"hurt, where the hurt come first", SubstituteRule::Versus, true, 9, true, true},
+        {"a healthy goalkeeper of a coach's club", SubstituteRule::Coach, false, 2, false, false},
+        {"an injured goalkeeper of a coach's club", SubstituteRule::Coach, true, 9, true, false},
+        {"a versus club's goalkeeper with a rating of 6", SubstituteRule::Versus, false, 6, false, false},
+        {"a versus club's goalkeeper with a rating of 5.9", SubstituteRule::Versus, false, 5.9, true, false},
+        {"a versus club's injured goalkeeper", SubstituteRule::Versus, true, 9, true, true},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);

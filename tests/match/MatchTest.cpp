@@ -53,7 +53,7 @@ TEST(GoalHelpTest, AShootOutStopsAsSoonAsItIsDecidedAndAlwaysHasAWinner) {
         int scored[2] = {}, left[2] = {5, 5};
         for (size_t kick = 0; kick < kicks.size(); ++kick) {
             bool decided = scored[0] > scored[1] + left[1] || scored[1] > scored[0] + left[0];
-            EXPECT_FALSE(decided) << "a kick too many";
+            EXPECT_FALSE(decided);
             scored[kick % 2] += kicks[kick] == 1;
             --left[kick % 2];
         }
@@ -107,6 +107,7 @@ TEST(MatchTest, GoalsAssistsAndMinutesOfAMatchAddUp) {
             EXPECT_EQ(men, 11); // as many came on as went off
         }
         auto players = battle.GetAllPlayingPlayers();
+        std::erase_if(players, [](auto* player) { return player->HaveRedCard(); });
         auto best =
             std::max_element(players.begin(), players.end(), [](auto* a, auto* b) { return a->score < b->score; });
         EXPECT_EQ(std::count_if(players.begin(), players.end(), [](auto* player) { return player->mvp; }), 1);

@@ -62,7 +62,7 @@ TEST_F(MatchUserTest, InHisFirstMatchesHeStartsWithoutCardsOrInjuries) {
             if (i >= 100) starts += player.state == BattlePlayerState::FIRST;
             else EXPECT_TRUE(player.state == BattlePlayerState::FIRST && !player.yellowCard && !player.hurt);
         }
-        EXPECT_LT(starts, 100) << "later he has to earn his place";
+        EXPECT_LT(starts, 100) << "after his first matches he must not always start";
     }
 }
 
@@ -211,13 +211,13 @@ TEST_F(MatchUserTest, BansAndInjuriesNameTheOpponent) {
     EXPECT_TRUE(told().empty());
     user.ban = 1;
     player.yellowCard = 1;
-    EXPECT_TRUE(told(BattleType::LEAGUE).empty()) << "a ban holds in its own competition";
+    EXPECT_TRUE(told(BattleType::LEAGUE).empty()) << "a ban in one competition must not be reported in another";
     std::string booked = told().at(0).Message;
     player.yellowCard = 2;
     player.hurt = true;
     auto both = told();
     ASSERT_EQ(both.size(), 2u);
-    EXPECT_NE(both[0].Message, booked) << "a red card is another matter";
+    EXPECT_NE(both[0].Message, booked) << "a red card needs another text than a yellow one";
     EXPECT_EQ(both[1].Type, MessageType::INJURED);
 }
 

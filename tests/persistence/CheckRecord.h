@@ -13,7 +13,7 @@ inline void CheckKeys(const Tavo::RecordType& type, int length, const std::vecto
     std::set<size_t> members;
     int next = 0;
     for (const Tavo::RecordType::Member& member : type.members) {
-        EXPECT_GE(member.key, next) << "a key comes twice or too late";
+        EXPECT_GE(member.key, next) << "the keys must ascend, and none may come twice";
         for (; next < member.key; ++next) left.push_back(next);
         ++next;
         EXPECT_TRUE(members.insert(member.offset).second) << "key " << member.key << " repeats a member";

@@ -135,7 +135,7 @@ TEST_F(RecordManagerTest, AStartThatCannotReadEndsAndChangesNothing) {
         records().CreateNewChar(); // a program that goes on after the error must change nothing
         records().SaveRecord();
         if (isRefused) run.End();
-        EXPECT_EQ(Snapshot(), before) << "without read " << refused + 1;
+        EXPECT_EQ(Snapshot(), before) << "the files have changed, with an error at read " << refused + 1;
     }
     EXPECT_GT(refused, 5);
     EXPECT_TRUE(records().IsEvaluated());
@@ -221,7 +221,7 @@ TEST_F(RecordManagerTest, ACareerThatTheConfigurationLacksGetsItsSlotBack) {
     damaged.lastPlayed = 0; // as when all were deleted and one file was put back
     RecordLogic::SaveData("", "SaveConfig", damaged);
     StartAgain();
-    EXPECT_EQ(records().GetLastPlayerId(), 2) << "or the gate would lead to a new career";
+    EXPECT_EQ(records().GetLastPlayerId(), 2) << "the start screen must lead to an existing career, not to a new one";
 }
 
 TEST_F(RecordManagerTest, OldConfigurationsMoveTheirNationalRecord) {

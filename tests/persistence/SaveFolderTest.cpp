@@ -94,8 +94,6 @@ TEST_F(SaveFolderTest, FilesThatAreTooLargeAreNeitherWrittenNorRead) {
     EXPECT_EQ(folder().Read("a.json"), large);
 }
 
-// --- An interrupted save -----------------------------------------------------------------------------------
-
 class InterruptedSaveTest : public SaveFolderTest {
 protected:
     // The disk can write the journal, but not all of the files.
@@ -189,14 +187,12 @@ TEST_F(SaveFolderTest, AFullDiskKeepsTheLastStateAndThePlayerIsTold) {
         EXPECT_FALSE(folder().Flush());
     }
     engine::Step(0);
-    EXPECT_EQ(told, 2) << "once for every save";
+    EXPECT_EQ(told, 2) << "the player must be told once for each failed save";
     folder().Write("small.json", "");
     EXPECT_TRUE(folder().Flush());
     EXPECT_EQ(engine::ReadFile(saves / "career.json"), "a new state that does not fit");
     EXPECT_EQ(engine::ReadFile(saves / "other.json"), "another file that does not fit");
 }
-
-// --- A killed program --------------------------------------------------------------------------------------
 
 constexpr const char* Files[] = {"SaveConfig.json", "Player/Save1.json", "200000001/UserData.json"};
 

@@ -173,8 +173,8 @@ TEST_F(WalletTest, WhatIsBoughtDuringATurnIsDeliveredAfterIt) {
     StartToBuy([](bool) {});
     ASSERT_TRUE(Wait([] { return Diamonds() == Full - Price; }));
     for (int frame = 0; frame < 10; ++frame) engine::Step(0.1);
-    EXPECT_EQ(Goods(), 0) << "whoever quits now would lose it";
-    EXPECT_FALSE(Buy()) << "the first one is still on its way";
+    EXPECT_EQ(Goods(), 0) << "what is delivered during a turn would be lost if the player quit";
+    EXPECT_FALSE(Buy()) << "a second purchase must wait until the first is delivered";
     turn.reset();
     EXPECT_TRUE(Wait([] { return Goods() == 1; }));
     for (int frame = 0; frame < 10; ++frame) engine::Step(0.1);

@@ -336,7 +336,7 @@ TEST_F(AchievementTest, AFullCareerCompletesAllAchievements) {
     for (const auto& [id, args] : elsewhere) Check(id, args);
     for (const AchievementConfig& row : ConfigList<AchievementConfigTable>())
         EXPECT_TRUE(row.model != AchievementModel::Player || Get(row.id).IsComplete())
-            << row.id << " " << row.script << ": let it happen above, and see that its rule counts it";
+            << row.id << " " << row.script << " was not completed: add its event to this test, or correct its rule";
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
 }
 

@@ -193,8 +193,6 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
     }
 }
 
-// --- The result screens ----------------------------------------------------------------------------------------
-
 TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     using Ids = ScreenIds;
     ResultReports& reports = ResultReports::Instance();
@@ -274,19 +272,17 @@ TEST_F(CalendarTest, NoTurnBeginsBeforeTheLastMatchWasShown) {
     EXPECT_EQ(Today(), day);
 }
 
-// --- The guided steps ------------------------------------------------------------------------------------------
-
 TEST_F(CalendarTest, EachCareerSavesItsOwnStepsOfTheTutorial) {
     auto tutorial = []() -> TutorialManager& { return TutorialManager::Instance(); };
     EXPECT_FALSE(tutorial().Check(TutorialId::RoutineTrain));
     tutorial().Save(TutorialId::TutorialEnd);
     EXPECT_TRUE(tutorial().Check(TutorialId::RoutineTrain));
-    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "nobody has left him out";
+    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "this step must wait until he was left out of a match";
     const UserBattleHistory match{.UserClubId = me().ClubManager->GetClub()->Id};
     me().BattleManager->LoadData({.HistoryList = {match}, .NotSelectedTimes = 1});
     EXPECT_TRUE(tutorial().Check(TutorialId::Train));
     int points = std::exchange(me().TrainManager->RoutineTrainPoint, 0);
-    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "he cannot begin any training";
+    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "this step must wait until he can begin a training";
     me().TrainManager->RoutineTrainPoint = points;
     EXPECT_FALSE(tutorial().Check(TutorialId::NextBtn));
     me().Model->Birthday -= 2 * GameConst::YEAR;

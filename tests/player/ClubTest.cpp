@@ -77,7 +77,11 @@ TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
             SCOPED_TRACE(testing::Message() << "level " << level << ", offer " << test.type);
             if (test.type != ContractType::IN_FREE) clubs.FirstGiveClub();
             std::vector<Club*> all = ClubManager::Instance().GetPlayerContractClubList(clubs.GetClubId());
-            ASSERT_GT(all.size(), 4u);
+            if (clubs.Club) // smaller clubs do not write to somebody who has one
+                std::erase_if(all, [&](Club* club) {
+                    return test.type != ContractType::FIRST_MVP && club->GetPrestige() <= clubs.Club->GetPrestige();
+                });
+            ASSERT_GT(all.size(), 3u);
             double keen =
                 static_cast<double>(std::ranges::count_if(all, [&](Club* club) { return test.isKeen(*club); }));
             double others = static_cast<double>(all.size()) - keen;
@@ -104,13 +108,13 @@ TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
         size_t made = clubs.ContractDic.size() - before;
         EXPECT_TRUE(made == 1 || made == 2) << made;
         for (const auto& [id, offer] : clubs.ContractDic) asked.insert(offer.ClubId);
-        EXPECT_EQ(asked.size(), clubs.ContractDic.size()) << "a club asked twice";
+        EXPECT_EQ(asked.size(), clubs.ContractDic.size()) << "no club may make two offers";
         Pass(7);
     }
     EXPECT_TRUE(clubs.RedPointNotice);
     int first = clubs.ContractDic.front().first;
     for (const auto& [id, offer] : clubs.ContractDic) {
-        EXPECT_TRUE(clubs.RedPointNotice) << "others wait";
+        EXPECT_TRUE(clubs.RedPointNotice) << "the red point must stay while an offer is open";
         clubs.RefuseContract(id);
     }
     EXPECT_FALSE(clubs.RedPointNotice);
@@ -195,7 +199,7 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     EXPECT_EQ(first->GetPlayer(user.Model->Id), nullptr);
     EXPECT_EQ(std::tuple(clubs.ClubGoodFeeling, clubs.ContinuousWinCount, clubs.NowClubTime), std::tuple(100, 0, 0));
     EXPECT_EQ(clubs.CurContractEndTime, GameTime::NowTime + 730 * GameConst::DAY);
-    EXPECT_EQ(user.TrainManager->GetRoutineTrain(1)->UserAddLevel, 1) << "his own training goes on";
+    EXPECT_EQ(user.TrainManager->GetRoutineTrain(1)->UserAddLevel, 1) << "a new club must not reset his own training";
     EXPECT_FALSE(clubs.RedPointNotice);
 
     // The club where the footballer stayed longest is remembered, also after he has left it.
@@ -322,7 +326,8 @@ TEST_F(ClubTest, ARiseIsRefusedWithItsReason) {
     isRefused(LangID::ErrorSalaryAdjustmentScore);
     Played({9, 9, 5.9, 9, 9});
     isRefused(LangID::ErrorSalaryAdjustmentScore);
-    EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("You have 2"))) << "of the five that it takes";
+    EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("You have 2")))
+        << "the refusal must say how many good matches in a row he has";
 
     // The better the footballer's ratings, the likelier a rise. A second one in the same year always fails, and costs
     // more good feeling.
@@ -361,7 +366,7 @@ TEST_F(ClubTest, ARetiredFootballerSignsAndBuysNothing) {
     clubs.TriggerContractInFree();
     clubs.DoClubTarget();
     EXPECT_EQ(clubs.ContractDic.size(), 3u);
-    EXPECT_FALSE(ResultReports::Instance().Get(ResultSlot::ClubTarget).CheckUIItem()) << "nobody plans with him";
+    EXPECT_FALSE(ResultReports::Instance().Get(ResultSlot::ClubTarget).CheckUIItem());
     EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_RETIRED);
 
     user.TrainManager->TriggerLosAngeles4am();

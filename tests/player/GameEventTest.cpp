@@ -181,8 +181,8 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     std::set<int> drawn, chosen;
     constexpr int LastAge = 36;
     for (int age = GameConst::USER_BEGIN_AGE; age <= LastAge; ++age)
-        for (int library : {UserGameEventLibrary::BATTLE_END, UserGameEventLibrary::AWAY_BATTLE_END,
-                            UserGameEventLibrary::WEEK_END})
+        for (int library :
+             {UserGameEventLibrary::BATTLE_END, UserGameEventLibrary::AWAY_BATTLE_END, UserGameEventLibrary::WEEK_END})
             for (const auto* row : GameEvent::FindAll(table, age, {UserGameEventLibrary::PUBLIC, library}))
                 drawn.insert(row->id);
     for (const GameEventUserConfig& row : rows) {
@@ -222,23 +222,26 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     Listen(EventConfig::UIOpenPanel);
     events.UserGameEvent = std::make_unique<UserGameEvent>(1, TalkingBoot);
     events.ChooseUserGameEvent(NewBoots);
-    EXPECT_TRUE(events.UserGameEvent) << "he has to think of something else";
+    EXPECT_TRUE(events.UserGameEvent) << "the event must stay open after a choice that he cannot pay";
     EXPECT_EQ(footballer.Money, 1'499);
 
     auto priceOf = [](int choice) {
         return FindConfig<GameEventUserChooseConfigTable>(choice)->GetCostList().front()->GetPriceText();
     };
     EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "\u00a0−1,500");
-    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−1%") << "more he has not";
+    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−1%")
+        << "the price must not be higher than the stamina that he has";
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
     constexpr int PhoneLight = 1011; // costs more stamina than the footballer has
-    EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "\u00a0−"), 0u) << "he reads why he cannot choose it";
-    EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "his inbox tells it, and no notice says it again";
+    EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "\u00a0−"), 0u)
+        << "the price must be shown although he cannot pay it";
+    EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "the inbox reports the result, so no panel may open";
     const std::string& story = user.MessageManager->MessageList.front().Message;
-    for (const std::string& change : {Lang::Get(LangID::ThingFans) + "\u00a0+25, ", Lang::Get(LangID::ThingHP) + "\u00a0−1%."})
-        EXPECT_NE(story.find(change), std::string::npos) << story << " can be read later";
+    for (const std::string& change :
+         {Lang::Get(LangID::ThingFans) + "\u00a0+25, ", Lang::Get(LangID::ThingHP) + "\u00a0−1%."})
+        EXPECT_NE(story.find(change), std::string::npos) << change << " is missing in: " << story;
 }
 
 // The player would have to add up "Money −6,000 … Money +8,000" himself.
@@ -285,7 +288,8 @@ TEST_F(GameEventTest, AnEventComesAgainOnlyAfterTheOthers) {
     EXPECT_EQ(std::set(told.begin(), told.begin() + ptrdiff_t(all)).size(), all);
     for (size_t i = all; i < told.size(); ++i) {
         auto before = std::find(told.rend() - ptrdiff_t(i), told.rend(), told[i]);
-        EXPECT_GT(before - (told.rend() - ptrdiff_t(i)), ptrdiff_t(all / 2)) << "he still remembers it";
+        EXPECT_GT(before - (told.rend() - ptrdiff_t(i)), ptrdiff_t(all / 2))
+            << "an event must not come again before half of the others";
     }
 }
 

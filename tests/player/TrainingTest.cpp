@@ -38,9 +38,9 @@ TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
     user.ClubManager->FirstGiveClub();
     for (const RoutineTrainConfig& row : ConfigList<RoutineTrainConfigTable>())
         if (training.GetRoutineTrain(row.id)->GetClubAddLeve() > 0) id = row.id;
-    ASSERT_NE(id, 0) << "the club has no grounds";
+    ASSERT_NE(id, 0) << "the club must add a level to at least one training";
     int ofClub = training.GetRoutineTrain(id)->GetClubAddLeve();
-    EXPECT_FALSE(training.DelRoutineTrainLevel(id)) << "it is the club's";
+    EXPECT_FALSE(training.DelRoutineTrainLevel(id)) << "he cannot remove a level that his club adds";
     for (int level = ofClub; level < 6; ++level) EXPECT_TRUE(training.AddRoutineTrainLevel(id));
     EXPECT_FALSE(training.AddRoutineTrainLevel(id));
     EXPECT_EQ(training.RoutineTrainPoint, 8 - (6 - ofClub));
@@ -82,7 +82,8 @@ TEST_F(TrainingTest, TheShareOfAMissingAbilityGoesToAllOthers) {
     }
     footballer.HP = 100;
     own.OnTimeChange(7, 0);
-    EXPECT_EQ(std::pair(Exp(Shooting), footballer.HP), std::pair(0, 100.0)) << "without a club nobody trains him";
+    EXPECT_EQ(std::pair(Exp(Shooting), footballer.HP), std::pair(0, 100.0))
+        << "without a club he must neither learn nor tire";
 
     user.ClubManager->Club = ClubManager::Instance().GetClub(GameConst::FIRST_CLUB_ID);
     double prestige = user.ClubManager->GetClubPrestige();
@@ -103,7 +104,7 @@ TEST_F(TrainingTest, TheShareOfAMissingAbilityGoesToAllOthers) {
     user.ClubManager->Club = nullptr;
     user.MessageManager->Dispose();
     own.OnTimeChange(7, 0);
-    EXPECT_FALSE(HasMessage(MessageType::TRAIN)) << "a week without training is no news";
+    EXPECT_FALSE(HasMessage(MessageType::TRAIN)) << "without a club there is no training to report";
 }
 
 TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
@@ -128,7 +129,7 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     auto done = std::any_cast<SkillCompleteProperties>(ResultReports::Instance().Get(ResultSlot::SkillComplete).Data);
     EXPECT_EQ(done.TotalExp, exp(first));
     training.BeginSkill(first.id);
-    EXPECT_FALSE(training.GetTrainingSkill()) << "it was completed";
+    EXPECT_FALSE(training.GetTrainingSkill()) << "a completed training must not begin again";
     for (int paid = 0; paid < 2; ++paid) training.DoDoubleSkillExp(first.id, done.OldLevel, done.TotalExp);
     EXPECT_EQ(Exp(first.abilitys), before + 2 * exp(first));
 
@@ -136,11 +137,11 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     ASSERT_GT(second.trainTime, 183);
     training.SpeedUpSkill();
     EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE);
-    EXPECT_FALSE(training.GetTrainingSkill()->Speedup) << "not paid yet";
+    EXPECT_FALSE(training.GetTrainingSkill()->Speedup) << "a training must not be shortened before it is paid";
     wallet.Deliver();
     EXPECT_EQ(training.GetTrainingSkill()->EndTime - GameTime::NowTime, (second.trainTime - 183) * GameConst::DAY);
     training.SpeedUpSkill();
-    EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE) << "once for each";
+    EXPECT_EQ(wallet.spent, IAPConst::SKILL_TIME_REDUCE) << "a training can be shortened only once";
     Pass(second.trainTime - 183);
     EXPECT_EQ(training.GetTrainedSkillCount(), 2);
 
@@ -157,12 +158,14 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     training.SpeedUpSkill();
     Pass(fourth.trainTime);
     wallet.Deliver();
-    EXPECT_EQ(wallet.spent, spent) << "it had ended by itself";
+    EXPECT_EQ(wallet.spent, spent) << "a training that has ended must not cost diamonds";
 
     begin(4);
     training.SpeedUpSkill();
     user.Logout();
-    wallet.Deliver(); // too late: the career is closed, and nothing may happen
+    int trained = training.GetTrainedSkillCount();
+    wallet.Deliver();
+    EXPECT_EQ(training.GetTrainedSkillCount(), trained) << "an answer after the career was closed must change nothing";
 }
 
 TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
@@ -171,7 +174,7 @@ TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
     EXPECT_FALSE(training.BeginPT(99));
     footballer.Money = 2 * trainer.weekCost;
     EXPECT_TRUE(training.BeginPT(trainer.id));
-    EXPECT_FALSE(training.BeginPT(trainer.id)) << "he works already";
+    EXPECT_FALSE(training.BeginPT(trainer.id)) << "the same trainer must not be hired twice";
     EXPECT_EQ(training.GetWeekCost(), trainer.weekCost);
     EXPECT_EQ(user.GetDayHPBack(), 2 * (100 + trainer.ratio) / 100.0);
     Pass(7);
@@ -189,7 +192,7 @@ TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
 TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
     LosAngeles4am& offer = training.LosAngelesTrain;
     training.TriggerLosAngeles4am();
-    EXPECT_TRUE(offer.IsEnd()) << "without a club";
+    EXPECT_TRUE(offer.IsEnd()) << "without a club no early training may be offered";
     user.ClubManager->FirstGiveClub();
     user.AbilityManager->DevUpAbilityToLevel(0, 60);
     user.AbilityManager->DevUpAbilityToLevel(AbilityId::SHOOT, 10); // the lowest abilities are chosen
@@ -208,7 +211,7 @@ TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
     Pass(1);
     EXPECT_FALSE(offer.IsBuffEffect());
     training.TriggerLosAngeles4am();
-    EXPECT_TRUE(offer.IsHandle) << "the next one must wait for the end of this one";
+    EXPECT_TRUE(offer.IsHandle) << "no new training may be offered before this one ends";
     Pass(6);
     training.TriggerLosAngeles4am();
     EXPECT_TRUE(offer.IsOpen());
@@ -216,7 +219,8 @@ TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
         return message.Type == MessageType::LOS_ANGELES_4AM &&
                user.MessageManager->GetState(message) == MessageState::INIT;
     };
-    EXPECT_EQ(std::ranges::count_if(user.MessageManager->MessageList, leadsToIt), 1) << "the letter about the last one";
+    EXPECT_EQ(std::ranges::count_if(user.MessageManager->MessageList, leadsToIt), 1)
+        << "only the newest letter may lead to the training";
     training.CancelLosAngeles4amTrain();
     EXPECT_FALSE(offer.IsBuffEffect());
     training.TriggerLosAngeles4am();
@@ -227,7 +231,7 @@ TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
         user.MessageManager->OnTimeChange();
         return HasMessage(MessageType::LOS_ANGELES_4AM);
     };
-    EXPECT_TRUE(isTold(27)) << "as long as he can accept";
+    EXPECT_TRUE(isTold(27)) << "the letter must stay as long as he can accept";
     EXPECT_FALSE(isTold(1));
 }
 
@@ -248,7 +252,7 @@ TEST_F(TrainingTest, AfterTwoMatchesLeftOutEarlyTrainingIsOffered) {
         passedOver = player.NotPlayReason == Reason::NotPlayCompete ? passedOver + 1 : 0;
         EXPECT_TRUE(player.IsPlaying() || player.NotPlayReason != 0);
     }
-    EXPECT_EQ(passedOver, 2) << "they always choose him";
+    EXPECT_EQ(passedOver, 2) << "he was never left out of two matches in a row";
     EXPECT_TRUE(training.LosAngelesTrain.IsOpen());
 }
 
@@ -270,7 +274,7 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 0.0));
     wallet.Deliver();
     AdvocateLogic::Cost(AdvocateType::Low);
-    EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 10.0 * user.GetSalary())) << "ten weeks' wages";
+    EXPECT_EQ(std::pair(wallet.spent, footballer.Money), std::pair(100, 10.0 * user.GetSalary()));
 
     AdvocateLogic::SetStatus(true); // as when the hub opens again in the same week
     EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne);
@@ -281,7 +285,8 @@ TEST_F(TrainingTest, ASponsorPaysOnceInAQuietWeek) {
     EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::CanOpen);
     footballer.LoadData(saved);
     AdvocateLogic::SetStatus(true);
-    EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne) << "also after a restart";
+    EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::MoreThanOne)
+        << "a restart must not allow a second sponsor in the same week";
     GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
     AdvocateLogic::SetStatus(true);
     EXPECT_EQ(AdvocateLogic::Status, AdvocateStatus::CanOpen);

@@ -149,7 +149,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysConsistent) {
     EXPECT_GT(employers.size(), 1u);
     EXPECT_GT(watch.CountRisen(), 40u);
     auto [sentence, times] = sentences.GetMost();
-    EXPECT_LE(times, 100) << "he knows it by heart: " << sentence;
+    EXPECT_LE(times, 100) << "the player reads this sentence too often: " << sentence;
 }
 
 } // namespace

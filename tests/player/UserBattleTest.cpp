@@ -125,7 +125,8 @@ TEST_F(UserYearTest, EveryMatchIsSettledAndTheYearAddsUp) {
     EXPECT_EQ(statistics.NormalLeagueGameDataManager.GetYearAllRecord(2025).PlayingCount, playing);
     EXPECT_EQ(footballer.Money, money + bonus);
     EXPECT_GT(footballer.Fans, 0);
-    EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps > 0) << "the first one";
+    EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps > 0)
+        << "only the first of these honours is reported";
 
     // A save contains all of it.
     UserSaveData saved = user.PackData();
@@ -210,7 +211,7 @@ TEST_F(UserWorldCupTest, HisFiguresAreCountedApartAndResetForTheNextCup) {
     EXPECT_EQ(played.PlayingCount, statistics.TotalPlayingCount);
     EXPECT_EQ(played.GoalCount, user.Model->WCLRecord.GoalCount);
     EXPECT_TRUE(statistics.NormalLeagueGameDataManager.Years.empty());
-    EXPECT_TRUE(user.BattleManager->IsNotPlayingInLastMatch()) << "the book knows his league only";
+    EXPECT_TRUE(user.BattleManager->IsNotPlayingInLastMatch()) << "only league matches may enter his history";
     EXPECT_TRUE(ResultReports::Instance().Get(ResultSlot::UserSeasonEnd).CheckUIItem());
 
     user.Model->WCLYellowCard = 2;

@@ -109,7 +109,7 @@ TEST_F(UserTest, CardsCostTheNextMatchOfTheSameCompetitionOnly) {
         {"two cards in two matches", {{League, 1}, {League, 1}}, {}},
         {"the third card", {{League, 1}, {League, 1}, {League, 1}}, {League}},
         {"sent off", {{Cup, 2}}, {Cup}},
-        {"one in each competition", {{League, 1}, {Cup, 1}, {WorldCup, 1}}, {}},
+        {"one card in each competition", {{League, 1}, {Cup, 1}, {WorldCup, 1}}, {}},
         {"the next match is over", {{League, 2}, {League, 0}}, {}},
         {"another competition's match is over", {{League, 2}, {Cup, 0}}, {League}},
         {"sent off again after the ban", {{League, 2}, {League, 2}}, {League}},
@@ -159,7 +159,7 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
     int price = user.GetOperationCost();
     EXPECT_GT(price, 0);
     EXPECT_EQ(user.GetOperationCost(), price);
-    EXPECT_FALSE(user.Treatment(TreatmentType::OPERATION)) << "without money";
+    EXPECT_FALSE(user.Treatment(TreatmentType::OPERATION)) << "he cannot pay the operation";
     EXPECT_NE(footballer().InjuredType, InjuryType::NORMAL);
 
     EXPECT_TRUE(user.Treatment(TreatmentType::GIVE_UP));
@@ -175,7 +175,7 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
 
     footballer().SetHurt();
     footballer().Salary = 0;
-    EXPECT_GT(user.GetOperationCost(), 0) << "also without a club";
+    EXPECT_GT(user.GetOperationCost(), 0) << "an operation must cost something without a salary too";
 }
 
 // The same three free treatments serve injuries and stamina. They are saved with the career.
@@ -226,7 +226,7 @@ TEST_F(UserTest, DiamondsHealOnlyTheInjuredFootballerWhoPaid) {
     user.TreatmentWithDiamond();
     user.Treatment(TreatmentType::CONSERVATIVE);
     wallet.Deliver();
-    EXPECT_EQ(wallet.spent, price) << "he was fit already";
+    EXPECT_EQ(wallet.spent, price) << "he was fit already, so he must get his diamonds back";
 
     footballer().SetHurt();
     user.TreatmentWithDiamond();
@@ -249,7 +249,7 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     footballer().AssignedExpCount = 2;
     EXPECT_TRUE(user.HasExpToSpend());
     RaiseAll(GameConst::ABILITY_MAX_LEVEL);
-    EXPECT_FALSE(user.HasExpToSpend()) << "nothing can grow any more";
+    EXPECT_FALSE(user.HasExpToSpend()) << "all abilities have reached the highest level";
 
     EXPECT_EQ(user.GetExpBuffUpgradeCost(ExpMedicineType::High), 39); // 29 x (4 - 80/30), rounded up
     EXPECT_EQ(user.GetExpBuffUpgradeCost(ExpMedicineType::Low), 0);
@@ -271,7 +271,7 @@ TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
     user.LearnFromMatch(Little, true);
-    EXPECT_FALSE(user.MayRepeatLearning()) << "he has never chosen";
+    EXPECT_FALSE(user.MayRepeatLearning()) << "there is no earlier choice to repeat";
     for (int ability : choice) user.AssignExpOnce(ability);
     user.MayRepeatLearning(); // clears the state, whatever the choice has changed
 
@@ -287,13 +287,13 @@ TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {
     user.LearnFromMatch(Little * shooting.GetUpToLevelExpTotal(level / 5 * 5 + 5), true);
     user.LearnAsBefore();
     EXPECT_GT(shooting.Level(), level);
-    EXPECT_FALSE(user.MayRepeatLearning()) << "now he is asked again";
-    EXPECT_TRUE(user.MayRepeatLearning()) << "once";
+    EXPECT_FALSE(user.MayRepeatLearning()) << "after a new level he must choose again";
+    EXPECT_TRUE(user.MayRepeatLearning()) << "he must choose again only once for each new level";
 
     user.LearnFromMatch(Little, true);
     EXPECT_EQ(user.GetLearntLast(), choice);
     user.AssignExpOnce(AbilityId::ENDURANCE);
-    EXPECT_TRUE(user.GetLearntLast().empty()) << "he has begun to choose anew";
+    EXPECT_TRUE(user.GetLearntLast().empty()) << "the last choice must not be offered after he has begun another one";
 }
 
 TEST_F(UserTest, AbilitiesRiseByExperienceUpToTheHighestLevel) {

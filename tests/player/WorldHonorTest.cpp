@@ -74,7 +74,8 @@ TEST_F(WorldHonorTest, TheUserTakesOnePlaceOfThree) {
     EXPECT_EQ(user.StatisticsManager->PackData().ContinuousWorldPlayerCandidate, 3);
     EXPECT_THAT(AchievementManager::Instance().PopList,
                 testing::Contains(int{AchievementId::ContinuousCandidateOfWorldPlayer}));
-    EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, 0) << "without a title there is no chance";
+    EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, 0)
+        << "a footballer without titles must not win this award";
 }
 
 TEST_F(WorldHonorTest, ACandidateWithTheUsersNameIsNotTakenForHim) {

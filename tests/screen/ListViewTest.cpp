@@ -113,13 +113,13 @@ TEST_F(ListViewTest, FiveThousandItemsOfThreeKindsNeedOnlyAFewRows) {
             ASSERT_EQ(text, kind == "s" ? std::to_string(index) : kind + std::to_string(index));
             if (before >= 0) {
                 ASSERT_EQ(index, before + 1);
-                ASSERT_NEAR(row.Center().y - row.Size().y / 2, end, 0.01) << "without a hole";
+                ASSERT_NEAR(row.Center().y - row.Size().y / 2, end, 0.01) << "there must be no gap between two rows";
             }
             before = index;
             end = row.Center().y + row.Size().y / 2;
             seen.insert(index);
         }
-        ASSERT_GE(end, 1000) << "filled to the lower edge at " << y;
+        ASSERT_GE(end, 1000) << "the rows must reach the lower edge, scrolled to " << y;
     }
     EXPECT_EQ(seen.size(), 5000u);
     EXPECT_LT(alive, 40);
@@ -140,19 +140,19 @@ TEST_F(ListViewTest, NewDataBeginsAtTheTopAndAChangeKeepsThePlace) {
     page->list.UpdateData(clubs(90));
     EXPECT_EQ(page->list.Position().y, 40 * 50);
     page->list.ScrollTo(89);
-    EXPECT_EQ(page->list.Position().y, 90 * 50 - 1000) << "the last row stays at the lower edge";
+    EXPECT_EQ(page->list.Position().y, 90 * 50 - 1000) << "the list must not scroll beyond its last row";
     page->list.UpdateData(clubs(30));
     EXPECT_EQ(page->list.Position().y, 500);
     EXPECT_EQ(TextAt(29), "c29");
     page->list.SetData(clubs(80));
     EXPECT_EQ(page->list.Position().y, 0);
     page->list.Reveal(17);
-    EXPECT_EQ(page->list.Position().y, 0) << "seen already";
+    EXPECT_EQ(page->list.Position().y, 0) << "the list must not move for a row that is visible";
     page->list.Reveal(50);
-    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000) << "the own row is the last";
+    EXPECT_EQ(page->list.Position().y, 51 * 50 - 1000) << "the list must scroll only until the row is visible";
     page->Item()->setSize({600, 980});
     page->list.Reveal(60);
-    EXPECT_EQ(page->list.Position().y, 2150) << "the first is whole too, and the own one above the fading end";
+    EXPECT_EQ(page->list.Position().y, 2150) << "the first row must be whole, and row 60 above the part that fades out";
     page->Item()->setSize({600, 1000});
     page->list.SetData(clubs(0));
     EXPECT_EQ(page->list.Position().y, 0);
@@ -251,7 +251,7 @@ TEST_F(MessagesTest, EveryRowIsFoundHoweverLongTheOthersTurnOut) {
         EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
         Write(100, c.text);
         MoveFocus({messages->Item()}, Qt::Key_End);
-        EXPECT_TRUE(StartOf(99)) << "keys go to the very end as well";
+        EXPECT_TRUE(StartOf(99)) << "the End key must lead to the last row";
         EXPECT_GT(list->Part().y, 0.9999);
         MoveFocus({messages->Item()}, Qt::Key_Home);
         EXPECT_NEAR(StartOf(0).value_or(-1), 0, 0.1);
@@ -314,8 +314,8 @@ TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
         Pass(0.3);
         return page->list.Position().y;
     };
-    EXPECT_EQ(flick(512), 550) << "onwards, however short the way";
-    EXPECT_EQ(flick(490), 450) << "and back";
+    EXPECT_EQ(flick(512), 550) << "the list must go on to the next row, not back to the nearest";
+    EXPECT_EQ(flick(490), 450);
     EXPECT_EQ(flick(451), 450);
     EXPECT_EQ(flick(4000), 4000);
     EXPECT_EQ(flick(0), 0);
@@ -326,7 +326,7 @@ TEST_F(ListViewTest, AFlickEndsAtTheNextWholeRow) {
     wheel.setTimestamp(1000);
     QCoreApplication::sendEvent(display.Canvas()->window(), &wheel);
     Pass(0.1);
-    EXPECT_TRUE(page->Find("list")->property("moving").toBool()) << "a wheel that is turned on the way is not lost";
+    EXPECT_TRUE(page->Find("list")->property("moving").toBool()) << "the wheel must move the list while it glides";
 }
 
 TEST_F(ListViewTest, ScrollingToTheTopEndsAFlick) {
@@ -369,7 +369,7 @@ TEST_F(ListViewTest, ASidewaysListGlidesFromPageToPage) {
     EXPECT_EQ(bench.Position().x, 565);
     bench.GlideTo(13, 0.3);
     Pass(0.35);
-    EXPECT_EQ(bench.Position().x, 14 * 113 - 5 - 560) << "the last card stays at the edge";
+    EXPECT_EQ(bench.Position().x, 14 * 113 - 5 - 560) << "the list must not scroll beyond its last card";
     EXPECT_EQ(bench.IndexOf(bench.VisibleRows().back()), 13);
 
     QWheelEvent wheel({280, 70}, {280, 70}, {}, {0, 120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
@@ -419,12 +419,12 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
         list.SetData(std::vector<int>(rows));
         return list.VisibleRows().back().Size().y;
     };
-    EXPECT_EQ(height(4), 80) << "not without end";
+    EXPECT_EQ(height(4), 80) << "a row may grow only to 1.6 times its height";
     EXPECT_EQ(height(100), 50);
     EXPECT_EQ(height(16), 62);
-    EXPECT_EQ(list.VisibleRows().size(), 16u) << "and none is pushed out";
+    EXPECT_EQ(list.VisibleRows().size(), 16u);
     place.Item()->setHeight(500);
-    EXPECT_EQ(list.VisibleRows().front().Size().y, 50) << "a smaller window";
+    EXPECT_EQ(list.VisibleRows().front().Size().y, 50) << "in a smaller window the rows must shrink again";
 
     place.Item()->setHeight(730);
     list.SetData(std::vector<int>(100));
@@ -432,7 +432,7 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
     for (int change = 0; change < 3; ++change) {
         list.UpdateData(std::vector<int>(100));
         EXPECT_EQ(list.IndexOf(list.VisibleRows().front()), 40);
-        EXPECT_EQ(list.VisibleRows().size(), 14u) << "none is cut at either end";
+        EXPECT_EQ(list.VisibleRows().size(), 14u) << "only whole rows may be visible";
     }
 
     Layout seasonPlace("RoomyPage");
@@ -442,9 +442,11 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
     std::vector<List<SeasonRow, RoomyRow>::Item> rounds(101, 0);
     rounds.front() = Season{2026};
     season.SetData(rounds);
-    EXPECT_NEAR(season.VisibleRows().back().Size().y, 630.0 / 12, 0.01) << "below the head";
+    EXPECT_NEAR(season.VisibleRows().back().Size().y, 630.0 / 12, 0.01)
+        << "the rows share the height below the season's row";
     season.ScrollTo(40);
-    EXPECT_NEAR(season.VisibleRows().back().Size().y, 730.0 / 14, 0.01) << "which is out of sight now";
+    EXPECT_NEAR(season.VisibleRows().back().Size().y, 730.0 / 14, 0.01)
+        << "the season's row is out of sight, so the rows share the whole height";
 }
 
 } // namespace

@@ -24,11 +24,11 @@ Overlay {
         for (double room : {180.0, 320.0, 600.0}) {
             layout.Set("words", words);
             layout.Set("room", room);
-            EXPECT_EQ(number(even, "lineCount"), number(plain, "lineCount")) << words << " on " << room;
-            EXPECT_LE(number(even, "contentWidth"), number(plain, "contentWidth") + 1) << words << " on " << room;
+            EXPECT_EQ(number(even, "lineCount"), number(plain, "lineCount")) << words << ", width " << room;
+            EXPECT_LE(number(even, "contentWidth"), number(plain, "contentWidth") + 1) << words << ", width " << room;
         }
     layout.Set("words", "The other languages are still warming up on the touchline.");
-    EXPECT_LT(number(even, "contentWidth"), 450) << "its last word stands alone";
+    EXPECT_LT(number(even, "contentWidth"), 450) << "the last line must not consist of a single word";
 }
 
 } // namespace

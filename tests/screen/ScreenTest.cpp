@@ -163,7 +163,7 @@ TEST_F(ScreenTest, EventsAreHeardWhileVisibleOrAlways) {
         Step(0.01);
     };
     raise();
-    EXPECT_THAT(Heard(), IsEmpty()) << "a screen that was never opened does not exist";
+    EXPECT_THAT(Heard(), IsEmpty()) << "a screen that was never opened must not hear events";
     for (int showing = 0; showing < 2; ++showing) {
         frame.ShowScreen("Test/NoteUI", Note{});
         Pass(0.6);
@@ -267,7 +267,7 @@ TEST_F(ScreenTest, AFingerOnTheScreenIsTreatedLikeTheMouse) {
     HeldPress::BeginByKey();
     touch(QEvent::TouchEnd, button);
     Pass(1);
-    EXPECT_FALSE(HeldPress::IsOn()) << "the finger has been lifted";
+    EXPECT_FALSE(HeldPress::IsOn()) << "a held press must end when the finger is lifted";
 }
 
 TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
@@ -278,7 +278,7 @@ TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
     Press(Qt::Key_A, "a");
     EXPECT_EQ(name.nameField.GetText(), "a");
     Press(Qt::Key_Return, "\r");
-    EXPECT_THAT(Heard(), ElementsAre("submitted")) << "once, from within the field";
+    EXPECT_THAT(Heard(), ElementsAre("submitted"));
 
     frame.ShowScreen("ChattyUI");
     Heard();
@@ -288,7 +288,7 @@ TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
     frame.HideScreen("ChattyUI");
     Pass(0.1);
     Press(Qt::Key_C, "c");
-    EXPECT_EQ(name.nameField.GetText(), "ac") << "and goes on where it was";
+    EXPECT_EQ(name.nameField.GetText(), "ac") << "the field must get the focus back";
 }
 
 TEST_F(ScreenTest, AScreenThatIsHiddenForLongKeepsNoPicturesInMemory) {
@@ -299,7 +299,7 @@ TEST_F(ScreenTest, AScreenThatIsHiddenForLongKeepsNoPicturesInMemory) {
     ASSERT_FALSE(shown.isEmpty());
     frame.HideScreen("NameUI");
     Pass(60);
-    EXPECT_EQ(source(), shown) << "it may come back soon";
+    EXPECT_EQ(source(), shown) << "after one minute the picture must still be in memory";
     Pass(100);
     EXPECT_EQ(source(), "");
     frame.ShowScreen("NameUI");
@@ -341,7 +341,7 @@ TEST_F(ScreenTest, AKeyIsAnsweredByTheUppermostScreenOnly) {
     press();
     note.answer.Item()->forceActiveFocus();
     press();
-    EXPECT_THAT(Heard(), IsEmpty()) << "a panel lies over it, wherever the focus has stayed";
+    EXPECT_THAT(Heard(), IsEmpty());
 }
 
 TEST_F(ScreenTest, AHeldPressPassesReportsAndStopsAtAQuestion) {
@@ -373,18 +373,62 @@ TEST_F(ScreenTest, AHeldPressPassesReportsAndStopsAtAQuestion) {
         Pass(0.2);
         key(QEvent::KeyRelease, true); // as keyboards repeat a key
         key(QEvent::KeyPress, true);
-        EXPECT_EQ(Heard().size(), isMouse ? 0u : 1u) << "a click of the mouse waits for its release";
+        EXPECT_EQ(Heard().size(), isMouse ? 0u : 1u)
+            << "a key clicks when it is pressed, the mouse when it is released";
         Pass(0.35);
-        EXPECT_TRUE(frame.IsPanelShow("Match")) << "he wants to see it";
+        EXPECT_TRUE(frame.IsPanelShow("Match")) << "each report must stay for a moment";
         Pass(4);
         EXPECT_THAT(Heard(), testing::Contains("Table"));
         EXPECT_TRUE(frame.IsPanelShow("Question"));
         if (isMouse) Mouse(QEvent::MouseButtonRelease, at);
         else key(QEvent::KeyRelease);
-        EXPECT_THAT(Heard(), IsEmpty()) << "he has only let go";
+        EXPECT_THAT(Heard(), IsEmpty()) << "letting go must not answer the question";
         Press(Qt::Key_Return);
         EXPECT_THAT(Heard(), ElementsAre("Question"));
         Pass(0.1);
+    }
+}
+
+TEST_F(ScreenTest, AReleasedPressPassesTheResultsThatAreLeftButBeginsNoNewTurn) {
+    class LeafUI : public Panel<> {
+    public:
+        explicit LeafUI(std::string_view layout) : Panel({}, layout) {
+            btn.OnClick([this] {
+                heard.push_back(Id());
+                if (Id() != "Hub") Hide();
+            });
+        }
+        Button btn{*this, "btn"};
+    };
+    class HubUI : public LeafUI {
+    public:
+        HubUI() : LeafUI("HubUI") {}
+    };
+    class ResultUI : public LeafUI {
+    public:
+        ResultUI() : LeafUI("ResultUI") {}
+    };
+    constexpr const char* Page =
+        "ScreenRoot {{ {}; Touchable {{ id: btn; width: 99; height: 99; enterKey: true; repeats: true }} }}";
+    WriteLayout("HubUI", fmt::format(Page, "level: 'panels'"));
+    WriteLayout("ResultUI", fmt::format(Page, "level: 'results'; onlyReports: true"));
+    const ScreenEntry<HubUI> hub{"Hub"};
+    const ScreenEntry<ResultUI> table{"Table"}, match{"Match"};
+    auto key = [&](QEvent::Type type) {
+        QKeyEvent event(type, Qt::Key_Return, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+    };
+    for (double held : {0.2, 0.7}) {
+        for (const char* page : {"Hub", "Table", "Match"}) frame.ShowScreen(page);
+        Pass(0.1);
+        key(QEvent::KeyPress);
+        Pass(held);
+        key(QEvent::KeyRelease);
+        Pass(4);
+        if (held < 0.5) EXPECT_THAT(Heard(), ElementsAre("Match")) << "a short press must pass one result only";
+        else EXPECT_THAT(Heard(), ElementsAre("Match", "Table"));
+        frame.HideAll();
+        Pass(0.5);
     }
 }
 
@@ -399,7 +443,7 @@ TEST_F(ScreenTest, KeysReachANewScreenBehindACurtainThatLetsThrough) {
     Layout& drape = *frame.GetScreenById("DrapeUI");
     EXPECT_THAT(press(), IsEmpty());
     drape.Set("letsThrough", true);
-    EXPECT_THAT(press(), IsEmpty()) << "nothing has opened yet";
+    EXPECT_THAT(press(), IsEmpty()) << "a screen that was covered before must not get keys";
     frame.ShowScreen("Test/NoteUI", Note{});
     Pass(0.6);
     Heard();
@@ -433,7 +477,7 @@ TEST_F(ScreenTest, ArrowsReachTheHiddenRowsOfAList) {
     EXPECT_EQ(reached(), 4);
     for (int row = 2; row < 20; ++row) Press(Qt::Key_Down);
     EXPECT_EQ(reached(), 58);
-    EXPECT_EQ(grid.area.Position().y, 1600) << "it is seen whole";
+    EXPECT_EQ(grid.area.Position().y, 1600) << "the whole row with the focus must be visible";
     Press(Qt::Key_Down);
     EXPECT_EQ(window->activeFocusItem(), grid.below.Item());
     Press(Qt::Key_Up);
@@ -540,7 +584,7 @@ TEST_F(ScreenTest, AScreenThatClosesGivesTheFocusBack) {
     Pass(0.6);
     frame.HideScreen("Test/NoteUI");
     Press(Qt::Key_Down);
-    EXPECT_EQ(window->activeFocusItem(), tab.Item()) << "he sees the page already";
+    EXPECT_EQ(window->activeFocusItem(), tab.Item()) << "keys must work on the page while the screen above it closes";
     row.Focus();
     frame.HideScreen("PageUI");
     Pass(0.5);
@@ -718,7 +762,7 @@ TEST_F(ScreenTest, FromAnotherButtonEnterOnlyLeadsToTheMainOne) {
         return Heard();
     };
     Press(Qt::Key_Space);
-    EXPECT_THAT(Heard(), ElementsAre("kick off")) << "from nowhere";
+    EXPECT_THAT(Heard(), ElementsAre("kick off")) << "without a focus a key must press the main button";
     for (const Button* there : {&match.tab, &match.sold}) {
         there->Focus();
         match.sold.SetInteractable(false);
@@ -750,11 +794,12 @@ TEST_F(ScreenTest, FromItsTabEnterLeadsToWhatIsChosenOnAPage) {
         Press(Qt::Key_Return);
         return display.Canvas()->window()->activeFocusItem();
     };
-    EXPECT_EQ(enter(), page.tab.Item()) << "nothing is chosen in sight";
+    EXPECT_EQ(enter(), page.tab.Item()) << "without a visible choice the focus must stay on the tab";
     page.second.Set("chosen", true);
     EXPECT_EQ(enter(), page.second.Item());
     Press(Qt::Key_Up);
-    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), page.tab.Item()) << "not the one that lies above him";
+    EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), page.tab.Item())
+        << "Up must lead to the open tab, not to the nearest one";
 }
 
 // The close button comes first on the screen. An answer that binds the player gets the focus only when a key reaches

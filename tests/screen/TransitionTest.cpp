@@ -46,7 +46,7 @@ TEST_F(TransitionTest, EachCallsBackOnceAtItsTimeAndLeavesAnOpaqueScreen) {
                                                      {"scale in", entry, 0.5},
                                                      {"scale out", exit, 0.5},
                                                      {"pop with three buttons", pop, 0.4},
-                                                     {"pop without", flatPop, 0.2},
+                                                     {"pop without buttons", flatPop, 0.2},
                                                      {"window with two buttons", windowFx, 0.4}}) {
         for (bool cut : {false, true}) {
             int calls = 0;

@@ -33,7 +33,7 @@ TEST_F(TweenTest, AValueMovesToOrFromTheGivenOne) {
     EXPECT_NEAR(square->Alpha(), 0.5, 1e-6);
 
     Fade(*square, From(0), 1).With(Ease::Linear).After(1).Play();
-    EXPECT_EQ(square->Alpha(), 0) << "it jumps when it is made";
+    EXPECT_EQ(square->Alpha(), 0) << "the first value must be set at once, before the delay";
     Step(1.5);
     EXPECT_NEAR(square->Alpha(), 0.25, 1e-6);
     Step(1);
@@ -74,7 +74,7 @@ TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
 
     square->SetActive(false);
     Step(5);
-    EXPECT_EQ(rounds, 2) << "what has no end rests while it is hidden";
+    EXPECT_EQ(rounds, 2) << "an endless motion must rest while its view is hidden";
 
     loop.Complete();
     EXPECT_EQ(rounds, 3);
@@ -82,7 +82,7 @@ TEST_F(TweenTest, LoopsBeginAgainAndCompleteEndsThem) {
     EXPECT_FALSE(loop.IsRunning());
 }
 
-// The player reads, or another window covers this one.
+// For example while he reads, or while another window covers this one.
 TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
     square->SetParent(View(display.Canvas()));
     double angle = 0;
@@ -92,7 +92,7 @@ TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
     Pass(20);
     for (int frame = 0; frame < 30; ++frame) {
         Pass(0.1);
-        EXPECT_EQ(angle, 90) << "at the end of a round";
+        EXPECT_EQ(angle, 90) << "the motion must rest at the end of a round";
     }
     {
         engine::InputLock heWaits;
@@ -124,7 +124,7 @@ TEST_F(TweenTest, ATweenReleasesWhatItKeepsHoweverItEnds) {
     EXPECT_TRUE(InputLock::IsOn());
     square.reset();
     Step(0.1);
-    EXPECT_FALSE(InputLock::IsOn()) << "the view is gone";
+    EXPECT_FALSE(InputLock::IsOn()) << "a motion must release its lock when its view is deleted";
     EXPECT_THAT(heard, ElementsAre("over"));
 }
 

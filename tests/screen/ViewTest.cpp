@@ -65,7 +65,7 @@ TEST_F(ViewTest, TogglesReportEveryChangeTheFormerOneFirst) {
     EXPECT_EQ(group.Selected(), 1);
     Tap(toggles[1]);
     toggles[1].SetOn(true);
-    EXPECT_THAT(heard, ElementsAre()) << "nothing has changed";
+    EXPECT_THAT(heard, ElementsAre()) << "a toggle that is on already must not report anything";
     toggles[0].SetOn(true);
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("1 off", "0 on", "chosen 0"));
     Tap(toggles[1]);
@@ -109,13 +109,13 @@ TEST_F(ViewTest, ViewsCanBeMovedToAnotherParent) {
     child.MoveTo({450, 350});
     EXPECT_NEAR(child.Center().x, 450, 1e-6);
     EXPECT_TRUE(right.Contains({430, 330}));
-    EXPECT_FALSE(right.Contains({410, 330})) << "drawn half as large";
+    EXPECT_FALSE(right.Contains({410, 330})) << "the view is drawn at half its size";
     child.SetParent(left);
     EXPECT_EQ(child.Center(), (Point{110, 110}));
     display.Draw();
     ASSERT_EQ(second.Center(), (Point{75, 25}));
     second.SetParent(left);
-    EXPECT_EQ(second.Center(), (Point{125, 125})) << "its place in the row stays behind";
+    EXPECT_EQ(second.Center(), (Point{125, 125})) << "a view that leaves a row must lose its offset in it";
 }
 
 TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
@@ -144,7 +144,7 @@ TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
     View(page, "changing").Set("rests", true);
     EXPECT_EQ(Text(page, "changing").GetText(), "Banc");
     Text(page, "changing").SetText("Squad");
-    EXPECT_EQ(Text(page, "changing").GetText(), "Squad") << "a name that code has put there";
+    EXPECT_EQ(Text(page, "changing").GetText(), "Squad") << "a text that was set by code must not be translated";
     EXPECT_EQ(Text(page, "whole").GetText(), "3 sur 5");
     View(page, "whole").Set("done", 4);
     EXPECT_EQ(Text(page, "whole").GetText(), "4 sur 5");
@@ -154,7 +154,7 @@ TEST_F(ViewTest, LayoutsSpeakThePlayersLanguage) {
         EXPECT_EQ(Text(page, "counted").GetText(), french);
         EXPECT_EQ(Text(page, "countedInEnglish").GetText(), english);
     }
-    EXPECT_EQ(Text(page, "lacking").GetText(), "2 left") << "what the language lacks";
+    EXPECT_EQ(Text(page, "lacking").GetText(), "2 left") << "a text without a translation must stay English";
     EXPECT_EQ(Text(page, "broken").GetText(), "a\nb");
     EXPECT_EQ(View(page, "figure").Item()->property("label").toString(), "Équipe");
     GlobalizationUISelector selector(page, "choice");

@@ -49,7 +49,7 @@ TEST_F(StageTest, AWebPictureIsShownOnlyIfItIsValidAndIsLoadedOnce) {
         first.SetPicture(server.Url(wrong));
         EXPECT_TRUE(wait([&] { return server.Requests().size() > asked; })) << wrong;
         Pass(0.3);
-        EXPECT_FALSE(isRed(50)) << wrong << " shows what stands instead";
+        EXPECT_FALSE(isRed(50)) << wrong << " must not leave the last picture on the screen";
     }
     size_t asked = server.Requests().size();
     first.SetPicture("");

@@ -105,10 +105,10 @@ TEST_F(GameManagerTest, ACoachsWaitingMatchIsStillThereAfterARestart) {
     EXPECT_EQ(std::tuple(coach().GetName(), coach().GetClubId(), GameTime::GetNowTimeDate()),
               std::tuple("Ned Cole", clubId, today));
     EXPECT_FALSE(User::Instance().IsPlayed());
-    EXPECT_TRUE(desk().IsWaiting()) << "his men played without him";
+    EXPECT_TRUE(desk().IsWaiting());
     for (int frame = 0; frame < 20; ++frame) engine::Step(0);
-    EXPECT_THAT(opened, ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI,
-                                    ScreenIds::FormationSettingUI));
+    EXPECT_THAT(opened,
+                ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::FormationSettingUI));
 }
 
 TEST_F(GameManagerTest, InheritedLevelsDoNotCountAsLearntInTheFirstSeason) {

@@ -62,7 +62,7 @@ TEST_F(AudioManagerTest, TheSwitchesForMusicAndSoundsAreSaved) {
     EXPECT_FALSE(Audio().BgmSet());
     EXPECT_FALSE(Audio().SoundSet());
     Audio().SetBgmSet(true);
-    EXPECT_EQ(Audio().Playing()[0], "MainBgm") << "switched on, the music begins";
+    EXPECT_EQ(Audio().Playing()[0], "MainBgm") << "the music must begin when it is switched on";
 }
 
 } // namespace

@@ -10,14 +10,14 @@ namespace Kickvale {
 // After the button "Best eleven", no single change improves the line-up.
 inline void ExpectNoBetterMove(LineUpSheet sheet) {
     sheet.lineUp = sheet.BestToday();
-    EXPECT_EQ(sheet.BestToday().GetSlots(), sheet.lineUp.GetSlots()) << "it has nothing more to do";
+    EXPECT_EQ(sheet.BestToday().GetSlots(), sheet.lineUp.GetSlots()) << "choosing it again must not change anything";
     std::vector<int> squad = sheet.lineUp.GetBench();
     for (auto [slot, player] : sheet.lineUp.GetSlots()) squad.push_back(player);
     for (int player : squad)
         for (int slot = 1; slot <= 11; ++slot) {
             LineUp moved = sheet.lineUp;
             if (moved.Move(player, slot) != LineUpRefusal::None) continue;
-            EXPECT_LE(sheet.GainOf(player, slot), 0) << player << " at " << slot;
+            EXPECT_LE(sheet.GainOf(player, slot), 0) << player << " would be better in place " << slot;
         }
 }
 

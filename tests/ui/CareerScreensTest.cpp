@@ -145,7 +145,8 @@ protected:
         int64_t today = 0;
         for (int presses = 0; !done() && !HasFailure(); ++presses) {
             if (std::exchange(today, GameTime::NowTime) != GameTime::NowTime) presses = 0;
-            ASSERT_LT(presses, MostPresses) << "There is no way out of " << PrintToString(reader.Texts());
+            ASSERT_LT(presses, MostPresses)
+                << "the game does not go on; on the screen: " << PrintToString(reader.Texts());
             PressOnce();
             WaitForTurn();
         }
@@ -205,10 +206,8 @@ private:
         std::vector<std::string> texts = reader.Texts();
         texts.insert(texts.end(), _question.begin(), _question.end()); // the question closes before the payment
         EXPECT_THAT(texts, testing::Contains(testing::AnyOf(testing::HasSubstr(price), inShort, ofTrainer)))
-            << "after " << PrintToString(pressed);
+            << "the player paid a price that he had not read, after pressing " << PrintToString(pressed);
     }
-
-    // --- What is pressed ---------------------------------------------------------------------------------------
 
     // Mostly presses "Next" on the hub, and also tries other buttons on other screens.
     void PressOnce() {
@@ -278,7 +277,7 @@ TEST_P(CareerScreensTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
         int mode = SampleCareer::ModeOf(*entry);
         bool isElsewhere = (mode != 0 && mode != GetParam().mode) || std::ranges::count(elsewhere, entry->id);
         if (isElsewhere || seen.contains(entry->id)) continue;
-        EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never seen";
+        EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never opened";
         std::cout << "not seen: " << entry->id << "\n";
     }
 }

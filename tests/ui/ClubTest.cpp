@@ -33,7 +33,8 @@ protected:
         Pass(0.5);
     }
     void Press(const std::string& name) {
-        EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(reader.Press(name)) << name << " cannot be pressed; on the screen: "
+                                        << testing::PrintToString(reader.Texts());
         Pass(0.5);
     }
     static void Enter(CupBase& cup, ClubBase& side, bool isIn) {
@@ -52,7 +53,7 @@ TEST_F(ClubTest, PagingThroughTablesWrapsAroundAndKeepsTheChosenRanking) {
     Press("Table");
     ASSERT_TRUE(IsShown(ScreenIds::LeagueRankUI));
     // The table may have scrolled past the first place
-    std::string ownRow = "Club: " + User::Instance().ClubManager->GetClub()->Name;
+    std::string ownRow = "Team: " + User::Instance().ClubManager->GetClub()->Name;
     EXPECT_THAT(reader.Texts(), Contains(ownRow));
 
     const std::vector<League*>& leagues = world.GetNormalLeagues();
@@ -71,10 +72,10 @@ TEST_F(ClubTest, PagingThroughTablesWrapsAroundAndKeepsTheChosenRanking) {
 
     Press("Close");
     Press("Table");
-    EXPECT_THAT(reader.Texts(), Contains(ownRow)) << "opens with the table again";
+    EXPECT_THAT(reader.Texts(), Contains(ownRow)) << "the page must open with the table, not with the last ranking";
     display.Open(720, 1080); // the whole table does not fit
     Press("Next");
-    EXPECT_THAT(reader.Texts(), Contains("Club: " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name));
+    EXPECT_THAT(reader.Texts(), Contains("Team: " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name));
 }
 
 TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
@@ -87,7 +88,7 @@ TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FullScreenLeagueRankUI,
                                  LeagueRankProperties{LeagueType::CHAMPIONS_LEAGUE});
     Pass(1);
-    for (const CupTeam* team : group.TeamList) EXPECT_THAT(reader.Texts(), Contains("Club: " + team->Club->Name));
+    for (const CupTeam* team : group.TeamList) EXPECT_THAT(reader.Texts(), Contains("Team: " + team->Club->Name));
 }
 
 TEST_F(ClubTest, ACupHasATabWhenHisSidePlaysInItOrItWasPlayedBefore) {
@@ -115,7 +116,7 @@ TEST_F(ClubTest, ACupHasATabWhenHisSidePlaysInItOrItWasPlayedBefore) {
         Enter(*now.cup, *now.side, now.isIn);
         Open(ScreenIds::ClubUI);
         EXPECT_EQ(std::ranges::count(reader.Texts(), now.button) > 0, now.isThere)
-            << now.button << " " << now.season << (now.isIn ? " with him" : " without him");
+            << now.button << ", season " << now.season << (now.isIn ? ", his side plays" : ", his side does not play");
     }
 }
 
@@ -143,7 +144,7 @@ TEST_F(ClubTest, AnOfferTellsWhereHeWouldPlayAndWhoElsePlaysThere) {
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
                                  UserClubContractProperties{offer, {}});
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), Contains("You play as: Centre forward"));
+    EXPECT_THAT(reader.Texts(), Contains("You often play as: Centre forward"));
     EXPECT_THAT(reader.Texts(), Not(Contains("0 rivals")));
 }
 

@@ -61,7 +61,8 @@ protected:
         Pass(0.5);
     }
     void Press(const std::string& words) {
-        EXPECT_TRUE(reader.Press(words)) << words << " is not there; " << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(reader.Press(words)) << words << " cannot be pressed; on the screen: "
+                                         << testing::PrintToString(reader.Texts());
         Pass(0.6);
     }
 
@@ -124,7 +125,7 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     Me().ClubManager->ClearClub();
     Me().ClubManager->TriggerContractForNew();
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
-    EXPECT_FALSE(Me().GetClub()) << "repeated Enter has signed the first offer";
+    EXPECT_FALSE(Me().GetClub()) << "pressing Enter again must not sign a contract";
 }
 
 TEST_F(CoachHubTest, RequestsThatCannotSucceedSayWhy) {

@@ -49,7 +49,7 @@ protected:
         std::vector<std::string> buttons = reader.Buttons();
         auto found =
             std::ranges::find_if(buttons, [&](const auto& button) { return button.find(words) != button.npos; });
-        ASSERT_NE(found, buttons.end()) << words << " of " << testing::PrintToString(buttons);
+        ASSERT_NE(found, buttons.end()) << words << " is not among " << testing::PrintToString(buttons);
         reader.Press(*found);
         Pass(0.6);
     }
@@ -72,7 +72,7 @@ TEST_F(CoachMarketUITest, ASignedManIsOnHisWayAndTheScreenSaysWhenMoneyIsMissing
     EXPECT_EQ(Market().GetDeal(id)->State, PlayerDealState::IN_DEAL);
     EXPECT_EQ(Own().GetAsset(), asset - 1'200'000);
     EXPECT_EQ(Own().GetPlayerTotalCount(), men + 1);
-    EXPECT_TRUE(IsOpen(ScreenIds::CoachMarketUI)) << "where he can be seen coming";
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachMarketUI)) << "the market must open after a signing";
 
     Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
     Own().DelClubAsset(Own().GetAsset());
@@ -88,7 +88,7 @@ TEST_F(CoachMarketUITest, AnOfferCannotExceedTheClubsMoney) {
     Own().AddClubAsset(deal.Price + 1);
     Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{deal.Id});
     Press("More");
-    EXPECT_THAT(reader.Texts(), Not(Contains(Lang::Get(LangID::ErrorClubAssetNotEnough)))) << "this it can";
+    EXPECT_THAT(reader.Texts(), Not(Contains(Lang::Get(LangID::ErrorClubAssetNotEnough)))) << "the club can pay";
     EXPECT_THAT(reader.Buttons(), Contains(HasSubstr(BigMoneyLogic::Show(Own().GetAsset()))));
     EXPECT_THAT(reader.Buttons(), Contains(HasSubstr("Offer")));
 }
@@ -132,7 +132,8 @@ TEST_F(CoachMarketUITest, AManWithoutAPlaceInTheFormationIsJudgedWhereHeWouldPla
         EXPECT_EQ(rival.lead > 0, isStar) << rival.lead;
         deal.Price = 1;
         ASSERT_TRUE(Clubs().Transfers.DoPlayerDeal(deal));
-        EXPECT_EQ(FirstTeam(Own()).GetStandIn(man).player != nullptr, isStar) << "and once he is signed";
+        EXPECT_EQ(FirstTeam(Own()).GetStandIn(man).player != nullptr, isStar)
+            << "only a star must get a place in the eleven";
     }
 }
 
@@ -182,7 +183,7 @@ TEST_F(CoachMarketUITest, SellingOneOfTheLastElevenNeedsAConfirmation) {
     Open(ScreenIds::CoachMarketSellDetailUI, CoachMarketSellProperties{last});
     Press("Ask ");
     ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-    ASSERT_TRUE(Clubs().GetClub()) << "nothing has happened yet";
+    ASSERT_TRUE(Clubs().GetClub()) << "nothing must happen before he confirms the sale";
     Press("Not now");
     EXPECT_TRUE(Clubs().GetClub());
     EXPECT_EQ(Own().GetPlayerLeftCount(), 11);

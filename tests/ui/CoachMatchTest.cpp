@@ -63,7 +63,7 @@ protected:
     static CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     void Press(std::string_view words) {
-        EXPECT_TRUE(reader.Press(words)) << words << " of " << testing::PrintToString(reader.Buttons());
+        EXPECT_TRUE(reader.Press(words)) << words << " is not among " << testing::PrintToString(reader.Buttons());
         Pass(2);
     }
     void PressEnter() {
@@ -80,7 +80,8 @@ protected:
 // With random stamina and form, for both sides of a match.
 TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheBestElevenHasNoBetterMove) {
     EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("Best eleven")));
-    EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven")))) << "nothing to do";
+    EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven"))))
+        << "the best eleven plays already";
     CoachBattle& battle = *Matches().CurBattle;
     for (int seed = 0; seed < 10; ++seed)
         for (CoachBattleClub* side : {&battle.HomeClub, &battle.AwayClub}) {
@@ -106,7 +107,8 @@ TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheBestElevenHasNoBetterMove)
 
 // The coach has once left out his best men, and the game remembers that line-up.
 TEST_F(CoachMatchUITest, EnterBringsTheBestElevenBackBeforeItStartsTheMatch) {
-    EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr("Adds nothing")))) << "the tactic of a new coach";
+    EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr("Adds nothing"))))
+        << "a new coach's tactic must have an effect";
     CoachClub& club = *CoachUser::Instance().GetClub();
     LineUp weak = Matches().CurBattle->GetLineUp(club.Id);
     for (int slot = 2; slot <= 7; ++slot) weak.Move(weak.GetBench().back(), slot);
@@ -116,7 +118,8 @@ TEST_F(CoachMatchUITest, EnterBringsTheBestElevenBackBeforeItStartsTheMatch) {
     Pass(1);
     EXPECT_THAT(reader.Buttons(), Contains(testing::StartsWith("Best eleven, Strength +")));
     PressEnter();
-    EXPECT_THAT(reader.Buttons(), Not(Contains(testing::StartsWith("Best eleven")))) << "it plays";
+    EXPECT_THAT(reader.Buttons(), Not(Contains(testing::StartsWith("Best eleven"))))
+        << "Enter must choose the best eleven";
     EXPECT_EQ(Matches().CurBattle->State, BattleState::INIT);
     PressEnter();
     EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
@@ -140,7 +143,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     Press("Back"); // the match waits
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
-    EXPECT_THAT(reader.Texts(), Contains("Match day. Your team is waiting.")) << "no week was lost";
+    EXPECT_THAT(reader.Texts(), Contains("Your team is waiting"));
     CoachTimeManager::Instance().Next();
     Pass(1);
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
@@ -175,11 +178,11 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     // The results of the match, one screen after another.
     Matches().CurBattle->GetUserClub()->Coach.Score = 0; // the lowest possible rating
     Press("Show the result");
-    EXPECT_THAT(reader.Texts(), Contains("1.0")) << "marks run from one to ten";
+    EXPECT_THAT(reader.Texts(), Contains("1.0")) << "the lowest rating must be shown as 1.0";
     Press("Spend experience");
     ASSERT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
     Press("Continue");
-    EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI)) << "not before he has spent all of it";
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI)) << "the screen must stay until all experience is spent";
     while (CoachUser::Instance().CheckCanAssignExpOnce()) Press("Improve Tactics");
     for (std::string_view next : {ScreenIds::LeagueResultUI, ScreenIds::CoachFullScreenLeagueRankUI}) {
         Press("Continue");

@@ -79,7 +79,7 @@ TEST_F(DialogsTest, AQuickNoCancelsAYes) {
     Raise(EventConfig::UICloseAll);
     Pass(0.5);
     EXPECT_FALSE(IsOpen(id));
-    EXPECT_THAT(Heard(), ElementsAre()) << "closed from outside";
+    EXPECT_THAT(Heard(), ElementsAre()) << "closing all screens must not answer the question";
 
     // A second question replaces one that is not answered yet, and waits for the end of one that is.
     ask();
@@ -124,7 +124,7 @@ TEST_F(DialogsTest, ALaterQuestionOfTheSameTopicTakesThePlaceOfTheOlderOne) {
     Pass(0.5);
     Press(id, "confirmBtn");
     Pass(1);
-    ASSERT_TRUE(IsOpen(id)) << "that was another question";
+    ASSERT_TRUE(IsOpen(id)) << "the question of another topic must still be asked";
     Press(id, "confirmBtn");
     Pass(1);
     EXPECT_FALSE(IsOpen(id));
@@ -145,12 +145,12 @@ TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {
         std::vector<std::string> texts = reader.Texts();
         auto points = std::ranges::find_if(texts, [](auto& text) { return text.starts_with("Points: "); });
         EXPECT_EQ(*points, first);
-        EXPECT_TRUE(reader.Press("Points")) << "sorts the other way round";
+        EXPECT_TRUE(reader.Press("Points")); // reverses the order
     }
     Raise(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, question);
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"New contract", "Sign with  Harbour Rovers ?", "Close", "Yes"}));
-    EXPECT_FALSE(reader.Press("Play next match")) << "the question lies over it";
+    EXPECT_FALSE(reader.Press("Play next match")) << "a button below a question must not react";
     EXPECT_TRUE(reader.Press("Yes"));
     Pass(0.5);
     EXPECT_THAT(Heard(), ElementsAre("signed"));
@@ -168,7 +168,7 @@ TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {
     EXPECT_FALSE(engine::View(Screen(ScreenIds::TipsUI), "messageText").IsActive());
     EXPECT_EQ(fades("background"), 1);
     Pass(1.45);
-    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI)) << "the first toast's end does not close the second";
+    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI)) << "the end of the first toast must not close the second";
     EXPECT_NEAR(fades("tipObject"), 0.3, 0.1);
     Pass(0.1);
     EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
@@ -317,7 +317,7 @@ TEST_F(DialogsTest, LeavingACareerClosesAndForgetsItsScreensAndLosesNoEvent) {
     };
     screens.Start(leave());
     Pass(0.2);
-    EXPECT_FALSE(isClosed) << "one of them still fades";
+    EXPECT_FALSE(isClosed) << "it must wait for the screen that still fades out";
     Pass(0.8);
     EXPECT_TRUE(isClosed);
     EXPECT_EQ(screens.GetScreenById("FirstUI"), nullptr);
@@ -342,7 +342,7 @@ TEST_F(DialogsTest, AnEventTellsWhetherAScreenCoversTheHub) {
     display.Open(720, 1080);
     Raise(EventConfig::UIOpenPanel, ScreenIds::HelpTipsUI);
     Pass(0.5);
-    EXPECT_THAT(Heard(), ElementsAre()) << "never on a short window";
+    EXPECT_THAT(Heard(), ElementsAre()) << "on a short window this event must not be sent";
 }
 
 } // namespace

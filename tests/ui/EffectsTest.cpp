@@ -126,7 +126,7 @@ TEST_F(EffectsTest, RowsAreRevealedOnceEachTimeTheyAppearAndBlockNoInput) {
         EXPECT_TRUE(isSettled()) << c.name;
         c.show();
         Pass(0.05);
-        EXPECT_TRUE(isSettled()) << c.name << " was shown already";
+        EXPECT_TRUE(isSettled()) << c.name << " must not begin again";
         rows.SetActive(false);
         rows.SetActive(true);
         c.show();
@@ -168,7 +168,7 @@ TEST_F(EffectsTest, IconsArriveOneByOneAndCallOnceAtTheEnd) {
         Pass(0.85);
         EXPECT_EQ(arrived, 30);
         EXPECT_EQ(complete, 1);
-        EXPECT_EQ(fly.parentOfCurrency.Children().size(), 3u + 30) << "the same icons fly again";
+        EXPECT_EQ(fly.parentOfCurrency.Children().size(), 3u + 30) << "the second run must use the same icons";
     }
     int complete = 0;
     fly.PlayBoom({}, [&] { ++complete; });
@@ -236,7 +236,7 @@ TEST_F(EffectsTest, ATextLongerThanItsWindowRunsThroughIt) {
     Pass(1.6);
     EXPECT_NEAR(text.Offset().x, -text.PreferredWidth() / 2, 5);
     Pass(1.6);
-    EXPECT_EQ(text.Offset().x, 0) << "and waits again";
+    EXPECT_EQ(text.Offset().x, 0) << "the text must go back to its beginning";
 }
 
 TEST_F(EffectsTest, TalksTypeLineAfterLine) {
@@ -259,7 +259,7 @@ TEST_F(EffectsTest, TheBoardsTalkCanBeClosedOnlyAtItsEnd) {
     EXPECT_NE(target.GetText(), "Top four");
     EXPECT_TRUE(board.Skip());
     EXPECT_EQ(target.GetText(), "Top four");
-    EXPECT_FALSE(board.Skip()) << "nobody speaks";
+    EXPECT_FALSE(board.Skip()) << "there is nothing left to skip";
     EXPECT_FALSE(close.IsInteractable());
 
     board.SecondDialogAnimation("The target:", "Top four", 0, "Because.", true);
@@ -296,7 +296,7 @@ TEST_F(EffectsTest, TwentyOneTapsOnTheRadarOpenTheDiagnostics) {
     EXPECT_EQ(opened, 1);
     tap(20, 0.1);
     tap(1, 11);
-    EXPECT_EQ(opened, 1) << "too long a pause";
+    EXPECT_EQ(opened, 1) << "after a pause of 11 seconds the count must begin again";
     tap(20, 0.1);
     EXPECT_EQ(opened, 2);
 
@@ -346,7 +346,7 @@ TEST_F(EffectsTest, TheRedPointJumpsOnceAsSoonAsNothingLiesOverTheHub) {
     EXPECT_TRUE(jumps());
     Pass(1);
     dot.Play(true);
-    EXPECT_FALSE(jumps()) << "it was on already";
+    EXPECT_FALSE(jumps()) << "a point that is on already must not jump again";
     dot.Play(false);
     dot.Play(true);
     EXPECT_TRUE(jumps());

@@ -48,7 +48,7 @@ protected:
         const int64_t end = GameTime::NowTime + GameConst::YEAR;
         constexpr int Endless = 1000;
         for (int press = 0; GameTime::NowTime < end && !HasFailure(); ++press) {
-            EXPECT_LT(press, Endless) << "There is no way out of " << PrintToString(reader.Texts());
+            EXPECT_LT(press, Endless) << "the game does not go on; on the screen: " << PrintToString(reader.Texts());
             if (press == Endless) break;
             PressOnce();
         }

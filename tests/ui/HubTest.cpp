@@ -118,7 +118,8 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
         Pass(1);
         ASSERT_TRUE(GoOnUntil([] { return !IsOpen(ScreenIds::BattleDetailUI); }));
         engine::Text date(*UIController::Instance().GetScreenById(ScreenIds::MainUI), "dateText");
-        EXPECT_EQ(date.GetText(), GlobalizationResource::GetDayString(GameTime::NowTime)) << "behind the next report";
+        EXPECT_EQ(date.GetText(), GlobalizationResource::GetDayString(GameTime::NowTime))
+            << "the hub must show the new date";
         ASSERT_TRUE(GoOnUntil(isAtTheHub)) << testing::PrintToString(reader.Texts());
     }
 
@@ -179,7 +180,7 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     EXPECT_EQ(clubs.GetContract(offers[0].Id)->State, ContractState::REFUSE);
     ASSERT_TRUE(Press("Open"));
     ASSERT_TRUE(Press("Sign, for 2 years"));
-    EXPECT_NE(clubs.GetClubId(), offers[1].ClubId) << "he is asked before he leaves his club";
+    EXPECT_NE(clubs.GetClubId(), offers[1].ClubId) << "he must be asked before he leaves his club";
     ASSERT_TRUE(Press("Yes"));
     EXPECT_EQ(clubs.GetClubId(), offers[1].ClubId);
     EXPECT_TRUE(IsOpen(ScreenIds::UserClubSignUI));
@@ -197,7 +198,7 @@ TEST_F(BusyHubTest, EnterLeadsOutOfTheShopWithoutBuying) {
     Press(Qt::Key_Return);
     Pass(1);
     EXPECT_FALSE(IsOpen(ScreenIds::ShopUI));
-    EXPECT_FALSE(User::Instance().HasExpBuff()) << "nothing is bought in a hurry";
+    EXPECT_FALSE(User::Instance().HasExpBuff()) << "pressing Enter must not buy a potion";
 }
 
 TEST_F(BusyHubTest, TheContinentalCupIsIntroducedBeforeItsFirstMatch) {
@@ -266,7 +267,7 @@ TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
     opened.clear();
     ASSERT_TRUE(Press("Transfer"));
     ASSERT_TRUE(Press("Pay rise"));
-    EXPECT_THAT(opened, testing::ElementsAre("TipsUI", "TipsUI")) << "he hears why not";
+    EXPECT_THAT(opened, testing::ElementsAre("TipsUI", "TipsUI")) << "each refused request must say why";
     Press(Qt::Key_3);
     opened.clear();
     ASSERT_TRUE(Press("Start a new footballer"));
@@ -309,7 +310,8 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({std::string("19"), std::string("Goals: 10"), bothClubs}));
     ASSERT_TRUE(Press("League"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
-    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield Bellhaven"))) << "where it played then";
+    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield Bellhaven")))
+        << "the league of that season";
     ASSERT_TRUE(Press("World Cup"));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::HasSubstr("season"))));
 

@@ -54,7 +54,8 @@ protected:
     }
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     void Press(const std::string& name) {
-        EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(reader.Press(name)) << name << " cannot be pressed; on the screen: "
+                                        << testing::PrintToString(reader.Texts());
         Pass(0.5);
     }
     void PressKey(Qt::Key key) {
@@ -94,7 +95,7 @@ TEST_F(LifeTest, AnOperationNeedsMoneyAndFreeTreatmentsRunOut) {
     Body().Money = 0;
     Open(ScreenIds::TreatmentUI);
     ASSERT_GT(Me().GetOperationCost(), 0);
-    EXPECT_FALSE(reader.Press("Operation")) << "he cannot pay";
+    EXPECT_FALSE(reader.Press("Operation")) << "he has no money for an operation";
 
     Body().Money = Me().GetOperationCost();
     Open(ScreenIds::TreatmentUI);
@@ -129,7 +130,7 @@ TEST_F(LifeTest, ANapAndEarlyTrainingCountAsWatchedAdverts) {
     ASSERT_TRUE(Me().TrainManager->LosAngelesTrain.IsOpen());
     Open(ScreenIds::LosAngeles4amUI);
     Press("Close");
-    EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsOpen()) << "he only looked";
+    EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsOpen()) << "closing the screen must not use up the offer";
     Open(ScreenIds::LosAngeles4amUI);
     Press("Set the alarm");
     EXPECT_TRUE(Me().TrainManager->LosAngelesTrain.IsBuffEffect());
@@ -150,9 +151,9 @@ TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     Open(ScreenIds::UserRandomEventUI);
     Pass(0.5); // until the screen reacts to input
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf(answers));
-    EXPECT_FALSE(reader.Press(answers.front())) << "he has no money for that car";
+    EXPECT_FALSE(reader.Press(answers.front())) << "he has no money for this answer";
     PressKey(Qt::Key_Escape);
-    EXPECT_TRUE(pending) << "nobody answers by trying to leave";
+    EXPECT_TRUE(pending) << "Escape must not answer the event";
     EXPECT_EQ(next, 0);
     Press(answers.back());
     EXPECT_FALSE(pending);
@@ -172,7 +173,7 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsEndsByItselfOrForDiamonds) {
     };
     constexpr int NoSuchSeason = 99;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, NoSuchSeason));
-    EXPECT_THAT(reader.Texts(), Contains("200")) << "a diamond for every 144 seconds";
+    EXPECT_THAT(reader.Texts(), Contains("200")) << "ending a wait of 8 hours must cost 200 diamonds";
     EXPECT_FALSE(reader.Press("Play on"));
     Press("Close");
     EXPECT_NE(Me().GetSeasonRest().SeasonCdEndTime, 0);
@@ -180,7 +181,7 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsEndsByItselfOrForDiamonds) {
     OpenWith(ScreenIds::SeasonCdUI, rest(1, NoSuchSeason));
     engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 2000);
     Pass(0.5);
-    EXPECT_FALSE(reader.Press("End the summer for diamonds")) << "nobody pays for what is over";
+    EXPECT_FALSE(reader.Press("End the summer for diamonds")) << "a wait that is over must not cost diamonds";
 
     int64_t day = GameTime::NowTime;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
@@ -188,7 +189,7 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsEndsByItselfOrForDiamonds) {
     Press("Play on");
     EXPECT_EQ(Me().GetSeasonRest().SeasonCdEndTime, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
-    EXPECT_GT(GameTime::NowTime, day) << "the week that he had asked for";
+    EXPECT_GT(GameTime::NowTime, day) << "the next week must be played after the wait";
 }
 
 TEST_F(LifeTest, EnterLeadsThroughTheBoardsTalk) {
@@ -211,9 +212,9 @@ TEST_F(LifeTest, APurchaseIsDeliveredAndNoOtherBeginsMeanwhile) {
     Body().ExperienceBuffCount = 0;
     Open(ScreenIds::ShopUI);
     Press("Buy large potion: 400");
-    EXPECT_EQ(wallet.spent, 0) << "he is asked first";
+    EXPECT_EQ(wallet.spent, 0) << "he must be asked before he pays";
     Press("Yes");
-    EXPECT_FALSE(Me().HasExpBuff()) << "nobody has answered yet";
+    EXPECT_FALSE(Me().HasExpBuff()) << "the potion must not arrive before it is paid";
     Press("Buy small potion: 80"); // would replace the large one
     wallet.Deliver();
     Pass(0.5);
@@ -228,7 +229,7 @@ TEST_F(LifeTest, APurchaseIsDeliveredAndNoOtherBeginsMeanwhile) {
     Press("Double the experience for diamonds");
     for (const char* button : {"Double the experience for diamonds", "Well done", "Close"}) reader.Press(button);
     PressKey(Qt::Key_Escape);
-    EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteUI)) << "the answer is still to come";
+    EXPECT_TRUE(IsOpen(ScreenIds::SkillCompleteUI)) << "the screen must stay open until the payment is answered";
     EXPECT_EQ(wallet.spent, 430);
     wallet.Deliver();
     Pass(0.5);
@@ -274,32 +275,33 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     while (!UIController::Instance().GetScreenById(ScreenIds::AchievementPopUI)->IsLeaving()) Pass(0.02);
     book.Check(AchievementId::Money, Tavo::EventArgs(1e12));
     Pass(0.7);
-    EXPECT_TRUE(book.PopList.empty()) << "it came late, and is told all the same";
+    EXPECT_TRUE(book.PopList.empty()) << "an achievement that comes while the screen closes must be shown too";
     book.PauseAnnouncements(); // as when a match begins
     Pass(1);
     EXPECT_FALSE(IsOpen(ScreenIds::AchievementPopUI));
-    EXPECT_EQ(book.PopList.size(), 1u) << "he has not had the time to read it";
+    EXPECT_EQ(book.PopList.size(), 1u) << "an interrupted announcement must be kept for later";
     book.ResumeAnnouncements();
     Pass(1);
-    EXPECT_TRUE(book.PopList.empty() && IsOpen(ScreenIds::AchievementPopUI)) << "and is over";
+    EXPECT_TRUE(book.PopList.empty() && IsOpen(ScreenIds::AchievementPopUI)) << "it must be announced again";
     Pass(0.7);
     book.PauseAnnouncements();
     Pass(1);
-    EXPECT_TRUE(book.PopList.empty() && !IsOpen(ScreenIds::AchievementPopUI)) << "what he has read is not told again";
+    EXPECT_TRUE(book.PopList.empty() && !IsOpen(ScreenIds::AchievementPopUI))
+        << "an announcement that he has read must not be kept";
     book.PopList = {AchievementId::MVP};
     for (size_t left : {1u, 0u}) { // the player goes on at once in both weeks
         book.ResumeAnnouncements();
         Pass(0.5);
         book.PauseAnnouncements();
         Pass(1);
-        EXPECT_EQ(book.PopList.size(), left) << "it comes once more, but not every week";
+        EXPECT_EQ(book.PopList.size(), left) << "an interrupted announcement must be repeated only once";
     }
     book.PopList = {AchievementId::MVP};
     engine::HeldPress::BeginByKey();
     Pass(0.6);
     book.ResumeAnnouncements();
     Pass(1);
-    EXPECT_EQ(book.PopList.size(), 1u) << "while he holds the button he only passes the hub";
+    EXPECT_EQ(book.PopList.size(), 1u) << "nothing must be announced while he holds a button";
     engine::HeldPress::End();
     Pass(1);
     EXPECT_TRUE(book.PopList.empty());
@@ -308,7 +310,7 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     book.PopList = {AchievementId::MVP};
     Open(ScreenIds::AchievementPopUI);
     Pass(1);
-    EXPECT_EQ(book.PopList.size(), 1u) << "it covers nothing that he reads";
+    EXPECT_EQ(book.PopList.size(), 1u) << "an announcement must not cover another screen";
     book.PopList.clear();
     std::string first = book.AchievementDic.begin()->second.Cfg->Name();
     EXPECT_THAT(reader.Texts(), Contains(first));
@@ -316,14 +318,14 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     auto head = std::ranges::find_if(texts, [](const auto& text) { return text.starts_with("Highlights ("); });
     ASSERT_NE(head, texts.end());
     Press(*head);
-    EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "folded";
+    EXPECT_THAT(reader.Texts(), Not(Contains(first))) << "a press on the heading must hide its achievements";
     Press("Close");
     EXPECT_FALSE(book.HasNew());
 
     AchievementData& far = book.AchievementDic.at(AchievementId::WorldPlayerBeforeAge);
     far.AddProgress(1);
     Open(ScreenIds::AchievementUI);
-    EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "a dot leads to what is new";
+    EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "the list must open where something is new";
 }
 
 TEST_F(LifeTest, ThePlatformsOwnAchievementsNeedALoginThere) {
@@ -368,7 +370,7 @@ TEST_F(LifeTest, ADoubleClickPressesOnlyTheButtonOnWhichItBegan) {
     DoubleClick(button(ScreenIds::RetireUI, "skipBtn"));
     PressKey(Qt::Key_Return);
     Pass(1);
-    EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "a life is read once";
+    EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "the summary of his career must stay open";
 }
 
 } // namespace

@@ -81,17 +81,17 @@ TEST_F(LineUpEditorTest, DraggingACardMovesTheMan) {
     int changes = 0;
     editor->onChange = [&] { ++changes; };
     Drag(12, 9);
-    EXPECT_EQ(At(9), 12) << "from the bench";
+    EXPECT_EQ(At(9), 12);
     Drag(2, 3);
-    EXPECT_EQ(std::pair(At(2), At(3)), std::pair(3, 2)) << "they change places";
-    Drag(9, 12);
-    EXPECT_EQ(At(9), 9) << "who comes on may also be pointed at";
+    EXPECT_EQ(std::pair(At(2), At(3)), std::pair(3, 2));
+    Drag(12, 9); // from the pitch to the bench
+    EXPECT_EQ(At(9), 9);
     EXPECT_EQ(changes, 3);
 
     Drag(4, engine::Point{360, 888});
     Drag(4, engine::Point{30, 20});
     Drag(4, 4);
-    EXPECT_EQ(At(4), 4) << "beside everybody he goes back";
+    EXPECT_EQ(At(4), 4) << "a man who is not dropped on another must keep his place";
     EXPECT_EQ(changes, 3);
 }
 
@@ -121,16 +121,16 @@ TEST_F(LineUpEditorTest, TouchingTwoMenExchangesThem) {
     EXPECT_FALSE(editor->IsDraggingPlayer());
     Tap(editor->GetCard(6));
     Tap(editor->GetCard(6));
-    EXPECT_FALSE(editor->IsDraggingPlayer()) << "he thinks better of it";
+    EXPECT_FALSE(editor->IsDraggingPlayer()) << "a second touch must put him down";
     for (int player : {12, 14, 7}) Tap(editor->GetCard(player));
     Pass(0.5);
-    EXPECT_EQ(At(7), 14) << "of two on the bench the second one is meant";
+    EXPECT_EQ(At(7), 14) << "of two men on the bench the one who was touched last must come on";
 
     std::vector<int> told;
     editor->onPlayer = [&](int player) { told.push_back(player); };
     Tap(editor->GetCard(6));
     EXPECT_THAT(told, testing::ElementsAre(6));
-    EXPECT_FALSE(editor->IsDraggingPlayer()) << "where a touch tells more about him";
+    EXPECT_FALSE(editor->IsDraggingPlayer()) << "a touch that opens a man's page must not lift him";
 }
 
 TEST_F(LineUpEditorTest, KeysExchangeMenToo) {
@@ -142,16 +142,16 @@ TEST_F(LineUpEditorTest, KeysExchangeMenToo) {
     for (Qt::Key key : {Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key);
     EXPECT_NE(editor->Sheet().lineUp.GetSlot(13), 0);
     EXPECT_EQ(display.Canvas()->window()->activeFocusItem(), editor->GetCard(13).Item())
-        << "and not a seat of the bench";
+        << "the focus must stay on the man who was moved";
 
     engine::Liftable(editor->GetCard(1).Item()).Focus();
     for (Qt::Key key : {Qt::Key_Return, Qt::Key_Up, Qt::Key_Return}) Press(key);
-    EXPECT_NE(At(1), 1) << "the goalkeeper has changed places with a back";
+    EXPECT_NE(At(1), 1) << "the goalkeeper must change places with a defender";
 }
 
 TEST_F(LineUpEditorTest, OneButtonRestsTiredMenAndTellsTheGain) {
     Reader reader(display.Canvas()->window());
-    EXPECT_FALSE(reader.Press("Rest 3 tired men, Strength +12")) << "nobody is";
+    EXPECT_FALSE(reader.Press("Rest 3 tired men, Strength +12")) << "nobody is tired yet";
     weary = {3, 6, 9, 13};
     editor->Refresh();
     Pass(0.1);
@@ -225,7 +225,7 @@ TEST_F(LineUpEditorTest, TheBestElevenHasMenOnTheirOwnWingsEvenWithoutAGain) {
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {
     SetData(LineUp::AnyNumber, 9);
     Reader reader(display.Canvas()->window());
-    EXPECT_TRUE(reader.Press("4-4-1-1")) << "the tab";
+    EXPECT_TRUE(reader.Press("4-4-1-1")); // the tab
     Pass(0.2);
     EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-1-1, Lv 3"));
     EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("4-4-2, Lv 3")));
@@ -273,7 +273,7 @@ TEST_F(LineUpEditorTest, ARefusedMoveSaysWhy) {
     EXPECT_EQ(At(5), 5);
     Drag(12, 5);
     Drag(13, 6);
-    EXPECT_EQ(std::pair(At(5), At(6)), std::pair(12, 6)) << "one change was allowed";
+    EXPECT_EQ(std::pair(At(5), At(6)), std::pair(12, 6)) << "only one change is allowed";
     EXPECT_EQ(tips.size(), 2u);
 }
 

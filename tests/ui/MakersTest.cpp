@@ -47,7 +47,8 @@ protected:
         if (!IsOpen(panel)) UIController::Instance().OpenPanel(panel);
         Pass(0.3);
         engine::InputField(*UIController::Instance().GetScreenById(panel), "inputText").SetText(typed);
-        EXPECT_TRUE(reader.Press(button)) << button << " is not there; " << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(reader.Press(button))
+            << button << " cannot be pressed; on the screen: " << testing::PrintToString(reader.Texts());
         Pass(0.3);
     }
     // Whether the last command was answered with a notice.
@@ -72,7 +73,7 @@ TEST_F(MakersTest, AFootballersLifeIsChangedByWhatIsTyped) {
     Do("-2000000000", "Money + 20");
     EXPECT_EQ(me.GetMoney(), 0);
     Do("nan", "Stamina + 180");
-    EXPECT_NEAR(me.GetHP(), hp + 180, 0.01) << "above the maximum too";
+    EXPECT_NEAR(me.GetHP(), hp + 180, 0.01) << "this button must also exceed the maximum";
     Do("12.9", "Win this many");
     EXPECT_EQ(CareerPort::Current().KaiguaBuffCount, 12);
     EXPECT_FALSE(IsOpen(ScreenIds::DevUI));
@@ -127,7 +128,7 @@ TEST_F(MakersTest, NoticesAreSentWithAPauseBetween) {
     Notices notices;
     Do("", "Notice in 10 seconds");
     Do("", "Notice in 5 minutes");
-    EXPECT_THAT(notices.times, testing::ElementsAre(10)) << "too soon";
+    EXPECT_THAT(notices.times, testing::ElementsAre(10)) << "the second notice comes too soon after the first";
     Pass(3);
     Do("", "Notice in 5 minutes");
     EXPECT_THAT(notices.times, testing::ElementsAre(10, 300));
@@ -152,7 +153,7 @@ TEST_F(MakersTest, ACoachHasHisOwnButtonsAndNoFansToCount) {
     UIController::Instance().OpenPanel(ScreenIds::DevUI);
     Pass(0.3);
     EXPECT_THAT(reader.Texts(), Contains("Fans + 20"));
-    EXPECT_FALSE(reader.Press("Fans + 20")) << "a coach has none";
+    EXPECT_FALSE(reader.Press("Fans + 20")) << "a coach has no fans";
     CoachSession::Instance().Logout();
 }
 

@@ -34,10 +34,11 @@ TEST_F(MatchReportTest, TheReportsOfBothHalvesFitTogether) {
         EXPECT_EQ(second.tale.from, first.tale.minutes);
         EXPECT_GE(second.tale.goals.size(), first.tale.goals.size());
         if (first.tale.goals.empty() || second.tale.goals.size() == first.tale.goals.size()) continue;
-        EXPECT_EQ(size_t(second.tale.known), first.tale.goals.size()) << "nothing is told twice, or not at all";
+        EXPECT_EQ(size_t(second.tale.known), first.tale.goals.size())
+            << "the second report must begin after the goals of the first";
         return;
     }
-    FAIL() << "no match with goals in both halves";
+    FAIL() << "no match had goals in both halves";
 }
 
 TEST_F(MatchReportTest, AVersusResultNeedsNoRecordOfItsMatch) {
@@ -61,7 +62,7 @@ TEST_F(MatchReportTest, AVersusResultNeedsNoRecordOfItsMatch) {
 
 TEST(NamesInAListTest, AllHaveTheSameForm) {
     constexpr int Letters = 18;
-    EXPECT_EQ(FittingName("Ada Brook", Letters), "A. Brook") << "short ones too";
+    EXPECT_EQ(FittingName("Ada Brook", Letters), "A. Brook") << "short names must be shortened too";
     EXPECT_EQ(FittingName("Émile Ben Achour", Letters), "É. Ben Achour");
     EXPECT_EQ(FittingName("Tonho", Letters), "Tonho");
     EXPECT_EQ(FittingName("Bartholomew Featherstone-Haugh", Letters), "Featherstone-Haugh");

@@ -101,6 +101,6 @@ private:
     std::map<std::string_view, int64_t> _notAgainUntil;
     engine::LogListener _log{[this](const engine::LogEntry& entry) {
         if (entry.type != engine::LogType::Log && !allowsWarnings)
-            ADD_FAILURE() << entry.text << " after " << testing::PrintToString(pressed);
+            ADD_FAILURE() << entry.text << " after pressing " << testing::PrintToString(pressed);
     }};
 };

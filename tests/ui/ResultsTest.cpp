@@ -48,11 +48,12 @@ protected:
             Tavo::EventManager::Dispatch("UICloseAll");
             Pass(0.5);
         }
-        FAIL() << "no such match in a year";
+        FAIL() << "60 turns had no match of the kind that this test needs";
     }
 
     void Press(const std::string& name) {
-        EXPECT_TRUE(reader.Press(name)) << name << " is not there; " << testing::PrintToString(reader.Texts());
+        EXPECT_TRUE(reader.Press(name)) << name << " cannot be pressed; on the screen: "
+                                        << testing::PrintToString(reader.Texts());
         Pass(0.3);
     }
 
@@ -74,9 +75,9 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
 
         opened.clear();
-        EXPECT_THAT(reader.Texts(), Not(Contains("Spend experience"))) << "the match is still told";
+        EXPECT_THAT(reader.Texts(), Not(Contains("Spend experience"))) << "the match is not over yet";
         Press("Continue");
-        EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press shows the end";
+        EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press must only show the end of the match";
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
 
@@ -86,9 +87,9 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         EXPECT_THAT(reader.Texts(), Contains(std::to_string(4 * (Body().AssignedExp + Body().MedicineExp))));
         if (match == 0) {
             Press("Continue");
-            EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "with points in his hand";
+            EXPECT_TRUE(IsShown(ScreenIds::PropertyUI)) << "the screen must stay until all points are spent";
             for (int point = 0; point < 4; ++point)
-                EXPECT_TRUE(reader.Press("Improve Pace")) << "none waits for the bar";
+                EXPECT_TRUE(reader.Press("Improve Pace")) << "no press must wait for the bar's animation";
             EXPECT_EQ(Body().AssignedExpCount, 0);
             Press("Continue");
         } else {
@@ -115,7 +116,7 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
                                       Contains(fmt::format("+{}", 4 * (Body().AssignedExp + Body().MedicineExp)))));
     EXPECT_TRUE(reader.Press("Shop"));
     Pass(0.5);
-    EXPECT_TRUE(reader.Press("Close")) << "the chemist stands before the sheet";
+    EXPECT_TRUE(reader.Press("Close")) << "the shop must open above the match";
     Pass(0.5);
     EXPECT_FALSE(IsShown(ScreenIds::ShopUI));
 }
@@ -144,7 +145,7 @@ TEST(BallWayTest, ItLiesInTheNetAtEveryGoalAndOtherwiseWhereOneSidePresses) {
         double sum = 0;
         for (int minute = 0; minute < 93; ++minute) {
             double x = BallAt(tale, minute, 0).x;
-            EXPECT_TRUE(x > 0 && x < 1) << "out of play at " << minute;
+            EXPECT_TRUE(x > 0 && x < 1) << "the ball leaves the pitch in minute " << minute;
             sum += x / 93;
         }
         return sum;
@@ -180,7 +181,7 @@ TEST(CertaintyTest, APlaceIsCertainWhenNobodyCanTakeItAnyMore) {
                              .points = c.points[i],
                              .prospect = i < 2 ? "up" : "",
                              .own = i == c.own});
-        EXPECT_EQ(SecuredPlaceOf(table), c.certain) << c.own << " after " << c.played;
+        EXPECT_EQ(SecuredPlaceOf(table), c.certain) << "place " << c.own + 1 << " after " << c.played << " rounds";
     }
 }
 
@@ -245,7 +246,8 @@ TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {
         club.Rank = rank;
         UIController::Instance().OpenPanel(ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{league, club.Id});
         Pass(0.3);
-        EXPECT_THAT(reader.Texts(), AllOf(Contains(club.Name), Contains(verdict))) << league << " " << rank;
+        EXPECT_THAT(reader.Texts(), AllOf(Contains(club.Name), Contains(verdict)))
+            << "league " << league << ", place " << rank;
     }
 }
 

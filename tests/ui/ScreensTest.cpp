@@ -56,7 +56,7 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
             EXPECT_TRUE(frame.IsPanelShow(entry->id)) << opened;
             Pass(0.5);
             display.Draw();
-            EXPECT_THAT(reader.Nameless(), testing::IsEmpty()) << opened << " has buttons that say nothing";
+            EXPECT_THAT(reader.Nameless(), testing::IsEmpty()) << opened << " has buttons without a name";
             frame.HideScreen(entry->id);
             Pass(0.5);
         }
@@ -115,7 +115,7 @@ TEST_P(KeysTest, ArrowsReachAllThatIsSeen) {
         for (QQuickItem* item : left)
             EXPECT_TRUE(item->property("enterKey").toBool())
                 << entry->id << ": " << item->property("label").toString().toStdString() << " "
-                << item->property("words").toString().toStdString();
+                << item->property("words").toString().toStdString() << " cannot be reached with the arrow keys";
         frame.HideScreen(entry->id);
         Pass(0.5);
     }
@@ -145,8 +145,6 @@ TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
         }
     EXPECT_GT(read, 100'000u);
 }
-
-// --- Other languages -------------------------------------------------------------------------------------------
 
 // Changes the words of a text, but neither its tags nor its placeholders. Each form for a number is changed by itself.
 std::string ChangeWords(const std::string& text, const std::function<std::string(const std::string&)>& change) {
@@ -270,7 +268,7 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
     screens.OpenPanel(ScreenIds::LanguageUI);
     Pass(0.5);
     engine::Button confirm(*screens.GetScreenById(ScreenIds::LanguageUI), "confirmBtn");
-    EXPECT_FALSE(confirm.IsInteractable()) << "it is spoken already";
+    EXPECT_FALSE(confirm.IsInteractable()) << "the present language cannot be confirmed";
     Reader reader(display.Canvas()->window());
     ASSERT_TRUE(reader.Press("English"));
     Pass(0.1);
@@ -278,7 +276,7 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
     confirm.Click();
     Pass(0.5);
     EXPECT_EQ(stored(), int(Tavo::LanguageType::English));
-    EXPECT_TRUE(screens.IsPanelShow(ScreenIds::SecondaryConfirmationUI)) << "the game has to close";
+    EXPECT_TRUE(screens.IsPanelShow(ScreenIds::SecondaryConfirmationUI)) << "the player must read that the game closes";
 }
 
 INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest, testing::Values(longTongue, thaiTongue),

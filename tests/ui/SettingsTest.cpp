@@ -71,7 +71,7 @@ TEST_F(SettingsTest, ATypedWordDeletesTheAccountWithItsCopiesAndLeavesTheDeviceI
     ASSERT_TRUE(PressUntil("Delete the account", ScreenIds::DeleteAccountConfirmationUI));
     EXPECT_FALSE(CanDelete());
     Type("Delete");
-    EXPECT_FALSE(CanDelete()) << "the word has small letters";
+    EXPECT_FALSE(CanDelete()) << "the word must be typed in small letters";
     Type(" delete ");
     ASSERT_TRUE(CanDelete());
     ASSERT_TRUE(PressUntil("Delete", ScreenIds::LoadingUI));
@@ -90,8 +90,6 @@ TEST_F(SettingsTest, ATypedWordDeletesTheAccountWithItsCopiesAndLeavesTheDeviceI
     EXPECT_TRUE(copy.ok);
     EXPECT_FALSE(copy.bytes);
 }
-
-// --- Linked accounts -------------------------------------------------------------------------------------------
 
 struct Platform : ThirdLogin {
     void Login(Success success, Failure failure) override {
@@ -214,8 +212,6 @@ TEST_F(AccountBindingTest, AnAccountThatTheServiceDoesNotDeleteStaysOnTheDevice)
         EXPECT_EQ(records.GetRecords().size(), 1u);
     }
 }
-
-// --- Rankings --------------------------------------------------------------------------------------------------
 
 TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwaysShown) {
     GameTables::LoadAll();

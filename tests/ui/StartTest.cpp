@@ -65,7 +65,7 @@ TEST_F(StartTest, EnterLeadsToWhatWasPlayedLast) {
     Start();
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
-    EXPECT_TRUE(Wait([&] { return Reads("I know all this"); })) << "he is greeted";
+    EXPECT_TRUE(Wait([&] { return Reads("I know all this"); })) << "the guide must greet a new owner";
     Start();
     EXPECT_TRUE(Reads("Go on here"));
     EXPECT_FALSE(Reads("Start here"));
@@ -97,7 +97,7 @@ TEST_F(StartTest, CountriesWithoutAButtonAreOnTheList) {
     Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan); // the country is random at first
     ASSERT_TRUE(Press("Italy"));
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
-    EXPECT_TRUE(Wait([&] { return Reads("Jamaica"); })) << "the next one on the list";
+    EXPECT_TRUE(Wait([&] { return Reads("Jamaica"); })) << "the list must open at the chosen country";
     ASSERT_TRUE(Press("Close"));
     Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan);
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
@@ -105,7 +105,7 @@ TEST_F(StartTest, CountriesWithoutAButtonAreOnTheList) {
     ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SelectCountryUI); }));
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
     EXPECT_TRUE(Wait([&] { return Reads("Algeria"); }));
-    EXPECT_FALSE(Reads("Afghanistan")) << "it begins where he has chosen";
+    EXPECT_FALSE(Reads("Afghanistan")) << "the list must open at the chosen country";
     ASSERT_TRUE(Press("Close"));
     ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Model->Country(), Albania);
@@ -139,7 +139,7 @@ TEST_F(StartTest, ACancelledHeirLeavesNothingToTheNextCareer) {
     engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
     engine::RunToEnd(GameManager::Instance().Logout());
     Tavo::EventListeners events;
-    events.On(EventConfig::GameManagerInitOK, [] { ADD_FAILURE() << "everything was loaded already"; });
+    events.On(EventConfig::GameManagerInitOK, [] { ADD_FAILURE() << "the game must not load everything again"; });
     UIController::Instance().OpenPanel(ScreenIds::CreateUI,
                                        CreateProperties{PlayerRebornData{.portrait = "1",
                                                                          .position = PositionId::GK,
@@ -360,7 +360,7 @@ TEST_F(StartTest, AReviewerGetsARetiredFootballerAndTheCoachsCareerForHisCode) {
         }
     };
     touchName();
-    EXPECT_FALSE(IsOpen(ScreenIds::GMReviewUI)) << "this build has no code";
+    EXPECT_FALSE(IsOpen(ScreenIds::GMReviewUI)) << "the page must not open in a build without an access code";
     GameManager::AccessCode = "abcd123";
     for (const char* typed : {"", "abcd123 ", "abcd123"}) {
         EXPECT_FALSE(RecordManager::Instance().IsCoachModeOpened()) << typed;

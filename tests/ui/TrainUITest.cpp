@@ -90,7 +90,7 @@ TEST_F(TrainUITest, ACourseCanBeSpedUpOnce) {
     wallet.Deliver();
     Pass(0.4);
     ASSERT_NE(end(), before);
-    EXPECT_THAT(reader.Texts(), Not(Contains(end()))) << "the days run back one by one";
+    EXPECT_THAT(reader.Texts(), Not(Contains(end()))) << "the date must change day by day";
     Pass(2);
     EXPECT_THAT(reader.Texts(), Contains(end()));
     EXPECT_FALSE(Press("Faster"));
@@ -100,13 +100,13 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     User::Instance().Model->Money = 7999;
     Open(ScreenIds::TrainUI);
     ASSERT_TRUE(Press("No trainer, +0%, stamina"));
-    EXPECT_FALSE(Press("Hire: Ingrid Vass")) << "a coin is missing";
+    EXPECT_FALSE(Press("Hire: Ingrid Vass")) << "7,999 must not be enough for a price of 8,000";
     ASSERT_TRUE(Press("Close"));
 
     User::Instance().Model->Money = 8000;
     ASSERT_TRUE(Press("No trainer, +0%, stamina"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
-    EXPECT_THAT(reader.Texts(), Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week."));
+    EXPECT_THAT(reader.Texts(), Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week. Your pay is 1,500 a week."));
     ASSERT_TRUE(Press("Yes"));
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));

@@ -87,7 +87,7 @@ protected:
     void Press(const std::string& words) {
         std::vector<std::string> buttons = reader.Buttons();
         auto button = std::ranges::find_if(buttons, [&](const auto& name) { return name.starts_with(words); });
-        ASSERT_NE(button, buttons.end()) << words << " of " << testing::PrintToString(buttons);
+        ASSERT_NE(button, buttons.end()) << words << " is not among " << testing::PrintToString(buttons);
         EXPECT_TRUE(reader.Press(*button));
         Pass(0.5);
     }
@@ -181,7 +181,8 @@ TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
         }
         ASSERT_LT(Led().size(), before);
         Press(page);
-        EXPECT_EQ(IsOpen(ScreenIds::SecondaryConfirmationUI), page == "Today") << "nobody has to be led where he is";
+        EXPECT_EQ(IsOpen(ScreenIds::SecondaryConfirmationUI), page == "Today")
+            << "on the market page he must not be asked whether he wants to go there";
     }
 }
 
@@ -215,7 +216,7 @@ TEST_F(VersusMarketUITest, ANewFootballerIsShownUntilTheOwnerHasSeenHim) {
     Kill(0);
     while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now");
     for (; won > 0; --won) {
-        ASSERT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI)) << won << " more";
+        ASSERT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI)) << won << " new footballers were not shown";
         Pass(1);
         Press("Continue");
     }

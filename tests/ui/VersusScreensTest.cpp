@@ -124,7 +124,8 @@ private:
             if (spent <= 0) continue;
             EXPECT_THAT(_read, testing::Contains(testing::AnyOf(testing::HasSubstr(Amount(spent)),
                                                                 testing::HasSubstr(StringUtil::MoneyToString(spent)))))
-                << spent << " after " << PrintToString(pressed);
+                << "the player paid " << spent << " without having read the price, after pressing "
+                << PrintToString(pressed);
         }
     }
 
@@ -167,7 +168,8 @@ TEST_F(VersusScreensTest, AClubIsLedThroughItsSeasonsWithRestarts) {
     const int seasons = int(Number("KICKVALE_YEARS", 2));
     FoundClub();
     for (int visits = 0; Me().UserSaveData.VersusSeasonPlayed < seasons && !HasFailure(); ++visits) {
-        ASSERT_LT(visits, MostVisits * seasons) << "There is no way on from " << PrintToString(reader.Texts());
+        ASSERT_LT(visits, MostVisits * seasons)
+            << "the season does not end; on the screen: " << PrintToString(reader.Texts());
         if (visits % 7 == 6) PlayWithoutService();
         else PlayAWhile();
         SkipTime();
@@ -175,7 +177,7 @@ TEST_F(VersusScreensTest, AClubIsLedThroughItsSeasonsWithRestarts) {
     if (seasons < ManySeasons || HasFailure()) return;
     for (const auto* entry : engine::ScreenEntryBase::All()) {
         if (SampleCareer::ModeOf(*entry) != PlayModelType::Versus || seen.contains(entry->id)) continue;
-        EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never seen";
+        EXPECT_TRUE(std::ranges::count(byLuck, entry->id)) << entry->id << " was never opened";
         std::cout << "not seen: " << entry->id << "\n";
     }
 }

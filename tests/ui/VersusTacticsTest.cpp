@@ -36,7 +36,7 @@ protected:
     void Press(std::string_view words) {
         std::vector<std::string> buttons = reader.Buttons();
         auto found = std::ranges::find_if(buttons, [&](const auto& button) { return button.starts_with(words); });
-        ASSERT_NE(found, buttons.end()) << words << " of " << testing::PrintToString(buttons);
+        ASSERT_NE(found, buttons.end()) << words << " is not among " << testing::PrintToString(buttons);
         reader.Press(*found);
         Pass(0.4);
     }
@@ -94,7 +94,7 @@ protected:
 };
 
 TEST_F(VersusTacticsTest, ChangesAreSavedWithoutAButton) {
-    ASSERT_EQ(Record().FormationPosition.size(), 11u) << "also a line-up that he has never touched";
+    ASSERT_EQ(Record().FormationPosition.size(), 11u) << "the line-up must be complete before its owner has changed it";
     int formation = Record().FormationId, tactic = Record().TacticId;
     Press("4-4-2");
     Press("3-5-2");
@@ -107,7 +107,7 @@ TEST_F(VersusTacticsTest, ChangesAreSavedWithoutAButton) {
     Press("Counter-attack");
     Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusFormationSettingUI);
     Pass(0.5);
-    EXPECT_EQ(Record().TacticId, 3) << "at the latest when he goes";
+    EXPECT_EQ(Record().TacticId, 3) << "closing the board must save the change";
 }
 
 TEST_F(VersusTacticsTest, ClosingTheGameSavesTheLastChange) {
@@ -187,12 +187,13 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
     Pass(3.5);
     int moved = 0;
     for (auto [slot, player] : before) moved += Record().FormationPosition.at(slot) != player;
-    EXPECT_EQ(moved, 2) << "a back and whoever stands before him have changed places";
+    EXPECT_EQ(moved, 2) << "only the moved man and the one in his new place must change places";
 
     Club().GetVersusPlayer(Record().FormationPosition.at(10))->SetYellowCard(2);
     Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
     Pass(1);
-    EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: "))) << "who plays for him";
+    EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: ")))
+        << "a banned man's card must name his replacement";
 }
 
 // Footballers are banned or leave, and the next opponent changes.
@@ -223,7 +224,7 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
         Pass(0.5);
         left += name() != before;
         EXPECT_TRUE(name() == before || !isThere(before)) << before;
-        EXPECT_TRUE(isThere(name())) << "the nearest after " << before;
+        EXPECT_TRUE(isThere(name())) << "no footballer has the focus after " << before;
         if (left == 2) break;
     }
     EXPECT_GT(left, 0);
@@ -317,7 +318,7 @@ TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {
     Record().RemoveVersusDefaultPlayer(player);
     Tavo::EventManager::Dispatch(EventConfig::VersusPlayerDismissed, player);
     Pass(3.5);
-    EXPECT_FALSE(Record().FormationPosition.contains(slot)) << "until he puts somebody there";
+    EXPECT_FALSE(Record().FormationPosition.contains(slot)) << "his place must stay empty";
     EXPECT_EQ(Record().FormationPosition.size(), 10u);
 }
 

@@ -52,7 +52,7 @@ TEST_F(VersusTest, ANewPlayerFoundsAClubAndComesBackToIt) {
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
     const std::string name = Me().ClubName();
-    EXPECT_EQ(name, "Second Thoughts FC") << "it was typed before he turned back once more";
+    EXPECT_EQ(name, "Second Thoughts FC") << "the typed name must be kept when he goes back";
     EXPECT_TRUE(Wait([&] { return Reads(name); }));
     EXPECT_TRUE(Listen("Enrol your club")) << testing::PrintToString(reader.Texts());
     ASSERT_TRUE(Wait([] { return Me().UserGameStatus() != VersusUserStatus::IDLE; }));
@@ -276,7 +276,7 @@ TEST_F(VersusSampleTest, AScreenThatOpensByItselfIgnoresTheFirstKeys) {
     Pass(0.5);
     ask();
     for (int i = 0; i < 31; ++i) PressKey(Qt::Key_Tab, {}, 0.1);
-    EXPECT_FALSE(engine::InputLock::IsOn()) << "something lies on a key";
+    EXPECT_FALSE(engine::InputLock::IsOn()) << "the lock must end although keys are still pressed";
     EXPECT_FALSE(hasAgreed);
 }
 

@@ -63,14 +63,14 @@ TEST_F(DamagedClubTest, ADamagedClubDoesNotStopItsLeague) {
         const char* what;
         void (*spoil)(VersusClubBase& club);
     };
-    const Case cases[] = {{"nobody", [](VersusClubBase& club) { club.defaultPlayerDict.clear(); }},
-                          {"an army",
+    const Case cases[] = {{"no footballers", [](VersusClubBase& club) { club.defaultPlayerDict.clear(); }},
+                          {"2,000 footballers",
                            [](VersusClubBase& club) {
                                for (int id = 1; id <= 2'000; ++id) club.defaultPlayerDict[id] = {.id = id, .Age = 20};
                            }},
-                          {"a formation that nobody knows", [](VersusClubBase& club) { club.FormationId = 99; }},
+                          {"an unknown formation", [](VersusClubBase& club) { club.FormationId = 99; }},
                           {"a long name", [](VersusClubBase& club) { club.Name.assign(50'000, 'a'); }},
-                          {"places for many", [](VersusClubBase& club) {
+                          {"50,000 places in the line-up", [](VersusClubBase& club) {
                                for (int slot = 1; slot <= 50'000; ++slot) club.FormationPosition[slot] = 1;
                            }}};
     for (const auto& [what, spoil] : cases) {

@@ -32,8 +32,6 @@ constexpr int Diamonds = 100'000; // of a new wallet
 
 VersusUser& User() { return VersusUser::Instance(); }
 
-// --- An owner's game ---------------------------------------------------------------------------------------------
-
 // Footballers who are in no club's first squad, so a club that has one has paid for him: money if his id is even, coins
 // if it is odd. PriceOf computes the price from the id.
 std::vector<int> MenToSign() {
@@ -143,8 +141,6 @@ TEST(SoakAuditor, DISABLED_ChecksTheBooks) {
     client.WriteTable();
     client.Write(Books, (faults.empty() ? Balanced : faults) + summary);
 }
-
-// --- The run -----------------------------------------------------------------------------------------------------
 
 // One game of an owner on one of his devices.
 struct Game {

@@ -30,7 +30,7 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     EXPECT_EQ(reborn.size(), 18 - (before - old.size()));
     EXPECT_EQ(club.defaultPlayerDict.size(), 18u);
     EXPECT_TRUE(std::ranges::any_of(club.defaultPlayerDict, isKeeper));
-    EXPECT_EQ(club.RetiredPlayerDict.size(), 20u) << "23 were retired, and three of them are forgotten";
+    EXPECT_EQ(club.RetiredPlayerDict.size(), 20u) << "only 20 retired footballers may be remembered";
     for (int id : old) {
         EXPECT_FALSE(club.GetVersusDefaultPlayer(id));
         EXPECT_THAT(retired, testing::Contains(FindConfig<PlayerConfigTable>(id)->name()));
@@ -72,7 +72,8 @@ TEST(VersusClubTest, TheComputersClubsAreStrongerInEachGrade) {
         int strength = 0;
         for (const auto& [id, club] : league.Clubs) strength += id == league.Own ? 0 : club.GetClubStrength() / 19;
         int own = league.Clubs.at(league.Own).GetClubStrength();
-        EXPECT_TRUE(grade > 1 || (own < strength && own > strength - 33)) << "three points for each man";
+        EXPECT_TRUE(grade > 1 || (own < strength && own > strength - 33))
+            << "a new club must be weaker than the computer's, but by less than 3 points for each footballer";
         EXPECT_GT(strength, below + 11) << grade; // at least a point for each of the eleven
         below = strength;
     }
@@ -85,7 +86,7 @@ TEST(VersusClubTest, TagsInAClubsNameAreShownAsText) {
     for (std::string_view tag : {"<b>", "</b>", "<color"}) EXPECT_EQ(club.Name.find(tag), std::string::npos) << tag;
     std::string name = club.Name;
     club.CheckPlayerExtraData();
-    EXPECT_EQ(club.Name, name) << "a name grows with each reading";
+    EXPECT_EQ(club.Name, name) << "a second check must not change the name again";
 }
 
 TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
@@ -93,7 +94,7 @@ TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     for (int num : {1, 2, 4}) club.defaultPlayerDict[num].Num = num;
     EXPECT_EQ(club.GenNewNum(false), 3);
     club.defaultPlayerDict.erase(1);
-    EXPECT_EQ(club.GenNewNum(false), 3) << "1 is for goalkeepers";
+    EXPECT_EQ(club.GenNewNum(false), 3) << "number 1 is only for goalkeepers";
     EXPECT_EQ(club.GenNewNum(true), 1);
     for (int num = 1; num <= 999; ++num) club.defaultPlayerDict[num].Num = num;
     EXPECT_EQ(club.GenNewNum(true), 1001);
@@ -103,7 +104,8 @@ TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     for (auto [current, most] : {std::pair(3, 3), std::pair(1, 2)}) {
         club.FormationId = current;
         EXPECT_EQ(club.GetMostUsedFormationId(7), most);
-        EXPECT_EQ(club.GetMostUsedFormationId(8), current) << "a league without matches";
+        EXPECT_EQ(club.GetMostUsedFormationId(8), current)
+            << "without matches in a league the current formation counts";
     }
     int used = 0;
     for (const auto& row : ConfigManger::Instance().GetTable<CoachFormationUpgradeConfigTable>()->GetConfigList()) {
@@ -132,7 +134,7 @@ TEST(VersusClubTest, ImpossibleValuesOfARivalsSquadAreLimited) {
         EXPECT_LT(man.InjuredEndTime, 60 * 86'400);
     }
     club.SetState({7, 1, 1'000, {{man.id, {150, 3, 3'600}}}}, 1'000 + 3'600);
-    EXPECT_EQ(man.InjuredType, InjuryType::NORMAL) << "an hour has passed since";
+    EXPECT_EQ(man.InjuredType, InjuryType::NORMAL) << "the injury must have healed in the hour since then";
     EXPECT_GT(man._hp, 150);
 }
 
@@ -145,7 +147,7 @@ TEST(VersusClubTest, WhatIsBoughtForARoundCountsInThatRoundOnly) {
     club.AddStatusForNextRound(12, id, 1);
     EXPECT_EQ(player.AddHp, 200);
     club.AddInjuredRecoverTimeForNextRound(39, id, 5'000);
-    EXPECT_EQ(club.TreatEffectLeagueRound, 1) << "after the last round the next one is the first";
+    EXPECT_EQ(club.TreatEffectLeagueRound, 1) << "after the last round the next one must be round 1";
     EXPECT_EQ(player.AddHp + player.AddStatus, 0);
 
     VersusPlayer& man = *league.Clubs[VersusLeague::Own].GetVersusPlayer(id);
@@ -226,7 +228,7 @@ TEST(VersusClubTest, CardsBanUntilAMatchIsMissed) {
     man.SetYellowCard(1);
     EXPECT_FALSE(man.BeBan());
     man.ClearBanState();
-    EXPECT_EQ(man.YellowCard, 2) << "who is not banned keeps his cards";
+    EXPECT_EQ(man.YellowCard, 2) << "a footballer who is not banned must keep his cards";
     man.SetYellowCard(1);
     EXPECT_TRUE(man.BeBan());
     man.ClearBanState();
@@ -247,7 +249,7 @@ TEST(VersusClubTest, EqualFootballersAreRankedInAFixedOrder) {
 
     VersusBattleStatisticsHelper season;
     season.Add(StatisticsType::Goal, 1, 30, "", 1, 5);
-    EXPECT_FALSE(season.GetRankTop(StatisticsType::Goal)) << "one footballer is no table";
+    EXPECT_FALSE(season.GetRankTop(StatisticsType::Goal)) << "a ranking needs at least two footballers";
     season.Add(StatisticsType::Goal, 1, 20, "", 1, 5);
     season.Add(StatisticsType::Goal, 2, 10, "", 1, 5);
     season.Add(StatisticsType::Assists, 2, 10, "", 1, 1);

@@ -100,7 +100,7 @@ TEST_F(VersusConnectionTest, EverythingCountsOnceDespiteLostAndLateRequests) {
         man.DelHP(150);
         Skip(86'400);
         DoWhatIsDue();
-        EXPECT_EQ(man._hp, VersusConst::INIT_HP) << "between two seasons they rest";
+        EXPECT_EQ(man._hp, VersusConst::INIT_HP) << "footballers must recover between two seasons";
         table = Table();
     }
     {
@@ -124,7 +124,8 @@ TEST_F(VersusConnectionTest, EverythingCountsOnceDespiteLostAndLateRequests) {
         EXPECT_LE(Season().CurrentRoundPlayed, 1);
         RecordLogic::SaveData("Player", "Save1", VersusUploadSave());
         for (int press = 0; press < 2; ++press) EXPECT_EQ(ada.Run(Session().DeleteClub()), VersusErrorCode::OK);
-        EXPECT_TRUE(RecordLogic::IsFileExists("Player", "Save1")) << "this is nobody's club";
+        EXPECT_TRUE(RecordLogic::IsFileExists("Player", "Save1"))
+            << "deleting a club must not delete the save of a career";
         Session().Logout();
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);
     }
@@ -179,7 +180,7 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackTakesNothingFromAnybody) {
         auto fixture = [] { return &Season().RoundSchedule.front().BattleDic.front(); };
         auto shown = fixture();
         DoWhatIsDue();
-        EXPECT_EQ(fixture(), shown) << "a screen may still refer to it";
+        EXPECT_EQ(fixture(), shown) << "the fixture must stay at its address, because a screen may refer to it";
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     table = play("ada", [&] {
@@ -268,7 +269,7 @@ TEST_F(VersusConnectionTest, AServiceThatIsSetBackAfterAChangeOfDeviceGetsTheNew
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     VersusDevice phone = Login("ada", "phone");
-    EXPECT_EQ(User().VersusCoin(), 1) << "the phone's records are older than the laptop's now";
+    EXPECT_EQ(User().VersusCoin(), 1) << "the laptop's records are newer, so the phone must take them over";
 }
 
 // The service has lost two records, but the game then saves only one of them.
@@ -399,7 +400,7 @@ TEST_F(VersusConnectionTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
         VersusSponsors::BuyHigh({});
         int frames = 200;
         VersusDevice::Wait([&] { return --frames < 0; });
-        EXPECT_EQ(wallet.spent, 0) << "his diamonds would be gone, and the coins void";
+        EXPECT_EQ(wallet.spent, 0) << "a device that is behind must not spend diamonds";
         User().AddCoin(VersusConst::INIT_COIN, "");
         VersusStorageHelper::Instance().SaveVersusUserData();
         EXPECT_TRUE(laptop.Wait([] { return VersusTimeManager::Instance().ServerGameTime == 0; }));
@@ -453,8 +454,8 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
     std::set<std::string> keys = {key()};
     {
         FaultyConnection address(service->Address());
-        EXPECT_EQ(join(address.Address()), VersusErrorCode::OK) << "a host joins his own service like his guests";
-        EXPECT_EQ(join(""), VersusErrorCode::OK) << "and leaves it again";
+        EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
+        EXPECT_EQ(join(""), VersusErrorCode::OK);
         store.Run("UPDATE clubs SET device = ?", former); // as an earlier version has created it
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
         keys.insert(key());
@@ -646,7 +647,9 @@ TEST_F(VersusConnectionTest, AnnouncesTheLeagueThenItsMatchesAndItsEndButNoneAtN
     for (const char* name : {"ada", "bob"}) {
         VersusDevice device = Login(name);
         ASSERT_EQ(device.Run(Session().Enroll(0)), VersusErrorCode::OK);
-        if (notices.waiting.empty()) FAIL() << "she waits for him";
+        // With the second one everybody has enrolled, and the league begins at once.
+        if (name == std::string("ada") && notices.waiting.empty())
+            FAIL() << "the start of the league must be announced to an owner who has enrolled";
     }
     VersusDevice ada = Login("ada");
     EXPECT_TRUE(User().IsInGameStatus());

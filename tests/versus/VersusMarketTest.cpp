@@ -131,10 +131,10 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     auto cheapest = std::ranges::min_element(found, {}, &VersusMarketPlayer::ScoutPrice);
     VersusMarketPlayer player = *cheapest;
     int place = static_cast<int>(cheapest - found.begin());
-    ASSERT_LT(player.ScoutPrice, money) << "a beginner finds somebody whom he can pay";
+    ASSERT_LT(player.ScoutPrice, money) << "a new owner must be able to pay at least one of them";
     EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Done);
     EXPECT_TRUE(VersusScouts::IsSigned(player));
-    EXPECT_NE(VersusScouts::SignScoutPlayer(false, place), Found::Done) << "once is enough";
+    EXPECT_NE(VersusScouts::SignScoutPlayer(false, place), Found::Done) << "nobody can be signed twice";
     EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
 }
 
@@ -190,7 +190,7 @@ TEST_F(VersusMarketTest, FootballersOnOfferAgeEachSeasonAndLeaveWhenAClubHasThem
         ++older;
     }
     EXPECT_GT(older, 8);
-    EXPECT_EQ(offers()[bidFor].AuctionPrice, before[bidFor].AuctionPrice) << "a bid stands";
+    EXPECT_EQ(offers()[bidFor].AuctionPrice, before[bidFor].AuctionPrice);
 
     // The next league contains clubs whose footballers are on offer until it begins.
     constexpr int QuarterOfAnHour = 900;

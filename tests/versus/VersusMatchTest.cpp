@@ -30,7 +30,7 @@ void CheckSide(const VersusBattleClub& side, int goals) {
     }
     EXPECT_EQ(starters, 11);
     EXPECT_LE(changes, 3);
-    EXPECT_EQ(left, changes + sentOff) << "who is sent off is not replaced";
+    EXPECT_EQ(left, changes + sentOff);
     EXPECT_EQ(GoalsOf(side), goals);
     EXPECT_GE(side.ShootCount, side.ShootRightCount);
     EXPECT_GE(side.ShootRightCount, goals);
@@ -98,11 +98,11 @@ TEST(VersusMatchTest, AMissingGoalkeeperIsReplacedUntilHeIsBack) {
     int other = WhoIsInGoal(Play(league));
     EXPECT_NE(other, keeper);
     EXPECT_EQ(club.GetVersusPlayer(other)->Position, PositionId::GK);
-    EXPECT_FALSE(club.GetVersusPlayer(keeper)->BeBan()) << "he has missed his match";
+    EXPECT_FALSE(club.GetVersusPlayer(keeper)->BeBan()) << "the ban must end after one match";
     EXPECT_EQ(WhoIsInGoal(Play(league)), keeper);
 
     club.GetVersusPlayer(keeper)->SetHurt(36'000);
-    EXPECT_EQ(WhoIsInGoal(Play(league)), other) << "the better man is in bed";
+    EXPECT_EQ(WhoIsInGoal(Play(league)), other) << "an injured goalkeeper must be replaced";
     club.GetVersusPlayer(keeper)->RecoverInjury(36'000);
 
     for (VersusPlayer* man : club.GetVersusPlayers())

@@ -109,8 +109,6 @@ void Agent::RestoreHealth() {
     _doctor.RestoreStamina();
 }
 
-// --- Clubs -----------------------------------------------------------------------------------------------------
-
 void Agent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, LeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
@@ -130,8 +128,6 @@ void Agent::LookForBetterClub() {
     clubs.TriggerContractJobHopping();
     AnswerOffers();
 }
-
-// --- Trainings -------------------------------------------------------------------------------------------------
 
 // Adds training when the footballer is fresh, and stops it when he is tired.
 void Agent::Train() {

@@ -21,8 +21,6 @@ using Stats = StatisticsSaveData;
 
 const Stats& Statistics() { return User::Instance().StatisticsManager->PackData(); }
 
-// --- Clubs -----------------------------------------------------------------------------------------------------
-
 // True for the footballer's own club, and for any club while he has none.
 bool IsOwnClub(const ClubBase& club) {
     int own = User::Instance().ClubManager->GetClubId();
@@ -60,8 +58,6 @@ bool IsGreatClub(const ClubBase& club) {
 
 // True for a club of the second division, which the footballer can help to promotion.
 bool IsLowerClub(const ClubBase& club) { return IsOwnClub(club) || LevelOf(club) == 2; }
-
-// --- What to learn ---------------------------------------------------------------------------------------------
 
 double WorthInAttack(const UserAbility& ability, const AbilityConfig& row) {
     return static_cast<double>(row.atk) / std::max(ability.GetUpExp(), 1);

@@ -60,8 +60,6 @@ void CoachAgent::TakeFirstClub() {
     AnswerOffers();
 }
 
-// --- Matches ---------------------------------------------------------------------------------------------------
-
 void CoachAgent::LeadMatch() {
     SetLineUp();
     Me().BattleManager->StartCurBattleFirstHalf();
@@ -118,8 +116,6 @@ void CoachAgent::AssignExperience() {
     while (Me().CheckCanAssignExpOnce()) Me().AssignExpOnce(_character.learns != 0 ? _character.learns : least());
 }
 
-// --- Between the matches ---------------------------------------------------------------------------------------
-
 void CoachAgent::AnswerEvent() {
     CoachGameEventManager& events = CoachGameEventManager::Instance();
     if (!events.UserGameEvent) return;
@@ -165,8 +161,6 @@ void CoachAgent::HireTrainers() {
     }
 }
 
-// --- Clubs -----------------------------------------------------------------------------------------------------
-
 void CoachAgent::AnswerOffers() const {
     sim::AnswerOffers(*Me().ClubManager, CoachLeagueManager::Instance(), _character.ambition, _character.wants, _tell);
 }
@@ -189,8 +183,6 @@ void CoachAgent::LookForBetterClub() {
     clubs.TriggerContractJobHopping();
     AnswerOffers();
 }
-
-// --- Transfers -------------------------------------------------------------------------------------------------
 
 // Buys and sells, in the months in which footballers change clubs.
 void CoachAgent::Trade() {

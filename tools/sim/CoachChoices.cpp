@@ -34,8 +34,6 @@ CoachChoices::CoachChoices(CoachClub& club) : _club(club) {
     }
 }
 
-// --- A match ---------------------------------------------------------------------------------------------------
-
 CoachChoices::Half CoachChoices::Compare(CoachBattleClub& own, CoachBattleClub& other, double advantage) {
     return {advantage * own.GetPlayingAtk(), advantage * own.GetPlayingDef(), double(other.GetPlayingAtk()),
             double(other.GetPlayingDef())};
@@ -65,8 +63,6 @@ CoachClub::Slots CoachChoices::ChooseEleven(const Plan& plan) const {
     return fresh.size() >= Enough && hasKeeper ? CoachClub::GetFormationById(plan.formation, fresh)
                                                : _club.GetFormationById(plan.formation);
 }
-
-// --- A season --------------------------------------------------------------------------------------------------
 
 // One match a week.
 double CoachChoices::PlaySeason(const Plan& plan) {

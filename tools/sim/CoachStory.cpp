@@ -67,8 +67,6 @@ void CoachStory::Begin() {
     TellYear();
 }
 
-// --- A turn ----------------------------------------------------------------------------------------------------
-
 void CoachStory::Tell(const std::deque<BattleResultUIItem>& screens) {
     struct Row {
         std::string_view screen;
@@ -119,8 +117,6 @@ void CoachStory::TellHonors(const HonorProperties& honors) {
             _season["honours"].push_back(honor->Name());
         }
 }
-
-// --- A season --------------------------------------------------------------------------------------------------
 
 void CoachStory::TellYear() {
     const League* league = Me().ClubManager->GetLeague();

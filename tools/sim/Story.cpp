@@ -75,8 +75,6 @@ void Story::Begin() {
     TellYear();
 }
 
-// --- A turn ----------------------------------------------------------------------------------------------------
-
 void Story::Tell(const std::deque<BattleResultUIItem>& screens) {
     struct Row {
         std::string_view screen;
@@ -126,8 +124,6 @@ void Story::TellHonors(const HonorProperties& honors) {
 }
 
 void Story::TellMessages() { Diary::TellMessages(*Me().MessageManager); }
-
-// --- A season --------------------------------------------------------------------------------------------------
 
 void Story::TellYear() {
     const User& me = Me();

@@ -65,8 +65,6 @@ struct Study {
     }
 };
 
-// --- One club --------------------------------------------------------------------------------------------------
-
 void TellTable(const VersusSeason& season) {
     Grid grid("table", {">Rank", "Club", ">Won", ">Drawn", ">Lost", ">Goals", ">Points"});
     for (const VersusClub* club : season.GetLeagueClubList()) {
@@ -126,8 +124,6 @@ void TellClub(const Options& options, const Character& character, int seasons) {
     Say("\n");
     study.figures.Print("figures", "league");
 }
-
-// --- All kinds of owners ---------------------------------------------------------------------------------------
 
 Study StudyOwner(const Character& character, uint64_t seed, int seasons) {
     constexpr uint64_t Clubs = 8;

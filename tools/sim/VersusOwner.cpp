@@ -85,8 +85,10 @@ void VersusOwner::Heal() {
     int coins = User().VersusCoin();
     std::set<int> best;
     for (const VersusPlayer* man : Club().GetTopClubPlayer(Best)) best.insert(man->id);
-    for (VersusPlayer* man : Club().GetVersusPlayers()) {
-        if (man->_hp < Tired && Does(Rest)) _deeds.rested += IsDone(VersusCare::RestoreHp(man->id));
+    std::vector<VersusPlayer*> squad = Club().GetVersusPlayers();
+    bool hasTired = std::ranges::any_of(squad, [](const VersusPlayer* man) { return man->_hp < Tired; });
+    if (hasTired && Does(Rest)) _deeds.rested += IsDone(VersusCare::RestoreHp());
+    for (VersusPlayer* man : squad) {
         if (!best.contains(man->id)) continue;
         if (Does(Doctor)) _deeds.treated += IsDone(VersusCare::Treat(man->id));
         if (Does(Words) && man->Status < PlayerStatus::NORMAL)
@@ -94,8 +96,6 @@ void VersusOwner::Heal() {
     }
     _deeds.coins += coins - User().VersusCoin();
 }
-
-// --- Market ----------------------------------------------------------------------------------------------------
 
 void VersusOwner::GoToMarket() {
     VersusMarket::Instance().SetShown(true);
@@ -171,8 +171,6 @@ void VersusOwner::Bid() {
     _deeds.coins += coins - User().VersusCoin();
     _deeds.signings.push_back(wanted);
 }
-
-// --- Team ------------------------------------------------------------------------------------------------------
 
 // Looks at the opponent's recent tactics; before its first match at its usual one.
 int VersusOwner::ChooseTactic(const VersusSeason& season, int formationId, const VersusClubBase& opponent) {

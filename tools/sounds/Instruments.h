@@ -20,7 +20,7 @@ inline std::vector<Partial> Overtones(int count, double slope, double apart = 0)
 
 // clang-format off
 
-// --- Short sounds for buttons. -----------------------------------------------------------------------------
+// Short sounds for buttons.
 
 inline const Instrument Wood{
     .partials = {{1, 1, 0.035}, {3.93, 0.22, 0.012}, {9.2, 0.06, 0.004}},
@@ -44,7 +44,7 @@ inline const Instrument Dice{
     .partials = {{1, 1, 0.008}, {2.7, 0.6, 0.006}, {4.1, 0.3, 0.004}, {3, 0.5, 0.004, 1}},
     .pitch = 900, .spread = 5};
 
-// --- The band. ---------------------------------------------------------------------------------------------
+// The band.
 
 inline const Instrument Piano{
     .partials = {{1, 1, 0.5}, {1.003, 0.4, 0.4}, {2, 0.45, 0.25}, {3, 0.22, 0.15}, {4, 0.14, 0.1},
@@ -66,7 +66,7 @@ inline const Instrument Brass{
     .partials = Overtones(14, 0.7, 0.003), .body = {{500, 500, 1}, {1300, 500, 0.5}},
     .attack = 0.025, .bloom = 0.006, .release = 0.04, .bend = -0.6, .slide = 0.02, .vibrato = 0.07};
 
-// --- Drums. ------------------------------------------------------------------------------------------------
+// Drums.
 
 inline const Instrument Kick{
     .partials = {{1, 1, 0.07}, {2, 0.2, 0.03}, {20, 0.08, 0.005, 1}},
@@ -87,7 +87,7 @@ inline const Instrument Cymbal{
     .partials = {{1, 1, 0.35, 0.5}, {1.6, 0.6, 0.25, 0.4}},
     .pitch = 5000, .release = 0.4};
 
-// --- The crowd and the referee. ----------------------------------------------------------------------------
+// The crowd and the referee.
 
 inline const Instrument Stands{ // the noise of the whole crowd, below all single voices
     .partials = {{1, 1, 0, 0.9}, {2.2, 0.7, 0, 0.8}, {4.8, 0.25, 0, 0.8}},

@@ -50,8 +50,6 @@ int YearOf(int64_t time) { return TimeStamp::GetDateTime(time).year; }
 
 } // namespace
 
-// --- The user's club -------------------------------------------------------------------------------------------
-
 int ClubRelation::GetClubId() const { return GetClub() ? GetClub()->Id : 0; }
 
 std::string ClubRelation::GetClubName() const { return GetClub() ? GetClub()->Name : Lang::Get(LangID::None); }
@@ -77,8 +75,6 @@ void ClubRelation::AddGoodFeeling(int addon) {
 void ClubRelation::DelGoodFeeling(int delon) {
     if (GetClub()) ClubGoodFeeling = std::max(ClubGoodFeeling - delon, 0);
 }
-
-// --- Offers ----------------------------------------------------------------------------------------------------
 
 void ClubRelation::MakeClubContract(int type, const ClubBase& club) {
     Contract offer = ContractMaker::Make(++ContractCount, type, club);
@@ -142,8 +138,6 @@ void ClubRelation::ChangeRedPointNotice(bool flag) {
     EventManager::Dispatch(EventConfig::MainUIRedPoint);
 }
 
-// --- The end of a contract -------------------------------------------------------------------------------------
-
 const Contract* ClubRelation::RenewalContract() const {
     for (const auto& [id, offer] : ContractDic)
         if (offer.Type == ContractType::RENEWAL && offer.BeginTime > CurContractStartTime) return &offer;
@@ -183,8 +177,6 @@ void ClubRelation::CheckContractWeek() {
     if (!unanswered.empty()) _user.AddMessage(OffersOverMessage(unanswered));
     CheckRedPoint();
 }
-
-// --- What the user asks of his club ----------------------------------------------------------------------------
 
 int ClubRelation::CheckCanJobHopping() const {
     if (IsCareerOver()) return Reason::JOBHOPPING_ERROR_RETIRED;
@@ -240,8 +232,6 @@ int ClubRelation::ApplySalaryAdjustment() {
 bool ClubRelation::HadRiseThisYear() const {
     return YearOf(LastSalaryAdjustmentSuccessTime) == YearOf(GameTime::NowTime);
 }
-
-// --- Time served -----------------------------------------------------------------------------------------------
 
 Tavo::OrderedMap<int, int> ClubRelation::GetAllStayTimes() const {
     Tavo::OrderedMap<int, int> stays = ClubStayTime;

@@ -4,7 +4,9 @@
 #include "data/world/Club.h"
 #include "persistence/records/ClubRelationData.h"
 
+#include <algorithm>
 #include <string>
+#include <vector>
 
 namespace Kickvale {
 
@@ -70,7 +72,16 @@ protected:
     bool CheckNotAskedLately() const;
     static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason); // error codes
 
-    // Offers.
+    // Offers. To a user who has a club only bigger ones write. When he has asked them himself, smaller ones answer too
+    // if fewer than `count` are bigger.
+    template <class AnyClub>
+    void LeaveOutSmaller(std::vector<AnyClub*>& clubs, int type, int count) const {
+        const ClubBase* own = GetClub();
+        if (!own || (type != ContractType::POACHING && type != ContractType::JOB_HOPPING)) return;
+        auto isSmaller = [=](const AnyClub* club) { return club->GetPrestige() <= own->GetPrestige(); };
+        auto bigger = std::ssize(clubs) - std::ranges::count_if(clubs, isSmaller);
+        if (type == ContractType::POACHING || bigger >= count) std::erase_if(clubs, isSmaller);
+    }
     void MakeClubContract(int type, const ClubBase& club);
     bool HasOfferOf(int clubId) const;
     bool SignContract(int cid); // false when the offer is not open

@@ -45,6 +45,7 @@ void GameEvent::Tell(const std::string& story, const std::string& changes) {
 std::string GameEvent::DoReward(const ThingList& rewards) {
     std::string tips;
     for (const auto& reward : rewards) {
+        if (reward->IsFull()) continue;
         reward->Give();
         tips += fmt::format("{}\u00A0+{}\n", reward->Name, reward->GetNumText());
     }

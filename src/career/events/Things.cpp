@@ -20,15 +20,11 @@ using engine::ToInt;
 
 namespace {
 
-// --- How much --------------------------------------------------------------------------------------------------
-
 int AsWritten(Person&, int num) { return num; }
 int One(Person&, int) { return 1; }
 int TimesSalary(Person& user, int num) { return ToInt(static_cast<double>(user.GetSalary()) * num); }
 int PercentOfMaxHP(Person& user, int num) { return ToInt(static_cast<float>(user.GetMaxHP() * num) / 100); }
 int ByScore(Person& user, int num) { return user.CalateExp(static_cast<float>(num) / 100); }
-
-// --- How the amount is written ---------------------------------------------------------------------------------
 
 std::string OfHP(const Person& user, int amount) { return StringUtil::Percent(user.GetPercentOfHP(amount)); }
 std::string OfPlayersHP(const Person&, int amount) {
@@ -36,8 +32,6 @@ std::string OfPlayersHP(const Person&, int amount) {
 }
 std::string Percent(const Person&, int amount) { return StringUtil::Percent(amount); }
 std::string Plain(const Person&, int amount) { return StringUtil::Grouped(amount); }
-
-// --- What it does ----------------------------------------------------------------------------------------------
 
 using Change = void (*)(Person& user, int amount);
 
@@ -57,7 +51,7 @@ void AddSalary(Person& user, int amount) {
     AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(user.GetMoney()));
 }
 
-// --- Whether the user can pay ----------------------------------------------------------------------------------
+bool HasAllTrust(const Person& user) { return user.GetGoodFeeling() >= GoodFeelingConst::INIT_MAX; }
 
 bool Always(Person&, int) { return true; }
 bool Never(Person&, int) { return false; }
@@ -117,8 +111,6 @@ constexpr ExpEffect expEffects[] = {
     {Type::COACH_ABILITY_EXP_SCORE_100X_BEGIN, Type::COACH_ABILITY_EXP_SCORE_100X_END, ByScore},
 };
 
-// --- The effects as tables keep them ---------------------------------------------------------------------------
-
 bool IsCoachs(int type) { return type >= Type::COACH_MONEY_ABSOLUTE; }
 
 template <class Row>
@@ -157,7 +149,12 @@ public:
         if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(GetUser()->GetHP()));
         return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), TextOf(price));
     }
-    std::string GetGainText() const override { return fmt::format("{}\u00A0+{}", Lang::Get(_row.name), GetNumText()); }
+    std::string GetGainText() const override {
+        std::string name = Lang::Get(_row.name);
+        if (IsFull()) return fmt::format("{}\u00A0{}/{}", name, GoodFeelingConst::INIT_MAX, GoodFeelingConst::INIT_MAX);
+        return fmt::format("{}\u00A0+{}", name, GetNumText());
+    }
+    bool IsFull() const override { return _row.give == AddGoodFeeling && GetUser() && HasAllTrust(*GetUser()); }
 
 private:
     std::string TextOf(int amount) const {

@@ -85,8 +85,6 @@ void Inbox::CheckWordMessage() {
     if (ShowWorldMessage) EventManager::Dispatch(EventConfig::NewWorldMessage, *ShowWorldMessage);
 }
 
-// --- How a message is shown ------------------------------------------------------------------------------------
-
 int Inbox::GetState(const UserMessage& message) const {
     auto open = [](bool isOpen) { return isOpen ? MessageState::INIT : MessageState::HANDLED; };
     switch (message.GetShowType()) {
@@ -144,8 +142,6 @@ bool Inbox::CheckRecovery(const UserMessage& message) const {
     return HasRecovered();
 }
 
-// --- What the user does with it --------------------------------------------------------------------------------
-
 void Inbox::SetState(UserMessage& message, int state) {
     message.State = state;
     SaveData();
@@ -156,8 +152,6 @@ void Inbox::SetInjuredState(int state) {
         if (message.Type == MessageType::INJURED && message.State == MessageState::INIT) SetState(message, state);
     EventManager::Dispatch(EventConfig::RefreshMessage);
 }
-
-// --- Saving ----------------------------------------------------------------------------------------------------
 
 MessageManagerSaveData Inbox::PackData() const {
     MessageManagerSaveData data;

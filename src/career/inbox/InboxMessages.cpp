@@ -43,8 +43,6 @@ LangID ForResult(LangID win, int resultType) {
 
 } // namespace
 
-// --- Contracts -------------------------------------------------------------------------------------------------
-
 UserMessage ContractMessage(const Contract& c) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
     if (!club) return {};
@@ -84,8 +82,6 @@ UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank
     return UserMessage::Make(MessageType::AGREE_CONTRACT, row ? row->Lang() : std::string(),
                              {{"club", clubName}, {"name", userName}, {"coach", userName}});
 }
-
-// --- The footballer --------------------------------------------------------------------------------------------
 
 UserMessage HpNotEnoughMessage() {
     return UserMessage::Make(
@@ -155,8 +151,6 @@ UserMessage PlayerRetireMessage() {
     return UserMessage::Make(MessageType::PLAYER_RETIRE,
                              coachesAlready ? LangID::PlayerRetireMessage : LangID::PlayerRetireFirstMessage);
 }
-
-// --- The coach -------------------------------------------------------------------------------------------------
 
 UserMessage ClassOverMessage(LangID lanId) { return UserMessage::Make(MessageType::COACH_FIRE, lanId); }
 
@@ -240,8 +234,6 @@ UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
                               {"TotalMoney", BigMoneyLogic::Show(total)},
                               {"Date", GlobalizationResource::GetDateString(farewell)}});
 }
-
-// --- News of the world -----------------------------------------------------------------------------------------
 
 UserMessage ConfigWorldMessage(const std::string& configmsg) {
     UserMessage message =

@@ -54,8 +54,6 @@ bool Person::CheckNotRetired() const {
     return !HasRetired();
 }
 
-// --- Diamonds and money ----------------------------------------------------------------------------------------
-
 void Person::Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) {
     if (!CheckNotRetired()) {
         if (failed) failed();
@@ -95,8 +93,6 @@ bool Person::DelMoney(int64_t delon, bool needTips) {
     return true;
 }
 
-// --- Stamina ---------------------------------------------------------------------------------------------------
-
 // Rounds to two decimals.
 void Person::SetHP(double hp) {
     State().HP = std::nearbyint(hp * 100) / 100;
@@ -112,8 +108,6 @@ void Person::AddHP(double addon, bool canOverFlow) {
 }
 
 void Person::DelHP(double delon) { SetHP(std::max(GetHP() - delon, 0.0)); }
-
-// --- Favours ---------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -147,8 +141,6 @@ bool Person::AddHPByAD() {
     if (helped) AddHPByDiamond(GetRestHP());
     return helped;
 }
-
-// --- The experience of a match ---------------------------------------------------------------------------------
 
 void Person::LearnFromMatch(int exp, bool wasThere) {
     State().AssignedExp = exp / GameConst::ASSIGNED_EXP_COUNT;
@@ -256,8 +248,6 @@ int Person::GetExpBuffUpgradeCost(int medicineType) const {
     return ToInt(std::ceil((CostOfOne(*better) - CostOfOne(*present)) * static_cast<float>(GetExpBuffCount())));
 }
 
-// --- The end of a season ---------------------------------------------------------------------------------------
-
 // Neighbouring divisions have neighbouring ids.
 void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
     constexpr int Clubs = 20, FirstDown = Clubs + 1 - GameConst::DOWN_GRADE_COUNT;
@@ -274,8 +264,6 @@ void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
     }
     if (club.Rank >= FirstDown && exists(down)) ResultReports::Instance().AddClubLevelChange(false, down, 0);
 }
-
-// --- The rest after a season -----------------------------------------------------------------------------------
 
 bool Person::AddSeasonCd(int seasonRoundId) {
     GetSeasonRest().SeasonEndRoundId = seasonRoundId;

@@ -101,7 +101,8 @@ public:
     virtual SeasonRest& GetSeasonRest() = 0; // how long it lasts
 
     // How much others like the user.
-    virtual void AddGoodFeeling(int) {} // the user's club
+    virtual int GetGoodFeeling() const { return 0; } // the trust of the user's club
+    virtual void AddGoodFeeling(int) {}
     virtual void DelGoodFeeling(int) {}
     virtual void AddFans(int) {}
     virtual void DelFans(int) {}

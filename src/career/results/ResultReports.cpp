@@ -8,11 +8,10 @@ namespace Kickvale {
 namespace {
 
 // True for screens that come every year and ask for nothing. A held button stops at all others, because the user has to
-// decide something, or because they come only once.
+// decide something, because they come only once, or because they sum up his season.
 constexpr bool OnlyReports(ResultSlot slot) {
     switch (slot) {
     case ResultSlot::WorldCupElimination:
-    case ResultSlot::ClubSeasonEnd:
     case ResultSlot::LeagueSeasonEnd:
     case ResultSlot::ClubTargetResult:
     case ResultSlot::SalaryAdjustment:

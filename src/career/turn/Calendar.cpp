@@ -49,8 +49,6 @@ void Calendar::LoadDate(int64_t now, int64_t weekSettled) {
     _weekSettleTime = weekSettled;
 }
 
-// --- Whether there is a turn -----------------------------------------------------------------------------------
-
 bool Calendar::IsTimeToRetire() const { return GameTime::NowTime >= _terms.retireDay(); }
 
 bool Calendar::IsLastYear() const { return GameTime::NowTime >= _terms.retireDay() - GameConst::YEAR; }
@@ -89,8 +87,6 @@ bool Calendar::CheckSeasonCd() {
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdUI, SeasonCdUIProperties{now});
     return false;
 }
-
-// --- The turn --------------------------------------------------------------------------------------------------
 
 void Calendar::Next() {
     if (IsRunning() || IsTimeToRetire() || !CheckCDCreate() || !CheckSeasonCd()) return;
@@ -143,8 +139,6 @@ const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
         if (const BattleMiniData* battle = GetBattleOn(GameTime::NowTime + day * GameConst::DAY)) return battle;
     return nullptr;
 }
-
-// --- For the developer -----------------------------------------------------------------------------------------
 
 void Calendar::Dev_Next() {
     if (!IsRunning()) _turn = _routines.Start(Turn(DoDevNext()));

@@ -75,8 +75,6 @@ int LeagueLevelOf(int leagueId) {
     return league ? league->Level : 0;
 }
 
-// --- A finished match ------------------------------------------------------------------------------------------
-
 int TurnTheTide(const Args& args) {
     const BattleGoal &own = Match(args).own->Goal, &opponent = Match(args).opponent->Goal;
     return own.FirstHalfGoal < opponent.FirstHalfGoal && own.GetBattleGoal() > opponent.GetBattleGoal();
@@ -101,8 +99,6 @@ int ChampionsScore(const Args&) {
     const League* league = Coach().ClubManager->GetLeague();
     return club && league && league->NowSeason && league->NowSeason->Champion == club ? club->GetScore() : 0;
 }
-
-// --- The coach's career ----------------------------------------------------------------------------------------
 
 int EveryTactic(const Args&) {
     return std::ranges::all_of(Coach().TacticsManager->TacticsCountDic,

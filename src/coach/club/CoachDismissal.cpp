@@ -22,8 +22,7 @@ namespace Kickvale {
 using Tavo::EventManager;
 
 constexpr int LongRun = 11, ShortRun = 3; // of matches without a win
-
-// --- The target of the season ----------------------------------------------------------------------------------
+constexpr int LongEnough = 60;            // days at the club, until the board judges him
 
 // A new season begins. Dismissals and targets of the last one no longer change the chance of an offer.
 void CoachUserClubManager::DoClubTarget() {
@@ -35,7 +34,7 @@ void CoachUserClubManager::DoClubTarget() {
 
 // Two bad years can use up all trust: each costs these points in January, and others for a missed target in summer.
 CoachUserClubManager::Review CoachUserClubManager::GetReview(int daysAhead) const {
-    constexpr int LongEnough = 60, Behind = 10, EachPlace = 3, Most = 40;
+    constexpr int Behind = 10, EachPlace = 3, Most = 40;
     const CoachClub* club = GetClub();
     const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr;
     if (!target || club->GetTotalBattleCount() == 0 || NowClubTime + daysAhead < LongEnough) return {};
@@ -59,15 +58,13 @@ void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
         ++TargetAchieveTimes;
         ++ContinuousTargetAchieveCount;
         AchievementManager::Instance().Check(AchievementId::CoachContinuousClubSeasonTargetComplete);
-    } else {
+    } else if (NowClubTime >= LongEnough) { // the board does not blame a coach who came in spring
         DelGoodFeeling(GoodFeelingConst::COACH_CLUB_TARGET_NOT_ACHIEVE);
         ++TargetNotAchieveTimes;
         ContinuousTargetAchieveCount = 0;
     }
     SaveData();
 }
-
-// --- Dismissal -------------------------------------------------------------------------------------------------
 
 bool CoachUserClubManager::IsImpatient(int run) const {
     return run >= ShortRun && !LastSeasonTargetAchieve && GetClub()->GetSeasonTarget();
@@ -114,8 +111,6 @@ int64_t CoachUserClubManager::GetFireDamage() const {
     float years = static_cast<float>(GameTime::NowTime - CurClubStartTime) / static_cast<float>(GameConst::YEAR);
     return (4 * static_cast<int64_t>(std::ceil(years)) + 4) * _user.GetSalary();
 }
-
-// --- The blacklist ---------------------------------------------------------------------------------------------
 
 void CoachUserClubManager::AddToBlack(int clubId) {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);

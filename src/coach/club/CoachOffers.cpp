@@ -46,8 +46,6 @@ int GetEaseOfStart(const CoachClub& club) {
 
 } // namespace
 
-// --- Offers ----------------------------------------------------------------------------------------------------
-
 int CoachUserClubManager::GetClubGradeByLevel() const {
     int level = Me().AbilityManager->GetTotalAbilityLevel();
     for (const CoachMatchClubGradeConfig& row : ConfigList<CoachMatchClubGradeConfigTable>())
@@ -56,8 +54,10 @@ int CoachUserClubManager::GetClubGradeByLevel() const {
 }
 
 int CoachUserClubManager::TriggerContract(int type, int grade, int count) {
-    return MakeOffers(type, CoachClubManager::Instance().GetPlayerContractClubList(GetClubId(), grade, BlackClubDic),
-                      count);
+    std::vector<CoachClub*> clubs =
+        CoachClubManager::Instance().GetPlayerContractClubList(GetClubId(), grade, BlackClubDic);
+    LeaveOutSmaller(clubs, type, count);
+    return MakeOffers(type, clubs, count);
 }
 
 // A coach without a club gets more offers from his own country, a coach with a club more from his league.
@@ -124,8 +124,6 @@ void CoachUserClubManager::TriggerContractJobHopping() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserTalksUI);
     SaveData();
 }
-
-// --- Talks with the squad --------------------------------------------------------------------------------------
 
 // No talk while unrest in the dressing room waits for the coach.
 void CoachUserClubManager::TriggerCollectiveTalk(const CoachBattleClub& userClub) {

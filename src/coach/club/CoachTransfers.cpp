@@ -15,16 +15,12 @@
 
 namespace Kickvale {
 
-// --- Buying ----------------------------------------------------------------------------------------------------
-
 bool CoachTransfers::CanBuy(int64_t price) const {
     return _clubs.GetClub() && _clubs.GetClubAsset() >= price &&
            _clubs.GetClub()->GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
 }
 
 bool CoachTransfers::DoPlayerDeal(PlayerDeal& deal) { return CanBuy(deal.Price) && _clubs.GetClub()->DoDeal(deal); }
-
-// --- Scouts ----------------------------------------------------------------------------------------------------
 
 void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType) {
     constexpr int MostFinds = 15;
@@ -60,8 +56,6 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
     }
     market.SaveData();
 }
-
-// --- Talks with a footballer -----------------------------------------------------------------------------------
 
 namespace {
 
@@ -118,8 +112,6 @@ bool CoachTransfers::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
 void CoachTransfers::MarketTalkFail(const PlayerDeal& deal) {
     if (_clubs.GetClub()) MarketManager::Instance().TalkFail(deal.Id);
 }
-
-// --- Selling ---------------------------------------------------------------------------------------------------
 
 namespace {
 

@@ -33,8 +33,6 @@ bool CoachUserClubManager::IsCareerOver() const { return CoachTimeManager::Insta
 
 int64_t CoachUserClubManager::LastDay() const { return CoachTimeManager::Instance().GetLastDay(); }
 
-// --- The coach's club ------------------------------------------------------------------------------------------
-
 CoachClub* CoachUserClubManager::GetClub() const { return Me().GetClub(); }
 
 League* CoachUserClubManager::GetLeague() const {
@@ -72,8 +70,6 @@ void CoachUserClubManager::LeaveClub() {
     _curClubTargetAchieveTimes = 0;
 }
 
-// --- The calendar ----------------------------------------------------------------------------------------------
-
 void CoachUserClubManager::OnTimeChange(int days) {
     if (GetClub()) GetClub()->OnTimeChange(days);
     if (!IsCareerOver()) TriggerRenewalContract();
@@ -103,8 +99,6 @@ void CoachUserClubManager::BattleEnd(CoachBattle& battle) {
     SaveData();
 }
 
-// --- The contract ----------------------------------------------------------------------------------------------
-
 void CoachUserClubManager::AgreeContract(int cid) {
     if (!SignContract(cid)) return;
     _curClubTargetAchieveTimes = ContinueLostJob = 0;
@@ -118,8 +112,6 @@ bool CoachUserClubManager::CheckClubWillRenewal() const {
     constexpr int Targets = 2, Newest = 20, Half = 10;
     return _curClubTargetAchieveTimes >= Targets || Matches().GetInClubWinCount(GetClubId(), Newest) > Half;
 }
-
-// --- Salary ----------------------------------------------------------------------------------------------------
 
 LangID CoachUserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsWins; }
 
@@ -167,8 +159,6 @@ std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAd
     Me().SetSalary(salary);
     return CoachSalaryAdjustmentProperties{wins, GetClubRank(), before, salary};
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 namespace {
 

@@ -37,8 +37,6 @@ std::unique_ptr<CupSeason> CoachLeagueManager::MakeSeason(ChampionsLeague& cup, 
     return std::make_unique<CoachCLSeason>(cup, seasonRound);
 }
 
-// --- The user's match ------------------------------------------------------------------------------------------
-
 CoachSeasonBase* CoachLeagueManager::GetSeason(int leagueId) const {
     const LeagueBase* league = GetLeague(leagueId);
     return league ? dynamic_cast<CoachSeasonBase*>(league->GetNowSeason()) : nullptr;
@@ -55,8 +53,6 @@ std::optional<CoachFixture> CoachLeagueManager::GetFixture(const CoachBattleMini
     return season ? season->GetFixture(battle.BattleId) : std::nullopt;
 }
 
-// --- Awards and statistics -------------------------------------------------------------------------------------
-
 void CoachLeagueManager::CheckMonthMvp() {
     const ClubBase* club = FindClub(CareerPort::Current().GetClubId());
     const League* league = club ? GetDomesticLeague(club->LeagueId) : nullptr;
@@ -70,8 +66,6 @@ const BattleStatisticsHelper* CoachLeagueManager::GetSeasonStatistics(int league
     const LeagueBase* league = GetLeague(leagueId);
     return league ? league->GetStatisticsHelper() : nullptr;
 }
-
-// --- Saves -----------------------------------------------------------------------------------------------------
 
 void CoachLeagueManager::Save() {
     CoachLeagueManagerSaveData data;

@@ -14,8 +14,6 @@ bool InShootoutTime(const CoachBattleMiniSaveData& battle) {
 
 } // namespace
 
-// --- Matches ---------------------------------------------------------------------------------------------------
-
 CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const CourseBase& round, ClubBase& home,
                                           ClubBase& away) const {
     return {battle.LeagueType,
@@ -54,8 +52,6 @@ void CoachSeasonBase::EndBattle(const CoachBattleMiniSaveData& battle) {
     if (fixture->CheckUserIn()) CoachBattlePort::Find()->EndBattle(battle);
 }
 
-// --- Statistics ------------------------------------------------------------------------------------------------
-
 void CoachSeasonBase::Count(const CoachBattleMiniSaveData& battle) {
     if (battle.SeasonId != _season.Id) return;
     CountPlayers(battle.HomeClubId, battle.HomePlayerList);
@@ -75,8 +71,6 @@ void CoachSeasonBase::CountPlayers(int clubId, const std::vector<CoachBattlePlay
         _season.StatisticsHelper.Add(StatisticsType::Score, clubId, player.PlayerId, engine::ToInt(player.Score * 100));
     }
 }
-
-// --- A saved season --------------------------------------------------------------------------------------------
 
 void CoachSeasonBase::LoadRound(CourseBase& round, const CoachBattleFile::Battles& battles) {
     for (const CoachBattleMiniSaveData& battle : battles) {

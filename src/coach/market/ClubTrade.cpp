@@ -27,8 +27,6 @@ int CoachClub::GetPlayerTotalCount() const {
 
 int CoachClub::GetPlayerLeftCount() const { return GetPlayerTotalCount() - Market().GetClubShelvesPlayerCount(Id); }
 
-// --- Selling ---------------------------------------------------------------------------------------------------
-
 void CoachClub::SellPlayers(int count) {
     XShakeBucket<CoachNPCPlayer*> candidates;
     for (CoachNPCPlayer* player : CoachNpcPlayers)
@@ -53,8 +51,6 @@ void CoachClub::TriggerSellPlayer() {
     int surplus = GetPlayerTotalCount() - InitPlayerCount;
     if (!UserIn && surplus >= 1) SellPlayers(surplus - Market().GetClubShelvesPlayerCount(Id) + 1);
 }
-
-// --- Buying ----------------------------------------------------------------------------------------------------
 
 // Only the user's club counts its money.
 bool CoachClub::DoDeal(PlayerDeal& deal) {

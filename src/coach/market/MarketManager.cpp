@@ -63,8 +63,6 @@ void MarketManager::Logout() {
     _dealIndex = 0;
 }
 
-// --- Deals -----------------------------------------------------------------------------------------------------
-
 PlayerDeal& MarketManager::CreateDeal(int type, CoachNPCPlayer& player, int64_t price) {
     CloseDeal(player.MarkerDealId);
     PlayerDeal& deal = _dic[++_dealIndex];
@@ -113,8 +111,6 @@ void MarketManager::ClearAllScouts() {
     SaveData();
 }
 
-// --- Lists -----------------------------------------------------------------------------------------------------
-
 std::vector<PlayerDeal*> MarketManager::Select(const auto& test) {
     std::vector<PlayerDeal*> deals;
     for (auto& [id, deal] : _dic)
@@ -157,8 +153,6 @@ int MarketManager::GetClubInDealPlayerCount(int clubId) const {
         if (IsInDeal(deal)) count += (deal.BuyerClubId == clubId) - (deal.SellerClubId == clubId);
     return count;
 }
-
-// --- Time ------------------------------------------------------------------------------------------------------
 
 void MarketManager::TriggerWindowPeriod() {
     bool moved = false;
@@ -235,8 +229,6 @@ void MarketManager::CheckShelvePlayerList() {
         if ((wanted -= offers) <= 0) return;
     }
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 // Without a saved market a new one begins.
 bool MarketManager::LoadData() {

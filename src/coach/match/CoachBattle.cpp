@@ -11,8 +11,6 @@ CoachBattle::CoachBattle(const CoachFixture& fixture)
     SetSides(HomeClub, AwayClub);
 }
 
-// --- The match -------------------------------------------------------------------------------------------------
-
 void CoachBattle::LineUpOpponent() {
     for (CoachBattleClub* side : {&HomeClub, &AwayClub})
         if (!side->UserIn() && side->PlayingList.empty()) ChooseFirstPlayers(*side);
@@ -48,8 +46,6 @@ void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
         --user.DrawBuffCount;
     }
 }
-
-// --- Line-ups --------------------------------------------------------------------------------------------------
 
 // At half time everybody who was on still is, also injured men: the coach decides who goes off. A new formation is
 // filled by today's strength, so that a fresh reserve comes before a tired star.
@@ -95,8 +91,6 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     return lineUp;
 }
 
-// --- The user --------------------------------------------------------------------------------------------------
-
 BattleCoach* CoachBattle::GetUserCoach() const {
     CoachBattleClub* own = GetUserClub();
     return own ? &own->Coach : nullptr;
@@ -115,8 +109,6 @@ int CoachBattle::GetUserCoachDiffGoal() const {
 CoachBattleClub* CoachBattle::GetClub(int clubId) {
     return clubId == HomeClub.Id() ? &HomeClub : clubId == AwayClub.Id() ? &AwayClub : nullptr;
 }
-
-// --- For the files ---------------------------------------------------------------------------------------------
 
 CoachBattleMiniSaveData CoachBattle::PackData() const {
     CoachBattleMiniSaveData data;

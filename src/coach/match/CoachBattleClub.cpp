@@ -25,8 +25,6 @@ int CoachBattleClub::GetTacticsId() const {
     return row ? row->TacticsId : TacticsId;
 }
 
-// --- Strength --------------------------------------------------------------------------------------------------
-
 float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId,
                                           Property property) const {
     float assistant = static_cast<float>(Coach.GetTrainerRatio(PTType::COACH_TACTICS)) / 100;
@@ -64,8 +62,6 @@ int CoachBattleClub::GetStrength() const {
     return StrengthOf(side);
 }
 
-// --- The dressing room -----------------------------------------------------------------------------------------
-
 // Men with more skill than this do not respect the coach.
 int CoachBattleClub::GetRespect() const {
     return Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
@@ -97,8 +93,6 @@ void CoachBattleClub::CheckLockerRoomRiot() {
     LockerRoomRiotPlayerIdList.push_back(rander.GetOne());
 }
 
-// --- A half ----------------------------------------------------------------------------------------------------
-
 void CoachBattleClub::PrepareHalf() {
     CheckLockerRoomRiot();
     int strength = GetStrength(), tacticsId = LockerRoomRiot ? 0 : GetTacticsId();
@@ -126,8 +120,6 @@ void CoachBattleClub::RateCoach() {
     Coach.Score = std::sqrt(std::max(rating, 0.0));
 }
 
-// --- For the screens -------------------------------------------------------------------------------------------
-
 double CoachBattleClub::GetPlayingPlayerAveScore() const {
     double sum = 0;
     for (const BattlePlayer* player : PlayingList) sum += player->score;
@@ -144,8 +136,6 @@ int CoachBattleClub::GetPlayerScoreRankType(double rating) const {
     auto [worst, best] = std::ranges::minmax(PlayingList, {}, &BattlePlayer::score);
     return rating == best->score ? 1 : rating == worst->score ? 2 : 3;
 }
-
-// --- For the files ---------------------------------------------------------------------------------------------
 
 std::vector<CoachBattlePlayerSaveData> CoachBattleClub::PackPlayingList() const {
     std::vector<CoachBattlePlayerSaveData> list;

@@ -46,8 +46,6 @@ bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == Bat
 
 } // namespace
 
-// --- The user's match ------------------------------------------------------------------------------------------
-
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
 
 // The opponent keeps its line-up unless the user's squad has changed meanwhile. If the user has left the club, it plays
@@ -110,8 +108,6 @@ void CoachUserBattleManager::FinishBattle() {
     CoachLeagueManager::Instance().EndBattle(CurBattle->PackData());
     CoachTimeManager::Instance().OnTimeChange();
 }
-
-// --- What the competitions ask ---------------------------------------------------------------------------------
 
 std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const CoachFixture& fixture) {
     auto battle = std::make_unique<CoachBattle>(fixture);
@@ -188,8 +184,6 @@ void CoachUserBattleManager::CheckAchievements(CoachBattle& battle) {
     AchievementManager::Instance().CheckAll(AchievementMoment::Battle, Tavo::EventArgs(&result));
 }
 
-// --- The history -----------------------------------------------------------------------------------------------
-
 const CoachUserBattleHistory* CoachUserBattleManager::GetLastBattle() const {
     return _historyList.empty() ? nullptr : &_historyList.front();
 }
@@ -225,8 +219,6 @@ int CoachUserBattleManager::GetCommonlyUsedTactics() const {
     return best;
 }
 
-// --- The dressing room -----------------------------------------------------------------------------------------
-
 void CoachUserBattleManager::SetLockerRoomRiot(int state, int matches) {
     _lockRoomRiotState = state;
     _lockRoomRiotBuffCount = matches;
@@ -246,8 +238,6 @@ void CoachUserBattleManager::DoLockerRoomRiot() {
 }
 
 void CoachUserBattleManager::CancelLockerRoomRiot() { SetLockerRoomRiot(RiotState::IGNORED, 0); }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 namespace {
 

@@ -77,8 +77,6 @@ void CoachPorts::ChampionsLeagueEnd(bool isChampion) {
     else Me().StatisticsManager->MissContinuousCLChampion();
 }
 
-// --- Titles and awards -----------------------------------------------------------------------------------------
-
 // Those of a round and of a month come often: the first one gets a screen, all others a message.
 void CoachPorts::AddHonor(int honorId) {
     const auto* honour = FindConfig<CoachHonorConfigTable>(honorId);

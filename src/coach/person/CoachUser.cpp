@@ -37,8 +37,6 @@ using Tavo::EventManager;
 CoachUser::CoachUser() = default;
 CoachUser::~CoachUser() = default;
 
-// --- The way in and out ----------------------------------------------------------------------------------------
-
 template <class Record>
 void CoachUser::Add(Record*& record) {
     std::unique_ptr<Record> made;
@@ -128,8 +126,6 @@ void CoachUser::SaveAll() {
     for (const auto& record : _records) record->SaveData();
 }
 
-// --- As a coach ------------------------------------------------------------------------------------------------
-
 std::string CoachUser::GetName() const { return CreateModel->Name; }
 int CoachUser::GetAge() const { return CreateModel->GetAge(); }
 int CoachUser::GetAbilityLevel(int abilityId) const { return AbilityManager->GetAbilityLevel(abilityId); }
@@ -145,8 +141,6 @@ int CoachUser::GetLastBattleFormation() const {
     return last != 0 ? last : FormationManager->GetMaxLevelFormation();
 }
 bool CoachUser::CanPlay() const { return !_devFlag && UserModel->CanPlay(); }
-
-// --- As a person -----------------------------------------------------------------------------------------------
 
 PersonState& CoachUser::State() { return *UserModel; }
 const PersonState& CoachUser::State() const { return *UserModel; }
@@ -173,12 +167,11 @@ void CoachUser::SetSalary(int salary) {
 
 int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
+int CoachUser::GetGoodFeeling() const { return ClubManager->ClubGoodFeeling; }
 void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
 void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
 SeasonRest& CoachUser::GetSeasonRest() { return *BattleManager; }
 void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
-
-// --- The club that the coach leads -----------------------------------------------------------------------------
 
 void CoachUser::ForEachPlayer(const auto& change) {
     if (!_club) return;
@@ -207,8 +200,6 @@ int CoachUser::CalateExp(float score) const {
     if (!league) return 0;
     return engine::ToInt((score * score * score + 200) * 0.75 * league->Prestige * _club->GetPrestige());
 }
-
-// --- The calendar ----------------------------------------------------------------------------------------------
 
 void CoachUser::OnTimeChange(int days) {
     TrainManager->OnTimeChange();

@@ -37,8 +37,6 @@ void CoachUserStatisticsManager::Set(int Record::*counter, int value) {
     SaveData();
 }
 
-// --- Titles and awards -----------------------------------------------------------------------------------------
-
 void CoachUserStatisticsManager::AddChampion(int lid) {
     CareerStatistics::AddChampion(lid, 1);
     SaveData();
@@ -66,8 +64,6 @@ void CoachUserStatisticsManager::MissContinuousCLChampion() {
     ContinuousCLChampion.Miss();
     SaveData();
 }
-
-// --- The year --------------------------------------------------------------------------------------------------
 
 void CoachUserStatisticsManager::YearLog() {
     if (!CheckClearSeason()) return;

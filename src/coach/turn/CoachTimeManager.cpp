@@ -40,8 +40,6 @@ bool CoachTimeManager::IsTimeToRetire() const {
     return Calendar::IsTimeToRetire() || CoachUser::Instance().UserModel->IsRetire;
 }
 
-// --- The turn --------------------------------------------------------------------------------------------------
-
 // While the user's match is not over, it is shown again instead of a new turn.
 engine::Routine<> CoachTimeManager::DoNext() {
     if (Matches().IsWaiting()) Matches().ReturnToBattle();
@@ -68,8 +66,6 @@ void CoachTimeManager::ShowBattleUI() {
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FormationSettingUI,
                                  FormationSettingProperties{Matches().CurBattle.get()});
 }
-
-// --- After the days --------------------------------------------------------------------------------------------
 
 void CoachTimeManager::EndDays(int days) {
     _changeDays = days;
@@ -100,8 +96,6 @@ const BattleMiniData* CoachTimeManager::GetBattleOn(int64_t date) const {
     return CoachLeagueManager::Instance().GetUserBattleByDate(date);
 }
 
-// --- The save record -------------------------------------------------------------------------------------------
-
 void CoachTimeManager::Save() {
     CoachTimeSave save;
     save.NowTime = GameTime::NowTime;
@@ -119,8 +113,6 @@ bool CoachTimeManager::LoadData() {
     _oldTime = save->OldTime;
     return true;
 }
-
-// --- For the developer -----------------------------------------------------------------------------------------
 
 void CoachTimeManager::DevSetNowTime(int64_t now) {
     _oldTime = GameTime::NowTime; // honours up to this day were given already

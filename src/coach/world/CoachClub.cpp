@@ -32,8 +32,6 @@ double LeagueMark(int level) {
 
 } // namespace
 
-// --- The squad -------------------------------------------------------------------------------------------------
-
 CoachNPCPlayer* CoachClub::GetCoachNpcPlayer(int playerId) const {
     auto found = std::ranges::find(CoachNpcPlayers, playerId, &CoachNPCPlayer::GetID);
     return found == CoachNpcPlayers.end() ? nullptr : *found;
@@ -69,8 +67,6 @@ void CoachClub::ChooseCaptain() {
     if (captain != CoachNpcPlayers.end()) SetCaptain((*captain)->GetID());
 }
 
-// --- The user --------------------------------------------------------------------------------------------------
-
 void CoachClub::UserCoachAdd(CoachBase& coach) {
     LoadUserIn(coach);
     UserChanged();
@@ -95,8 +91,6 @@ void CoachClub::UserChanged() {
     for (CoachNPCPlayer* player : CoachNpcPlayers) player->ClearStatus();
     MarketManager::Instance().CallBackClubDeals(Id);
 }
-
-// --- Budget and prestige ---------------------------------------------------------------------------------------
 
 int64_t CoachClub::GetAsset() const { return engine::ToInt<int64_t>(_asset); }
 
@@ -143,8 +137,6 @@ const ClubTargetConfig* CoachClub::GetSeasonTarget() const {
                             isFirst ? LeagueId : LastSeasonLid);
 }
 
-// --- Time ------------------------------------------------------------------------------------------------------
-
 void CoachClub::OnTimeChange(int days) {
     if (!UserIn) return;
     for (CoachNPCPlayer* player : CoachNpcPlayers) {
@@ -157,8 +149,6 @@ void CoachClub::OnWeekChange(int extraChance) {
     if (!UserIn) return;
     for (CoachNPCPlayer* player : CoachNpcPlayers) player->BackStatues(extraChance);
 }
-
-// --- Line-ups --------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -213,8 +203,6 @@ int CoachClub::GetStrength() const {
     return StrengthOf(
         formation, eleven, [this](int id) { return GetCoachNpcPlayer(id); }, true);
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 namespace {
 

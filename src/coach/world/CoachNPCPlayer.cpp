@@ -38,8 +38,6 @@ std::string CoachNPCPlayer::GetPositionName() const {
     return row ? row->name() : std::string();
 }
 
-// --- Stamina, form and injury ----------------------------------------------------------------------------------
-
 void CoachNPCPlayer::ClearStatus() {
     Status = PlayerStatus::NORMAL;
     _hp = CoachConst::NPC_FULL_HP;
@@ -96,8 +94,6 @@ void CoachNPCPlayer::BackStatues(int extraChance) {
     if (XShake::PercentageResult(chance + extraChance)) ChangeStatus(1);
 }
 
-// --- Matches ---------------------------------------------------------------------------------------------------
-
 int CoachNPCPlayer::CanPlay(int battleType) const {
     if (int reason = NpcPlayerBase::CanPlay(battleType)) return reason;
     return InjuredType == InjuryType::NORMAL ? 0 : Reason::NotPlayHurt;
@@ -125,8 +121,6 @@ void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerS
     NpcPlayerBase::BattleSummary(battleType, resultType, show);
     if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, PositionTypeOf(*this), show));
 }
-
-// --- Scores ----------------------------------------------------------------------------------------------------
 
 int CoachNPCPlayer::GetPositionAbilityScore(int positionId) const {
     if (positionId == 0) positionId = GetPositionId();
@@ -162,13 +156,14 @@ std::string CoachNPCPlayer::GetSeasonShowText() const {
                      SeasonAvgShowType::Mediocre);
 }
 
-// --- Prices ----------------------------------------------------------------------------------------------------
-
-double CoachNPCPlayer::Value(double base) const {
-    return ((Club ? Club->GetPrestige() : 0) + base + double{SeasonAvgScore() / 20}) * Config.Price;
+double CoachNPCPlayer::ValueAt(const CoachClub* club, double base) const {
+    return ((club ? club->GetPrestige() : 0) + base + double{SeasonAvgScore() / 20}) * Config.Price;
 }
 
+double CoachNPCPlayer::Value(double base) const { return ValueAt(Club, base); }
+
 int64_t CoachNPCPlayer::GetSystemSellPrice() const { return ToInt<int64_t>(Value(0.3)); }
+int64_t CoachNPCPlayer::GetSellPriceAt(const CoachClub& club) const { return ToInt<int64_t>(ValueAt(&club, 0.3)); }
 int64_t CoachNPCPlayer::GetSystemMarketPrice() const { return ToInt<int64_t>(Value(0.3) * 90 / 100); }
 int64_t CoachNPCPlayer::MakeMarketPrice() const {
     return ToInt<int64_t>(Value(0.3) * XShake::GetPointBetween(90, 110) / 100);
@@ -181,8 +176,6 @@ bool CoachNPCPlayer::IsSold() const {
     const PlayerDeal* deal = GetMarketDeal();
     return deal && deal->State == PlayerDealState::IN_DEAL;
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 CoachNpcPlayerSaveData CoachNPCPlayer::Pack() const {
     return {GetID(), Status, _hp, InjuredEndTime, InjuredType, YellowCard, _redCardBanCount};

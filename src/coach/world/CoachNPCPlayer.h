@@ -60,9 +60,10 @@ public:
 
     // Prices. The club's fame and a good season raise them.
     int64_t GetSystemSellPrice() const;
-    int64_t GetSystemMarketPrice() const;           // what the market shows
-    int64_t MakeMarketPrice() const;                // what the club asks, a little more or less
-    int64_t GetCalculationTalkSuccessPrice() const; // the price by which the footballer judges an offer
+    int64_t GetSellPriceAt(const CoachClub& club) const; // once he plays there: big clubs sell for more
+    int64_t GetSystemMarketPrice() const;                // what the market shows
+    int64_t MakeMarketPrice() const;                     // what the club asks, a little more or less
+    int64_t GetCalculationTalkSuccessPrice() const;      // the price by which the footballer judges an offer
 
     // The deal that this footballer is part of, open or not; 0 for none.
     int MarkerDealId = 0;
@@ -74,6 +75,7 @@ public:
 
 private:
     double Value(double base) const;
+    double ValueAt(const CoachClub* club, double base) const;
     bool IsUsers() const;
     int GetHalfTimeHP() const; // after the first half of a match today
 

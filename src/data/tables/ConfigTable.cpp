@@ -22,8 +22,6 @@ std::string Fill(std::string text, std::string_view mark, std::string_view with)
     return text;
 }
 
-// --- Loading ---------------------------------------------------------------------------------------------------
-
 namespace {
 
 std::string ReadBytes(const std::string& path) {
@@ -67,8 +65,6 @@ void IConfigTable::ReadBinary(const std::string& path, std::string_view task, co
         _isDamaged = true;
     }
 }
-
-// --- Finding ---------------------------------------------------------------------------------------------------
 
 // Of several rows with one id the first is found.
 void IConfigTable::FindIds(std::string_view table) {

@@ -191,7 +191,7 @@ const ClubTargetConfig* ClubBase::FindSeasonTarget(const std::vector<ClubTargetC
 
 void ClubBase::CheckSeasonTargetAchieve() {
     const ClubTargetConfig* target = GetSeasonTarget();
-    JudgedTargetId = target ? target->id : 0;
+    JudgedTargetId = target ? target->id : NoTarget;
     JudgedLastRank = LastSeasonRank;
     if (!UserIn || !target) return;
     TargetAchieve = Rank <= target->GetTargetRank(LastSeasonRank);

@@ -51,7 +51,9 @@ public:
     // The season before; 0 when there was none.
     int LastSeasonRank = 0, LastSeasonLid = 0;
     bool TargetAchieve = false;
-    int JudgedTargetId = 0, JudgedLastRank = 0; // of the season that has ended: its target, and the place before it
+    // Of the season that has ended: its target, and the place before it. 0: no season has ended yet.
+    static constexpr int NoTarget = -1;
+    int JudgedTargetId = 0, JudgedLastRank = 0;
     Tavo::OrderedMap<int, int> LeagueChampions; // titles by competition
 
     // The continental cup and the world cup.

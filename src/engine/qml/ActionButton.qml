@@ -75,7 +75,7 @@ Touchable {
                     text: root.text
                     color: root.note ? root.look.letters : parent.letters
                     width: Math.min(Math.max(implicitWidth, noteLabel.width), parent.room)
-                    height: root.note ? 36 : implicitHeight
+                    height: !root.note ? implicitHeight : root.rank === "title" ? 42 : 36 // keeps its letters from those of the note
                     horizontalAlignment: Text.AlignHCenter
                 }
                 Caption {

@@ -9,7 +9,7 @@ Overlay {
     property alias title: titleText.text
     property color accent: Theme.league
     property bool closable: true
-    property bool onlyTells: false // it has no button but closeBtn, which Enter presses too
+    property bool onlyTells: false // it has no button but closeBtn, which Enter and a click beside the card press too
     property real cardWidth: 620
     property alias speaker: speaker.who
     property alias speakerLit: speaker.lit
@@ -23,7 +23,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
     content: card
 
-    Scrim { deep: root.level === "dialogs" }
+    Scrim { deep: root.level === "dialogs"; onClicked: if (root.onlyTells) closeBtn.press() }
 
     Card {
         id: card

@@ -47,6 +47,7 @@ constexpr std::string_view PlaceKey = "window"; // "x y width height", of the wi
 
 Display* instance = nullptr;
 double lastInput = 0;       // in frame time
+double lastPress = 0;
 bool isOtherActive = false; // the player has left this program's window for another one
 
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
@@ -74,16 +75,22 @@ bool ReadWindowPlace(QRect& place) {
                                [&](const QScreen* screen) { return screen->availableGeometry().contains(place); });
 }
 
-// True when a mouse button, a finger or a key is lifted, another key is pressed, or the window loses the focus.
-bool EndsHolding(const QEvent& event) {
+// Lifting the finger releases a held press. Whatever the player presses next ends it, and so does another window.
+void UpdateHeldPress(const QEvent& event) {
     switch (event.type()) {
+    case QEvent::KeyRelease:
+        if (!static_cast<const QKeyEvent&>(event).isAutoRepeat()) HeldPress::Release();
+        break;
     case QEvent::KeyPress:
-    case QEvent::KeyRelease: return !static_cast<const QKeyEvent&>(event).isAutoRepeat();
+        if (!static_cast<const QKeyEvent&>(event).isAutoRepeat()) HeldPress::End();
+        break;
     case QEvent::MouseButtonRelease:
-    case QEvent::TouchEnd:
+    case QEvent::TouchEnd: HeldPress::Release(); break;
+    case QEvent::MouseButtonPress:
+    case QEvent::TouchBegin:
     case QEvent::TouchCancel:
-    case QEvent::FocusOut: return true;
-    default: return false;
+    case QEvent::FocusOut: HeldPress::End(); break;
+    default: break;
     }
 }
 
@@ -99,12 +106,15 @@ protected:
             lastInput = Clock::Time();
             if (onInput) onInput();
         }
-        if (EndsHolding(*event)) HeldPress::End();
+        UpdateHeldPress(*event);
         if (InputLock::Refuses(*event)) return true;
         if (auto mouse = _delayed.MouseForTouch(*event)) return this->event(mouse.get());
         if (_delayed.Keep(*event)) return true;
         bool isTouch = event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin;
-        if (isTouch || event->type() == QEvent::KeyPress) hasKeys = !isTouch;
+        if (isTouch || event->type() == QEvent::KeyPress) {
+            hasKeys = !isTouch;
+            lastPress = Clock::Time();
+        }
         if (event->type() == QEvent::Close) Application::Quit();
         return QQuickWindow::event(event);
     }
@@ -283,6 +293,7 @@ void Display::Run() {
     if (_parts->window->visibility() == QWindow::Windowed) SaveWindowPlace(_parts->window->geometry());
 }
 
+double Display::TimeSincePress() { return Clock::Time() - lastPress; }
 double Display::IdleTime() { return InputLock::IsOn() || InputDelay::IsOn() ? 0 : Clock::Time() - lastInput; }
 
 bool Display::IsInBackground() { return isOtherActive && IdleTime() > Attention; }

@@ -28,6 +28,9 @@ public:
     // waits for the game then.
     static double IdleTime();
 
+    // Seconds since he last pressed the mouse, the screen or a key.
+    static double TimeSincePress();
+
     // True while the player uses another program's window, which may cover this one: no desktop tells that for sure.
     // False while he moves the mouse over this one.
     static bool IsInBackground();

@@ -6,6 +6,7 @@
 namespace engine {
 
 void HeldPress::Begin(ButtonItem* mouseButton) {
+    _released = Nothing;
     _since = Clock::Time();
     _mouseButton = mouseButton;
 }
@@ -13,6 +14,21 @@ void HeldPress::Begin(ButtonItem* mouseButton) {
 bool HeldPress::IsOn() {
     constexpr double Patience = 0.5;
     return _since != Nothing && Clock::Time() - _since >= Patience;
+}
+
+void HeldPress::Release() {
+    if (IsOn()) _released = Clock::Time();
+    _since = Nothing;
+}
+
+// Waits a moment for the next result, because a turn takes some time to compute.
+bool HeldPress::PassesResults() {
+    constexpr double Longest = 3;
+    return _released != Nothing && Clock::Time() - _released < Longest;
+}
+
+void HeldPress::HasPassed() {
+    if (_released != Nothing) _released = Clock::Time();
 }
 
 ButtonItem* HeldPress::TakeMouseButton() {

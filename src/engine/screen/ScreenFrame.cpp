@@ -168,7 +168,8 @@ std::vector<QQuickItem*> ScreenFrame::ItemsThatGetKeys() const {
 
 // A press that is held down clicks the next main button, when its page only reports and has been visible for a moment.
 void ScreenFrame::RepeatHeldPress() {
-    if (!HeldPress::IsOn() || !_front) return;
+    bool passesResults = _front && _front->level == "results" && HeldPress::PassesResults();
+    if (!_front || !(HeldPress::IsOn() || passesResults)) return;
     ButtonItem *first = HeldPress::TakeMouseButton(), *next = first;
     if (!first) {
         if (Clock::Time() < std::max(_seenSince, HeldPress::Since()) + _front->glance) return;
@@ -176,6 +177,7 @@ void ScreenFrame::RepeatHeldPress() {
         if (!next || !next->CanBeClicked() || !(next->Repeats() || _front->onlyReports)) return;
     }
     _seenSince = Clock::Time();
+    HeldPress::HasPassed();
     next->ClickHeld(first);
 }
 

@@ -92,8 +92,6 @@ Routine<int> ThirdAccountManager::RemoteDelete(std::string accountId) {
     co_return co_await AskForState("Delete", request);
 }
 
-// --- What this device remembers --------------------------------------------------------------------------------
-
 void ThirdAccountManager::BindThirdAccount(ThirdLoginType type, const ThirdUser& user, const std::string& accountId) {
     Json info = Json::object();
     for (const auto& [name, value] : user.info) info[name] = value;

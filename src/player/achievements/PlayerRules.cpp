@@ -47,8 +47,6 @@ int Run(const Args&) {
     return (Statistics().*run).count;
 }
 
-// --- One match -------------------------------------------------------------------------------------------------
-
 // A match from the user's side.
 struct Sides {
     explicit Sides(const Args& args) : battle(AchievementLogic::Given<PlayerBattle>(args)) {}
@@ -148,8 +146,6 @@ int GoalAsBack(const Args& args) {
     return Player(args).GetPositionType() == PlayerPositionType::BACK_FIELD ? Statistics().TotalGoal : 0;
 }
 
-// --- Sums over seasons -----------------------------------------------------------------------------------------
-
 template <int GameData::*count>
 int InOneSeason(const Args&) {
     return Statistics().NormalLeagueGameDataManager.GetYearAllRecord(GameTime::GetYearForStatistics()).*count;
@@ -192,8 +188,6 @@ int GoalInOneSeasonOf(const Args& args) {
     return statistics ? statistics->GetPlayerCount(StatisticsType::Goal, Footballer().GetID()) : 0;
 }
 
-// --- Titles and awards -----------------------------------------------------------------------------------------
-
 template <int type>
 int BeenBestInAllSLeague(const Args&) {
     const auto* leagues = Tavo::Find(Statistics().StatisticsBest, type);
@@ -204,8 +198,6 @@ int WorldCupInLife(const Args&) {
     const int* titles = Tavo::Find(Statistics().LeagueChampion, LeagueType::WORLD_CUP);
     return titles ? *titles : 0;
 }
-
-// --- Clubs -----------------------------------------------------------------------------------------------------
 
 int ClubInLife(const Args&) {
     const UserClubManager& clubs = Clubs();
@@ -230,8 +222,6 @@ int OfClub(const Args&) {
     const ClubBase* club = Clubs().Club;
     return club ? measure(*club) : 0;
 }
-
-// --- Abilities -------------------------------------------------------------------------------------------------
 
 int AllAbilitiesBeyond(const Args&) {
     const auto& abilities = Of(User::Instance().AbilityManager).AbilityDic;
@@ -262,12 +252,11 @@ constexpr AchievementRule rules[] = {
     {"WinInExtraTime", WinInExtraTime, When::Battle},
     {"ChampionInAllSNormalLeague",
      [](const Args&) { return AchievementLogic::CountTopLeagues(Statistics().LeagueChampion); }},
-    {"BestShootInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Goal>, When::SeasonEnd},
-    {"AssistKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Assists>, When::SeasonEnd},
-    {"StealKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::StealsStls>, When::SeasonEnd},
-    {"BestGKInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::ZeroKeeper>, When::SeasonEnd},
-    {"MVPInAllSNormalLeague", [](const Args&) { return AchievementLogic::CountTopLeagues(Statistics().LeagueMvpDic); },
-     When::SeasonEnd},
+    {"BestShootInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Goal>},
+    {"AssistKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::Assists>},
+    {"StealKingInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::StealsStls>},
+    {"BestGKInAllSNormalLeague", BeenBestInAllSLeague<StatisticsType::ZeroKeeper>},
+    {"MVPInAllSNormalLeague", [](const Args&) { return AchievementLogic::CountTopLeagues(Statistics().LeagueMvpDic); }},
 
     {"ContinuousInStartLineup", Counter<&Stats::ContinuousFirst>, When::Battle},
     {"BattleForNationalTeam", [](const Args&) { return WorldCupMatches(); }, When::Battle},

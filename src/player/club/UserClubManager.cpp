@@ -46,8 +46,6 @@ bool UserClubManager::IsCareerOver() const {
 
 int64_t UserClubManager::LastDay() const { return TimeManager::Instance().GetLastDay(); }
 
-// --- The footballer's club -------------------------------------------------------------------------------------
-
 League* UserClubManager::GetLeague() const {
     return Club ? LeagueManager::Instance().GetDomesticLeague(Club->LeagueId) : nullptr;
 }
@@ -94,8 +92,6 @@ void UserClubManager::AgreeContract(int cid) {
     _user.SaveData();
 }
 
-// --- The calendar ----------------------------------------------------------------------------------------------
-
 void UserClubManager::OnTimeChange(int days) {
     if (!IsCareerOver()) TriggerRenewalContract();
     CheckClubContractEndTime();
@@ -119,11 +115,11 @@ void UserClubManager::DoClubTarget() {
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(Club->LastSeasonRank));
 }
 
-// --- Offers ----------------------------------------------------------------------------------------------------
-
 std::vector<Kickvale::Club*> UserClubManager::GetContractInterestedClub(int type, int count) const {
     XShakeBucket<Kickvale::Club*> interested;
-    for (Kickvale::Club* club : ClubManager::Instance().GetPlayerContractClubList(GetClubId()))
+    std::vector<Kickvale::Club*> clubs = ClubManager::Instance().GetPlayerContractClubList(GetClubId());
+    LeaveOutSmaller(clubs, type, count);
+    for (Kickvale::Club* club : clubs)
         if (!HasOfferOf(club->Id)) interested.AddItem(GetInterest(type, *club), club);
     return interested.GetN(count);
 }
@@ -195,8 +191,6 @@ bool UserClubManager::CheckClubWillRenewal() const {
     return played >= Always || XShake::PercentageResult(played * 100 / Always);
 }
 
-// --- Salary ----------------------------------------------------------------------------------------------------
-
 LangID UserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsMatches; }
 
 int UserClubManager::GetExpectedSalary() {
@@ -259,8 +253,6 @@ std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentIn
     _user.SetSalary(salary);
     return SalaryAdjustmentProperties{playing, mvp, Club->Rank, before, salary};
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 void UserClubManager::LoadData(const UserClubSaveData& data) {
     static_cast<ClubRelationData&>(*this) = data;

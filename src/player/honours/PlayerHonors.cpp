@@ -42,8 +42,6 @@ int WorldCupMerits() {
 
 } // namespace
 
-// --- World footballer of the year ------------------------------------------------------------------------------
-
 // The award counts for the year of its notice, also when it is given in January.
 bool WorldPlayerChecker::IsUserIn() {
     return (GameTime::IsWorldCupYear(_config.YearTitle) && WorldCupMerits() > 0) ||
@@ -73,8 +71,6 @@ void WorldPlayerChecker::DoUserGetHonor() {
     AchievementManager::Instance().Check(AchievementId::WorldPlayerBeforeAge);
 }
 
-// --- Continental player of the year ----------------------------------------------------------------------------
-
 bool EuropeMVPChecker::IsUserIn() {
     bool isIn = IsUserMvpOfSLeague();
     if (!isIn) Statistics().Miss(&Stats::ContinuousEuropeMvp);
@@ -89,8 +85,6 @@ void EuropeMVPChecker::DoUserGetHonor() {
     Statistics().Count(&Stats::ContinuousEuropeMvp);
     AchievementManager::Instance().Check(AchievementId::ContinuousEuropeMVP);
 }
-
-// --- Continental golden boot -----------------------------------------------------------------------------------
 
 void EuropeGoldenChecker::MakeRuweiPlayerList() {
     Tavo::OrderedMap<int, int> goals;

@@ -43,8 +43,6 @@ using Tavo::EventManager;
 User::User() = default;
 User::~User() = default;
 
-// --- The way in and out ----------------------------------------------------------------------------------------
-
 void User::InitData() {
     Logout();
     Model = std::make_unique<UserModel>();
@@ -147,8 +145,6 @@ void User::Logout() {
     _operationCost = 0;
 }
 
-// --- The save record -------------------------------------------------------------------------------------------
-
 void User::LoadData(const UserSaveData& data) {
     Model->LoadData(data);
     AbilityManager->Init(Model->Position);
@@ -200,8 +196,6 @@ UserMiniSaveData User::PackMiniData() const {
     return mini;
 }
 
-// --- As a person -----------------------------------------------------------------------------------------------
-
 PersonState& User::State() { return *Model; }
 const PersonState& User::State() const { return *Model; }
 SeasonRest& User::GetSeasonRest() { return *BattleManager; }
@@ -228,6 +222,7 @@ std::vector<int> User::GetAbilitys() const {
 int User::GetAbilityLevel(int id) const { return AbilityManager->GetAbilityLevel(id); }
 void User::AddAbilityExp(int id, int addon, bool dispatch) { AbilityManager->AddAbilityExp(id, addon, dispatch); }
 
+int User::GetGoodFeeling() const { return ClubManager->ClubGoodFeeling; }
 void User::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
 void User::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
 void User::AddFans(int addon) { Model->AddFans(addon); }
@@ -238,8 +233,6 @@ void User::OnDiamondsSpent(int cost) {
     StatisticsManager->Count(&StatisticsSaveData::diamondCost, cost);
     AchievementManager::Instance().Check(AchievementId::DiamondConsume);
 }
-
-// --- Money -----------------------------------------------------------------------------------------------------
 
 // For a footballer without a club, what he could earn.
 int User::GetSalary() { return ClubManager->GetExpectedSalary(); }
@@ -255,8 +248,6 @@ int64_t User::GetWeekSalary() const {
 
 int User::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
 
-// --- Stamina ---------------------------------------------------------------------------------------------------
-
 int User::GetMaxHP() const {
     float endurance = static_cast<float>(AbilityManager->GetEnduranceLevel()) / 2.5f;
     float willpower = static_cast<float>(AbilityManager->GetWillpowerLevel()) / 10;
@@ -270,8 +261,6 @@ double User::GetDayHPBack() const {
 int User::GetRestHP() const { return GameConst::ADD_HP_BY_AD; }
 
 void User::DelHPByBattle() { DelHP(Model->GetBattleHPSpend()); }
-
-// --- The calendar ----------------------------------------------------------------------------------------------
 
 void User::OnTimeChange(int days, int nextType) {
     AddHP(GetDayHPBack() * days, false);

@@ -81,16 +81,12 @@ void UserBattleManager::CountPlaying(const BattlePlayer& player) {
     if (_notSelectedTimes >= NEED_LOSANGELES_TRAIN_MIN_TIMES) User::Instance().TrainManager->TriggerLosAngeles4am();
 }
 
-// --- The first award -------------------------------------------------------------------------------------------
-
 bool UserBattleManager::FirstMvpBuff() const { return CareerPort::Current().FirstMvpBuff; }
 
 void UserBattleManager::FirstMvpBuffEnd() {
     CareerPort::Current().FirstMvpBuff = false;
     FirstMvpFlag = true;
 }
-
-// --- The history -----------------------------------------------------------------------------------------------
 
 double UserBattleManager::GetTenBattleScoreAve(int season, int clubid) const {
     double sum = 0;
@@ -130,8 +126,6 @@ bool UserBattleManager::IsNotPlayingInLastMatch() const { return _history.empty(
 bool UserBattleManager::IsLastMvp(int clubId) const {
     return !_history.empty() && _history.front().UserClubId == clubId && _history.front().Mvp;
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 void UserBattleManager::LoadData(const BattleSaveData& data) {
     _history = data.HistoryList;

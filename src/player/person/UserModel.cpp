@@ -124,8 +124,6 @@ void UserModel::SetCountry(int country) {
     NationTeamId = teams ? teams->GetTeamIdByCountry(country) : -1;
 }
 
-// --- Fans ------------------------------------------------------------------------------------------------------
-
 void UserModel::AddFans(int addon) {
     int64_t fans = static_cast<int64_t>(Fans) + addon;
     Fans = static_cast<int>(std::min<int64_t>(fans, std::numeric_limits<int>::max()));
@@ -149,8 +147,6 @@ void UserModel::CheckPrestige() {
     bool wasKnown = before > 0;
     if (wasKnown) User::Instance().AddMessage(PrestigeUpMessage(FindConfig<UserPrestigeConfgTable>(Prestige)->name()));
 }
-
-// --- Age and abilities -----------------------------------------------------------------------------------------
 
 int UserModel::GetAge() const {
     return std::max(static_cast<int>((GameTime::NowTime - Birthday) / GameConst::YEAR), GameConst::USER_BEGIN_AGE);
@@ -208,8 +204,6 @@ int UserModel::Num() const {
     return row ? row->Num : 0;
 }
 
-// --- Matches ---------------------------------------------------------------------------------------------------
-
 int UserModel::CanPlay(int battleType) const {
     int goodFeeling = User::Instance().ClubManager->ClubGoodFeeling;
     if (battleType != BattleType::WORLD_CUP && goodFeeling <= GoodFeelingToPlay) {
@@ -254,8 +248,6 @@ void UserModel::SetYellowCard(int battleType, int count) {
 }
 
 void UserModel::ClearClub() { User::Instance().ClubManager->ClearClub(); }
-
-// --- Injury ----------------------------------------------------------------------------------------------------
 
 // Much willpower makes a slight injury likelier. With little stamina the injury is always slight.
 void UserModel::SetHurt() {

@@ -1,5 +1,6 @@
 #include "player/person/UserPorts.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
 #include "competitions/leagues/League.h"
 #include "data/constants/AchievementConst.h"
@@ -69,12 +70,19 @@ void UserPorts::SettleClubTarget(bool achieved, const std::string& content, int 
 
 void UserPorts::AddHonor(int honorId) { Me().HonorManager->AddHonor(honorId); }
 void UserPorts::AddChampion(int leagueId) { Me().StatisticsManager->AddChampion(leagueId, 1); }
-void UserPorts::AddLeagueMvp(int leagueId) { Me().StatisticsManager->AddLeagueMvp(leagueId); }
+void UserPorts::AddLeagueMvp(int leagueId) {
+    Me().StatisticsManager->AddLeagueMvp(leagueId);
+    AchievementManager::Instance().Check(AchievementId::MVPInAllSNormalLeague);
+}
 void UserPorts::AddBestTeam() { Me().StatisticsManager->Count(&Stats::BestTeam); }
 void UserPorts::AddGoldenBootAward() { Me().StatisticsManager->Count(&Stats::GoldenBootAward); }
 
+// Checks the achievements here, because he may have left this league in winter: the end of its season is not his then.
 void UserPorts::AddStatisticsBest(int statisticsType, int leagueId) {
     Me().StatisticsManager->AddStatisticsBest(statisticsType, leagueId);
+    for (int id : {AchievementId::BestShootInAllSNormalLeague, AchievementId::AssistKingInAllSNormalLeague,
+                   AchievementId::StealKingInAllSNormalLeague, AchievementId::BestGKInAllSNormalLeague})
+        AchievementManager::Instance().Check(id);
 }
 
 void UserPorts::LeagueSeasonBegin(League&) {
@@ -92,8 +100,6 @@ void UserPorts::AnySeasonFinished() { RecordManager::Instance().SavePlayerSeason
 void UserPorts::ClubChangedLeague(int clubId, int leagueId) {
     GameEventManager::Instance().AddClubChangeLeagueEvent(clubId, leagueId);
 }
-
-// --- The cups --------------------------------------------------------------------------------------------------
 
 UserCupRecord UserPorts::GetCupRecord(int leagueId) const { return RecordOf(leagueId); }
 void UserPorts::SetCupRecord(int leagueId, const UserCupRecord& record) { RecordOf(leagueId) = record; }

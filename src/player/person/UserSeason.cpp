@@ -45,8 +45,6 @@ void User::ClearWCL() {
     StatisticsManager->Miss(&StatisticsSaveData::BattleCountInOneWorldCupWithGoal);
 }
 
-// --- The rest after a season -----------------------------------------------------------------------------------
-
 void User::RestChanged() {
     if (GetSeasonRest().SeasonCdEndTime != 0) TrySendSeasonCdEndNotice();
     else TryRemoveSeasonCdEndNotice();

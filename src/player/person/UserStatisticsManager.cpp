@@ -73,14 +73,10 @@ GameData UserStatisticsManager::CountShow(const BattlePlayer& player) {
     return match;
 }
 
-// --- Titles and awards -----------------------------------------------------------------------------------------
-
 void UserStatisticsManager::AddContinuousCLChampion() {
     ChampionsLeagueChampion[GameTime::GetYearInt()] = 1;
     ContinuousCLChampion.Succeed(User::Instance().ClubManager->GetClubId());
 }
-
-// --- The year --------------------------------------------------------------------------------------------------
 
 void UserStatisticsManager::YearLog() {
     if (CheckClearSeason()) LogAbilities();

@@ -38,8 +38,6 @@ void UserTrainManager::OnTimeChange(int days, int) {
     CheckRedPoint();
 }
 
-// --- Routine trainings -----------------------------------------------------------------------------------------
-
 bool UserTrainManager::AddRoutineTrainLevel(int id) {
     RoutineTrain* routine = Tavo::Find(_routines, id);
     if (RoutineTrainPoint <= 0 || !routine || routine->GetLevel() >= GameConst::ROUTINE_TRAIN_LEVEL_MAX) return false;
@@ -123,8 +121,6 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
     if (isNew || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 
-// --- The training at four in the morning -----------------------------------------------------------------------
-
 void UserTrainManager::TriggerLosAngeles4am() {
     const Club* club = Me().ClubManager->Club;
     if (!LosAngelesTrain.IsEnd() || !club) return;
@@ -155,8 +151,6 @@ void UserTrainManager::CancelLosAngeles4amTrain() {
     EventManager::Dispatch(EventConfig::RefreshMessage);
 }
 
-// --- Personal trainers -----------------------------------------------------------------------------------------
-
 void UserTrainManager::StopPT(int type) {
     PersonalTrainers::StopPT(type);
     AchievementManager::Instance().Check(AchievementId::PersonalTrainerEscape);
@@ -170,8 +164,6 @@ std::optional<PersonalTrainers::Terms> UserTrainManager::FindTrainer(int ptId) c
 std::string UserTrainManager::GetTitle(int type) const {
     return Lang::Get(type == PTType::SKILL ? LangID::UISkillTrainer : LangID::UIPowerTrainer);
 }
-
-// --- The red point ---------------------------------------------------------------------------------------------
 
 void UserTrainManager::ChangeRedPointNotice(bool flag) {
     if (RedPointNotice == flag) return;
@@ -193,8 +185,6 @@ bool UserTrainManager::HasChoice() const {
     bool canPlace = RoutineTrainPoint >= 1 && Me().ClubManager->GetClub();
     return canPlace || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) || canHire(SkillPT, FirstSkillPT);
 }
-
-// --- The save record -------------------------------------------------------------------------------------------
 
 // Trainings that the tables no longer have, or that are not for the footballer's position, are dropped.
 void UserTrainManager::LoadData(const std::optional<TrainSaveData>& data) {

@@ -25,8 +25,6 @@ ResultReports& Reports() { return ResultReports::Instance(); }
 LeagueManager& Leagues() { return LeagueManager::Instance(); }
 WorldCupLeague& WorldCup() { return *Leagues().GetWorldCupLeague(); }
 
-// --- Leagues ---------------------------------------------------------------------------------------------------
-
 void OnCheckSeasonBegin() {
     engine::Log("season begin");
     Leagues().BeginOn(SeasonDate::Leagues);
@@ -38,8 +36,6 @@ void OnCheckChampionsLeagueGroup() { CommonDates::OnCheckChampionsLeagueGroup(Le
 void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
 
 void OnYearLog() { User::Instance().StatisticsManager->YearLog(); }
-
-// --- The world cup ---------------------------------------------------------------------------------------------
 
 void OnCheckWorldCupMakeTeams() {
     engine::Log("------ World Cup Start ------");
@@ -79,8 +75,6 @@ void OnCheckWorldCupChampionWorldMessage() {
     const NationalTeam* champion = NationalTeamManager::Instance().GetNationalTeam(WorldCup().LastChampionTeamId);
     if (champion) User::Instance().MessageManager->AddMessage(WorldCupChampionMessage(champion->Name));
 }
-
-// --- The dates -------------------------------------------------------------------------------------------------
 
 bool Always() { return true; }
 bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }

@@ -41,8 +41,6 @@ void TimeManager::LoadData(const TimeSaveData& data) { LoadDate(data.NowTime, da
 
 TimeSaveData TimeManager::PackData() const { return {GameTime::NowTime, _weekSettleTime}; }
 
-// --- The turn --------------------------------------------------------------------------------------------------
-
 engine::Routine<> TimeManager::DoNext() {
     constexpr double BeforeResults = 0.25;
     {
@@ -66,8 +64,6 @@ void TimeManager::PrepareTurn() {
 engine::Routine<> TimeManager::PlayDay() { return LeagueManager::Instance().BattleByDate(GameTime::NowTime); }
 
 bool TimeManager::HasBattle() const { return User::Instance().BattleManager->CurBattle != nullptr; }
-
-// --- After the days --------------------------------------------------------------------------------------------
 
 void TimeManager::OnTimeChange(int days, int nextType) {
     LeagueManager::Instance().OnTimeChange();
@@ -99,8 +95,6 @@ void TimeManager::TriggerEvent() {
     User::Instance().ClubManager->TriggerContractPoaching();
 }
 
-// --- What lies ahead -------------------------------------------------------------------------------------------
-
 const BattleMiniData* TimeManager::GetBattleOn(int64_t date) const {
     return LeagueManager::Instance().GetUserBattleByDate(date);
 }
@@ -109,8 +103,6 @@ bool TimeManager::IsWCLBattleDay(int64_t date) const {
     const WorldCupLeague* worldCup = LeagueManager::Instance().GetWorldCupLeague();
     return worldCup && worldCup->NowSeason && worldCup->NowSeason->IsBattleDay(date);
 }
-
-// --- For the developer -----------------------------------------------------------------------------------------
 
 void TimeManager::DevSetNowTime(int64_t time) {
     _oldTime = GameTime::NowTime; // honours up to this day were given already

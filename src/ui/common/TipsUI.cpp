@@ -1,6 +1,8 @@
 #include "ui/common/TipsUI.h"
 
 #include "data/constants/LangID.h"
+#include "engine/core/Clock.h"
+#include "engine/screen/Display.h"
 #include "ui/common/UIController.h"
 
 namespace Kickvale {
@@ -44,9 +46,23 @@ void TipsUI::OnPropertiesSet() {
         tip.message1.substr(0, tip.message1.find_last_not_of('\n') + 1)); // without the line end of a list
     messageText1.SetText(tip.message1);
     messageText2.SetText(tip.diamondCnt);
+    _since = engine::Clock::Time();
+    _isLeaving = false;
+}
 
+// A press after the first moment ends the message, because it would cover the page that the player opens.
+void TipsUI::OnUpdate() {
+    constexpr double Glance = 0.7;
+    double age = engine::Clock::Time() - _since;
+    bool hasPressed = age - engine::Display::TimeSincePress() > Glance;
+    if (!_isLeaving && (hasPressed || age > StayTime(Properties().message1))) Leave();
+}
+
+void TipsUI::Leave() {
+    _isLeaving = true;
+    const View& message = Properties().diamondCnt != 0 ? tipObject : messageText;
+    _rise.Kill();
     _rise = Motion()
-                .Pause(StayTime(tip.message1))
                 .Append(Move(toast, {0, -Rise}, fadeoutTime))
                 .Join(Fade(background, Faded, fadeoutTime))
                 .Join(Fade(message, Faded, fadeoutTime))

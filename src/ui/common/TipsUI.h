@@ -4,10 +4,13 @@
 
 namespace Kickvale {
 
-// A toast: a short message that appears for a moment, then rises and fades.
+// A toast: a short message that appears for a moment, then rises and fades. It leaves earlier when the player
+// goes on.
 class TipsUI : public Window<TipProperties> {
 private:
     void OnPropertiesSet() override;
+    void OnUpdate() override;
+    void Leave();
 
     Group toast{*this, "toast"};
     Group background{*this, "background"};
@@ -16,6 +19,8 @@ private:
     Text messageText1{*this, "messageText1"};
     Text messageText2{*this, "messageText2"};
     Tween _rise;
+    double _since = 0;
+    bool _isLeaving = false;
 };
 
 } // namespace Kickvale

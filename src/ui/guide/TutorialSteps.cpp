@@ -117,8 +117,6 @@ void TutorialUI::BringFirstOffers() {
     EventManager::Dispatch(EventConfig::NewMessageAnimation);
 }
 
-// --- The first turn --------------------------------------------------------------------------------------------
-
 void TutorialUI::ShowNextBtn() {
     constexpr double Grow = 0.5, Show = 0.5;
     PointAt(nextBtn, nextBtnGo, nextBtnArrow);
@@ -151,8 +149,6 @@ void TutorialUI::OnNext() {
                  })
                  .Play();
 }
-
-// --- The training ground ---------------------------------------------------------------------------------------
 
 // Points at the training page. The step Train comes once, RoutineTrain as long as there are points to spend.
 void TutorialUI::ShowTrain() {

@@ -74,8 +74,6 @@ void TutorialUI::OnHide() {
     for (const Tween& motion : {_scene, _hint, _bob}) motion.Kill();
 }
 
-// --- Step by step ----------------------------------------------------------------------------------------------
-
 void TutorialUI::StartTutorial() {
     auto script = std::find_if(scripts.begin(), scripts.end(),
                                [this](const Script& script) { return script.id == Properties().tutorialId; });

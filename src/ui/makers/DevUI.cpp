@@ -106,8 +106,6 @@ float DevUI::GetInputFloat() const {
     return Parse<float>(GetInputString()).value_or(Usual);
 }
 
-// --- Both careers ----------------------------------------------------------------------------------------------
-
 void DevUI::OnDevHp() {
     ReviewServiceManager::Review();
     float hp = GetInputFloat();
@@ -167,8 +165,6 @@ void DevUI::OnDevClearClub() {
     OnSuccess();
 }
 
-// --- Time and matches ------------------------------------------------------------------------------------------
-
 void DevUI::OnQuickBattle() {
     Days().Dev_Next();
     Hide();
@@ -196,8 +192,6 @@ void DevUI::OnDraw() {
     CareerPort::Current().DrawBuffCount = GetInputInt();
     Finish();
 }
-
-// --- One career ------------------------------------------------------------------------------------------------
 
 void DevUI::OnDevFans() {
     int fans = GetInputInt();
@@ -230,8 +224,6 @@ void DevUI::OnAddClubAsset() {
     Finish();
 }
 
-// --- Screens ---------------------------------------------------------------------------------------------------
-
 void DevUI::OnDevHonor() {
     HonorProperties honours;
     std::string text = GetInputString();
@@ -252,8 +244,6 @@ void DevUI::OnHonorNotice() {
 }
 
 void DevUI::OnAddAddDiamonds() { Open(ScreenIds::DiamondGetUI, DiamondGetUIProperties{12}); }
-
-// --- The device and the platform -------------------------------------------------------------------------------
 
 bool DevUI::IsTooSoon() {
     constexpr int Pause = 3;

@@ -85,8 +85,6 @@ VersusDevUI::VersusDevUI() : DevPanel(ScreenIds::VersusDevUI) {
     for (DevCommands& group : _commands) group.career = PlayModelType::Versus;
 }
 
-// --- Its matches -------------------------------------------------------------------------------------------------
-
 template <class Value>
 DevCommand VersusDevUI::Switch(std::string_view name, Value& wish, Value on) {
     auto flip = [this, &wish, on] {
@@ -113,8 +111,6 @@ void VersusDevUI::TestAnim() {
     Season()->CalcSeasonBestPlayerAward();
     VersusBattleResultUIManager::Instance().ShowSeasonEndUI();
 }
-
-// --- Its squad ---------------------------------------------------------------------------------------------------
 
 void VersusDevUI::OnBtnAddAge() {
     constexpr int Youngest = 16;
@@ -169,8 +165,6 @@ void VersusDevUI::OnCheckPlayerAuctionPrice() {
     }
 }
 
-// --- The club ----------------------------------------------------------------------------------------------------
-
 void VersusDevUI::OnBtnAddCoin() {
     Me().AddCoin(std::max(GetInputInt(0), -Me().VersusCoin()), "dev");
     Storage().SaveVersusUserData();
@@ -206,8 +200,6 @@ void VersusDevUI::OnBtnTutorial() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI,
                            TutorialProperties{TutorialId::VersusStart});
 }
-
-// --- All clubs ---------------------------------------------------------------------------------------------------
 
 void VersusDevUI::AskFirst(std::string question, std::string_view request, std::function<void()> done) {
     SecondaryConfirmationProperties properties{.description = std::move(question)};

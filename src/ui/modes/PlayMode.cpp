@@ -28,8 +28,6 @@ const PlayMode& PlayMode::Current() {
     return *mode;
 }
 
-// --- Careers -----------------------------------------------------------------------------------------------------
-
 const CareerMode& CareerMode::Current() {
     auto* career = dynamic_cast<const CareerMode*>(&PlayMode::Current());
     if (!career) throw std::logic_error("A screen of careers is open in a mode without one");

@@ -104,8 +104,6 @@ int AccountBinding::GetBindAppCount() {
 
 std::string AccountBinding::NameOf(ThirdLoginType type) { return TypeNames[static_cast<size_t>(type)]; }
 
-// --- Beginning and end -----------------------------------------------------------------------------------------
-
 bool AccountBinding::Begin(ThirdLoginType type) {
     int64_t now = Tavo::TimeUtils::Now();
     if (CurLoginType != ThirdLoginType::None && now - LoginTimeInSec < LongestLogin) {
@@ -137,8 +135,6 @@ void AccountBinding::End(const std::string& problem) {
     _waiting.reset();
     if (!problem.empty()) ErrorTips::Show(problem);
 }
-
-// --- Binding ---------------------------------------------------------------------------------------------------
 
 void AccountBinding::OnThirdBtnImpl(ThirdLoginType type) {
     if (!Begin(type)) return;
@@ -200,8 +196,6 @@ AccountBinding::Attempt AccountBinding::CreateNewAccount(ThirdLoginType type, Th
     Bound(type, user);
     co_return "";
 }
-
-// --- Unbinding and deleting ------------------------------------------------------------------------------------
 
 void AccountBinding::ShowUnbindConfirm(ThirdLoginType type) {
     LangID question = GetBindAppCount() > 1 ? LangID::UnBindTip : LangID::UnBindAllTip;

@@ -84,8 +84,6 @@ void LoadingUI::OnPropertiesSet() {
     else if (std::exchange(_firstShow, false)) BeginStart();
 }
 
-// --- The start-up ----------------------------------------------------------------------------------------------
-
 void LoadingUI::BeginStart() {
     ShowLoginButtons(false);
     progress.SetFill(0);
@@ -174,8 +172,6 @@ void LoadingUI::CheckRecruit() {
     recruitBtn.Click();
     records.SaveRecruit();
 }
-
-// --- The ways to play ------------------------------------------------------------------------------------------
 
 void LoadingUI::OnEnterGame() {
     AudioManager::Instance().PlaySound(SoundId::START_BTN);

@@ -44,8 +44,6 @@ void OpenDetail(PrivacyType type) {
 
 } // namespace
 
-// --- The consent -----------------------------------------------------------------------------------------------
-
 UserPrivacyUI::UserPrivacyUI() {
     Listen(EventConfig::PrivacyConfirm, [this] { Hide(); });
     confirmBtn.OnClick([this] { OnConfirm(); });
@@ -73,8 +71,6 @@ void UserPrivacyDetailUI::OnPropertiesSet() {
     ageText.SetActive(type == PrivacyType::Age);
 }
 
-// --- Updates ---------------------------------------------------------------------------------------------------
-
 AskUpdateUI::AskUpdateUI() {
     auto answer = [this](std::function<void()> AskUpdateProperties::*action) {
         Hide();
@@ -97,8 +93,6 @@ void ForceUpdateUI::OnPropertiesSet() {
     Pop();
     Set("hasAddress", !AddressOf(UpdatePage).empty());
 }
-
-// --- Notices ---------------------------------------------------------------------------------------------------
 
 RecruitUI::RecruitUI() {
     std::string address = AddressOf(SupportAddress);

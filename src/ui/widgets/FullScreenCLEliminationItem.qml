@@ -8,6 +8,7 @@ Item {
 
     property string own // "home" or "away"
     property string winner
+    property bool isShootout: false
     property bool odd: false // the second of two whose winners meet
 
     readonly property Item column: parent ? parent : root
@@ -18,7 +19,7 @@ Item {
     component Side: Item {
         property alias name: nameText.text
         property alias picture: image.picture
-        property alias score: scoreText.text
+        property string score
         property string side
         readonly property bool isOut: root.winner && root.winner !== side
 
@@ -47,6 +48,7 @@ Item {
             rank: "small"
             color: parent.isOut ? Theme.textFaint : Theme.text
             font.bold: true
+            text: parent.score && root.isShootout && root.winner === parent.side ? parent.score + " " + qsTr("pen.", "after a penalty shoot-out") : parent.score
         }
     }
 

@@ -44,6 +44,7 @@ struct Tie {
         int home = isTurned ? leg.AwayGoal : leg.HomeGoal, away = isTurned ? leg.HomeGoal : leg.AwayGoal;
         for (auto [side, goals] : {std::pair(&line.home, home), std::pair(&line.away, away)})
             side->score += fmt::format("{}{}", side->score.empty() ? "" : "  ", goals);
+        line.isShootout |= leg.InShootoutTime;
         homeGoals += home;
         awayGoals += away;
         ++legs;
@@ -115,6 +116,7 @@ void FullScreenCLEliminationItem::Show(const EliminationItemData& tie, int) {
     }
     Set("own", tie.own);
     Set("winner", tie.winner);
+    Set("isShootout", tie.isShootout);
 }
 
 void MatchMapComponent::Show(EliminationRounds rounds, bool isTold) {

@@ -19,6 +19,7 @@ struct EliminationItemData {
     };
     Side home, away;
     std::string_view own = {}, winner = {}; // "home" or "away"
+    bool isShootout = false;                // penalties have decided it, and count as goals
 };
 
 // The rounds from the last sixteen to the final, with 8, 4, 2 and 1 ties.

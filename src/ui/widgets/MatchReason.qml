@@ -18,7 +18,7 @@ Caption {
                 "It could have gone either way, and went yours."],
         outshot: ["Their forwards shot more than yours, and went home angry.",
                   "Their forwards shot at everything. It did not help."],
-        sentOff: ["A red card: you played on with ten men.", "A red card puts a hole in the best plan."],
+        sentOff: ["You had fewer men after a red card.", "A red card puts a hole in the best plan."],
         unrest: ["Unrest in the dressing room: your tactic had no effect."],
         outwitted: ["Their tactic had the answer to yours.", "Against their tactic yours was the wrong one.",
                     "They had read your tactic to the last page."],
@@ -31,8 +31,9 @@ Caption {
         blunt: ["Stronger, but no goal: better forwards would help.", "No goal from the better side. It happens, and it hurts.",
                 "The better eleven, and nobody to score. Look at your forwards."],
         flat: ["A bad day. The best sides have some.", "The plan was good. The day was not.", "Your men were below their best today."],
-        inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not."],
-        denied: ["You were the better side. Nobody told the ball.", "With 5 points more strength you win about half of your matches."],
+        inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
+                 "The better tactic does not always win."],
+        denied: ["You were the better side. Nobody told the ball.", "Even the better side wins only half of its matches."],
         unlucky: ["An even match. The post was a friend of theirs.", "An even match. Ask the crossbar."]
     })
 

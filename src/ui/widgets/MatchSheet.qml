@@ -9,6 +9,7 @@ ResultSheet {
     property bool isFinal: false // the match is the final of a cup
 
     glance: 0.9
+    buttonText: story.isOver ? qsTr("Continue") : qsTr("Show the result")
     ground: story.ground
     groundHeight: pageY + story.groundEnd
     titleColor: isFinal ? Theme.gold : Theme.text

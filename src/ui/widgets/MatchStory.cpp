@@ -57,7 +57,7 @@ void ScorerRow::Show(const ScorerLine& scorer, int) {
     int more = int(scorer.minutes.size()) - MostMinutes;
     auto shown = scorer.minutes | std::views::take(MostMinutes) | std::views::transform(BattleTime::Text);
     std::string minutes = fmt::format("{}", fmt::join(shown, " "));
-    if (more > 0) minutes += fmt::format(" +{}", more);
+    if (more > 0) minutes += " …";
     Set("name", LastName(scorer.name));
     Set("face", scorer.face);
     Set("minutes", minutes);

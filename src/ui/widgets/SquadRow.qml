@@ -26,7 +26,7 @@ TableRow {
     NameCell {
         id: nameText
         title: "Footballer"
-        note: !root.condition ? root.role : root.fitAgain ? qsTr("Injured until %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
+        note: !root.condition ? root.role : root.fitAgain ? qsTr("Injured till %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
     }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: qsTr("C", "captain"); color: Theme.gold; textColor: Theme.ink }
     Item {

@@ -36,8 +36,6 @@ std::vector<const VersusPlayer*> SortedByPositionScore(const OrderedMap<int, Ver
 
 } // namespace
 
-// --- Squad -----------------------------------------------------------------------------------------------------
-
 void VersusClub::Init(const VersusClubBase& sav) {
     ClubId = sav.ClubId;
     Name = sav.Name;
@@ -78,8 +76,6 @@ std::vector<VersusPlayer*> VersusClub::GetVersusPlayers() {
     return players;
 }
 
-// --- Table -----------------------------------------------------------------------------------------------------
-
 void VersusClub::UpdateGoalAndScore(int winGoal, int lostGoal) {
     TotalGoal += winGoal;
     ToalGoalLost += lostGoal;
@@ -98,8 +94,6 @@ void VersusClub::AdjustLeagueGradeWithRank(int rank) const {
     if (VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId))
         sav->Grade = GetNextGrade(sav->Grade, rank);
 }
-
-// --- Statistics ------------------------------------------------------------------------------------------------
 
 void VersusClub::AddPlayerStatistics(int type, int playerid, const std::string& playerName, int count) {
     if (VersusCounts::Add(PlayerStatistics, type, playerid, count)) PlayerNameDic.try_emplace(playerid, playerName);
@@ -133,8 +127,6 @@ const VersusPlayer* VersusClub::GetBestPlayerDuringSeason(int& maxScore) const {
     return best;
 }
 
-// --- Strength --------------------------------------------------------------------------------------------------
-
 const VersusPlayer* VersusClub::GetTopClubPlayerByPosition(int position, int& positionScore) const {
     auto ranked = SortedByPositionScore(clubPlayersDic);
     auto top = std::ranges::find(ranked, position, &VersusPlayer::Position);
@@ -165,8 +157,6 @@ int VersusClub::GetStrengthToday() const {
     auto find = [this](int id) { return GetVersusPlayer(id); };
     return sav ? StrengthOf(sav->FormationId, GetLineUpForKickOff(), find) : 0;
 }
-
-// --- Line-ups --------------------------------------------------------------------------------------------------
 
 OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
@@ -236,8 +226,6 @@ std::vector<LineUpCandidate> VersusClub::Candidates(bool asTheyAre) const {
                                   }});
     return candidates;
 }
-
-// --- Condition -------------------------------------------------------------------------------------------------
 
 void VersusClub::RecoverPlayersCondition(int64_t passSec) {
     constexpr float Hour = 3'600, LevelsForOneMore = 300;

@@ -55,8 +55,6 @@ void VersusClubBase::ForEachPlayer(const auto& change) {
     for (VersusDefaultPlayer& player : defaultPlayerDict.Values()) change(player);
 }
 
-// --- Squad -----------------------------------------------------------------------------------------------------
-
 VersusDefaultPlayer* VersusClubBase::GetVersusDefaultPlayer(int playerId) { return Find(defaultPlayerDict, playerId); }
 
 const VersusDefaultPlayer* VersusClubBase::GetVersusDefaultPlayer(int playerId) const {
@@ -108,8 +106,6 @@ void VersusClubBase::CheckPlayerExtraData() {
     });
 }
 
-// --- Years -----------------------------------------------------------------------------------------------------
-
 VersusClubBase::Farewells VersusClubBase::AdjustClubPlayerAge(int added) {
     ForEachPlayer([&](VersusDefaultPlayer& player) { player.Age += added; });
     std::vector<std::string> retired = CheckRetiredPlayers();
@@ -155,8 +151,6 @@ std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {
     return added;
 }
 
-// --- How they play ---------------------------------------------------------------------------------------------
-
 void VersusClubBase::SaveTatics(int formationId, int tacticId, OrderedMap<int, int> formationPosition) {
     FormationId = formationId;
     TacticId = tacticId;
@@ -191,8 +185,6 @@ int VersusClubBase::GetFormationLevel(int formationId) const {
     }
     return level;
 }
-
-// --- The coming round ------------------------------------------------------------------------------------------
 
 void VersusClubBase::CheckResetNextRoundData(int round) {
     if (round == TreatEffectLeagueRound) return;

@@ -39,8 +39,6 @@ int VersusPlayer::GetPositionType() const {
     return row ? row->type : 0;
 }
 
-// --- Strength --------------------------------------------------------------------------------------------------
-
 const AbilityLevels& VersusPlayer::Levels() const {
     if (!_levels.empty()) return _levels;
     for (const auto& [ability, level] : _allAbilitydic) {
@@ -103,8 +101,6 @@ int VersusPlayer::GetDef() const {
 
 float VersusPlayer::GetPropertyRatio() const { return Condition::Versus.GetRatio(_hp, InjuredType, Status); }
 
-// --- Condition -------------------------------------------------------------------------------------------------
-
 int VersusPlayer::CanPlay(int) const {
     if (BeBan()) return Reason::NotPlayBan;
     return InjuredType == InjuryType::NORMAL ? 0 : Reason::NotPlayHurt;
@@ -160,8 +156,6 @@ void VersusPlayer::SetYellowCard(int count) {
 void VersusPlayer::ClearBanState() {
     if (BeBan()) YellowCard = _redCardBanCount = 0;
 }
-
-// --- Matches ---------------------------------------------------------------------------------------------------
 
 void VersusPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     if (show.hurt) SetHurt(Condition::Versus.DrawInjury(GetAbilityLevelFromTotal(AbilityId::WILL_POWER)));

@@ -38,8 +38,6 @@ void ShowSignedBy(const VersusClub& club, int playerId) {
 
 } // namespace
 
-// --- The clock ---------------------------------------------------------------------------------------------------
-
 int64_t VersusMarket::GetTime() { return VersusTimeManager::Instance().ServerGameTime; }
 
 void VersusMarket::Open() {
@@ -124,8 +122,6 @@ void VersusMarket::SaveAndNotify() {
     EventManager::Dispatch(EventConfig::VersusMarketChanged);
 }
 
-// --- Bids --------------------------------------------------------------------------------------------------------
-
 const VersusMarketPlayer* VersusMarket::GetVersusTradePlayerById(int playerId) const {
     auto found = std::ranges::find(_market.tradePlayerList, playerId, &VersusMarketPlayer::PlayerId);
     return found == _market.tradePlayerList.end() ? nullptr : &*found;
@@ -173,8 +169,6 @@ bool VersusMarket::OnNpcAuctiton(int64_t now) {
     return !bids.empty();
 }
 
-// --- Who has signed elsewhere ------------------------------------------------------------------------------------
-
 void VersusMarket::CheckSignedElsewhere() {
     _asking.End(); // the latest answer counts
     _asking.Start(RemoveSignedElsewhere());
@@ -198,8 +192,6 @@ bool VersusMarket::IsTimeForLastCheck(int64_t before, int64_t now) const {
         return IsUsers(player) && before < moment && moment <= now;
     });
 }
-
-// --- The end of auctions -----------------------------------------------------------------------------------------
 
 bool VersusMarket::TradePlayerExpired(int64_t now) {
     auto& list = _market.tradePlayerList;
@@ -256,8 +248,6 @@ void VersusMarket::SetSeen(int playerId) {
     if (std::erase_if(_market.newcomers, [=](const auto& player) { return player.PlayerId == playerId; }) > 0)
         VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(_market);
 }
-
-// --- New footballers ---------------------------------------------------------------------------------------------
 
 void VersusMarket::RefreshTradePlayerList(int64_t now) {
     auto& list = _market.tradePlayerList;

@@ -63,8 +63,6 @@ void SaveAndNotify() {
 
 } // namespace
 
-// --- Offers ------------------------------------------------------------------------------------------------------
-
 std::array<VersusMarketPlayer, 3> VersusScouts::GetPlayers(bool isSenior) {
     Offers offers(isSenior);
     std::array<VersusMarketPlayer, 3> players;
@@ -123,8 +121,6 @@ void VersusScouts::OnNewSeason() {
     }
     if (hasChanged) SaveAndNotify();
 }
-
-// --- Others, now -------------------------------------------------------------------------------------------------
 
 VersusScouts::Result VersusScouts::RefreshFree() {
     if (Record().ScoutRefreshCount < 1) return Result::NothingLeft;

@@ -35,8 +35,6 @@ VersusMatchClub::VersusMatchClub(const VersusClub& club)
 
 bool VersusMatchClub::IsUsers() const { return Id() == VersusUserPort::Current().ClubId(); }
 
-// --- Line-up ---------------------------------------------------------------------------------------------------
-
 // A club whose owner has never set a line-up keeps the first automatic one.
 void VersusMatchClub::ChooseFirstPlayers() {
     VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(Id());
@@ -47,8 +45,6 @@ void VersusMatchClub::ChooseFirstPlayers() {
     ManualFormationHelper::MakeFormation(*this, BattleState::INIT, FormationId, _season.GetLineUpForKickOff());
     if (PlayingList.size() < Slots) engine::Log("{} has only {} men", Name(), PlayingList.size());
 }
-
-// --- Halves ----------------------------------------------------------------------------------------------------
 
 float VersusMatchClub::GetTacticsAddRatio(CoachBattleProperty property) const {
     return CoachBattlePropertyLogic::GetTacticsAddition(TacticsId, FormationId, Opponent().GetTacticsId(), 0, 0,
@@ -69,8 +65,6 @@ void VersusMatchClub::BattleResult(int battleState) {
     if (user.SomeOneYellowCard) YellowCardCount += PlayerShowHelper(GetPlayingToEndList()).CalculateYellowCard(1, 1);
     if (user.SomeOneInjured) PlayerShowHelper(GetPlayingToEndList()).CalculatePlayerHurt(0, 100, 0);
 }
-
-// --- The record ------------------------------------------------------------------------------------------------
 
 VersusBattleClub VersusMatchClub::PackData() {
     GetShowPlayerList(); // chooses the captain

@@ -61,8 +61,6 @@ void Prepare(VersusSeason& season, const VersusCourseRound& round) {
     SyncOtherClubBuyPlayerConditionInLeagueRound(season, round);
 }
 
-// --- Taking over -------------------------------------------------------------------------------------------------
-
 bool IsSound(const Schedule& schedule) {
     const std::optional<VersusSeasonConfig>& league = VersusUser::Instance().CurSeasonCfg;
     return league &&
@@ -111,8 +109,6 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule)
     }
     co_return isNew;
 }
-
-// --- The service's side ------------------------------------------------------------------------------------------
 
 // The service's answer about a league.
 struct Standing {

@@ -49,8 +49,6 @@ std::vector<VersusClub*> VersusSeason::GetClubs() {
     return clubs;
 }
 
-// --- The table ---------------------------------------------------------------------------------------------------
-
 void VersusSeason::SortLeagueClub() {
     std::vector<Line> table;
     for (VersusClub* club : GetClubs()) table.push_back({club, club->Score, club->DiffGoal(), club->TotalGoal});
@@ -90,8 +88,6 @@ void VersusSeason::CalcSeasonBestPlayerAward() {
         BestPlayerClubId = club->ClubId;
     }
 }
-
-// --- Rounds ------------------------------------------------------------------------------------------------------
 
 bool VersusSeason::IsHasLeagueMatch(int64_t sysTime) const {
     return std::ranges::any_of(RoundSchedule, [=](const VersusCourseRound& round) { return round.IsDue(sysTime); });

@@ -77,8 +77,6 @@ Json SeasonOf(int leagueId) {
 
 } // namespace
 
-// --- What the service has to know --------------------------------------------------------------------------------
-
 VersusStorageHelper::VersusStorageHelper() {
     _uploads[Club] = {[this] { return _missing.ClubBase || _missing.UserData; }, [this] { return ClubMessage(); },
                       [this] {
@@ -205,8 +203,6 @@ Routine<bool> VersusStorageHelper::SendAll(double seconds) {
     co_return !isMissing();
 }
 
-// --- Saving ------------------------------------------------------------------------------------------------------
-
 // Writes nothing after the club was closed.
 template <class T>
 void VersusStorageHelper::Write(const std::string& file, const T& record) const {
@@ -281,8 +277,6 @@ void VersusStorageHelper::SaveCurrentMarketTradePlayerList(const VersusMarketSav
 std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlayerList() const {
     return Read<VersusMarketSave>(_dir, MarketFile);
 }
-
-// --- Entering ----------------------------------------------------------------------------------------------------
 
 void VersusStorageHelper::Open(int clubId, bool isBehind, int64_t lastSave) {
     Close();

@@ -55,15 +55,19 @@ VersusCare::Result VersusCare::RaiseStatus(int playerId) {
     return Result::Done;
 }
 
-VersusCare::Result VersusCare::RestoreHp(int playerId) {
-    VersusPlayer* player = FindPlayer(playerId);
-    if (!player || !player->AddHp(VersusConst::INIT_HP)) return Result::NotNeeded;
-    User().MyClubBase->AddHpForNextRound(NextRound(), playerId, VersusConst::INIT_HP);
-    Save(EventConfig::VersusPlayerHpChanged, playerId);
+VersusCare::Result VersusCare::RestoreHp() {
+    VersusSeason* season = User().GetCurrentSeason();
+    VersusClub* club = season ? season->GetVersusClub(User().ClubId()) : nullptr;
+    int last = 0;
+    for (VersusPlayer* player : club ? club->GetVersusPlayers() : std::vector<VersusPlayer*>()) {
+        if (!player->AddHp(VersusConst::INIT_HP)) continue;
+        last = player->id;
+        User().MyClubBase->AddHpForNextRound(NextRound(), last, VersusConst::INIT_HP);
+    }
+    if (!last) return Result::NotNeeded;
+    Save(EventConfig::VersusPlayerHpChanged, last);
     return Result::Done;
 }
-
-// --- Injuries ----------------------------------------------------------------------------------------------------
 
 int64_t VersusCare::GetInjuredTime(const VersusPlayer& player) {
     VersusSeason* season = User().GetCurrentSeason();
@@ -97,8 +101,6 @@ VersusCare::Result VersusCare::Treat(int playerId) {
     Save(EventConfig::VersusPlayerInjuredChanged, playerId);
     return Result::Done;
 }
-
-// --- Farewells ---------------------------------------------------------------------------------------------------
 
 VersusCare::Refusal VersusCare::CanDismiss(int playerId) {
     const VersusClubBase* club = User().MyClubBase;

@@ -63,8 +63,6 @@ void VersusSponsors::Spend(IAPOperation operation, int diamonds, std::function<v
     engine::Start(AskAndSpend(operation, diamonds, std::move(paid)));
 }
 
-// --- Sponsors ----------------------------------------------------------------------------------------------------
-
 int VersusSponsors::GetPrimaryCount() {
     CheckNewStartOfDay();
     return Record().PrimarySponsorCount;
@@ -87,8 +85,6 @@ bool VersusSponsors::TakePrimary() {
 void VersusSponsors::BuyMedium(std::function<void()> done) { Buy(MediumDiamondConst, std::move(done)); }
 
 void VersusSponsors::BuyHigh(std::function<void()> done) { Buy(HighDiamondConst, std::move(done)); }
-
-// --- The exchange ------------------------------------------------------------------------------------------------
 
 int VersusSponsors::GetExchanged() {
     return Record().ExchangeWeekTime == TimeOfWeek() ? Record().ExchangeCoinNumThisWeek : 0;

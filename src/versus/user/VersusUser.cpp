@@ -51,8 +51,6 @@ void VersusUser::RepairMoney() {
     if (VersusMoney() < 0) UserSaveData.VersusMoney = Full;
 }
 
-// --- Booking -----------------------------------------------------------------------------------------------------
-
 void VersusUser::BookRound(VersusSeason& season, int round, const std::function<void()>& report) {
     Booking booking(season, round);
     report();

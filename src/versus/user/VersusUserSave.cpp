@@ -19,8 +19,6 @@ int ValueAt(const OrderedMap<int, int>& map, int key) {
 
 } // namespace
 
-// --- Seasons -----------------------------------------------------------------------------------------------------
-
 int VersusUserSave::GetSeasonId(int leagueId) const { return ValueAt(SeasonIdDic, leagueId); }
 
 VersusSeason* VersusUserSave::GetSeasonByLeagueId(int leagueId) {

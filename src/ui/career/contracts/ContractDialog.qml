@@ -80,7 +80,7 @@ LargeDialog {
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
             Name { visible: text; text: terms.remark || (terms.offered ? root.comfort : "") }
-            Name { visible: terms.place; text: qsTr("You play as: %1").arg(terms.place); color: Theme.text }
+            Name { visible: terms.place; text: qsTr("You often play as: %1").arg(terms.place); color: Theme.text }
         }
     }
 

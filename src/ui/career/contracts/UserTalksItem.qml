@@ -31,7 +31,7 @@ Item {
     ActionButton {
         id: btn
         anchors { right: parent.right; rightMargin: 12 }
-        y: 32; width: 130; height: Theme.touch; slim: true
+        y: 32; width: 144; height: Theme.touch; slim: true
         kind: "plain"
     }
     Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny" }

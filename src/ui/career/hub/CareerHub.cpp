@@ -30,7 +30,7 @@ namespace Kickvale {
 namespace {
 
 constexpr double HeldPause = 0.6;                        // seconds between two turns of a button that is held down
-constexpr std::string_view HoldKey = "hasHeldTheButton"; // set once the player has held the button down
+constexpr std::string_view HoldKey = "hasHeldTheButton"; // set once the player has skipped reports by holding the button down
 
 const CareerMode& Mode() { return CareerMode::Current(); }
 Person& Me() { return *Person::Current(); }
@@ -54,7 +54,7 @@ WeekLine WeekOf(const ClubBase* club) {
     for (const BattleMiniData* fixture : Mode().World().GetSeasonCourse(*club)) {
         FixtureLine match = FixtureOf(*fixture, true);
         if (!match.played) {
-            bool isHome = match.own == "home";
+            const bool isHome = week.isHome = match.own == "home";
             const ClubBase* opponent = Mode().World().FindClub(isHome ? fixture->AwayId : fixture->HomeId);
             week.opponent = isHome ? match.awayName : match.homeName;
             week.opponentIcon = isHome ? match.awayIcon : match.homeIcon;
@@ -130,8 +130,6 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     });
     devBtn.OnClick([] { Open(ScreenIds::DevUI); });
 }
-
-// --- What it shows ---------------------------------------------------------------------------------------------
 
 void CareerHub::OnPropertiesSet() {
     devBtn.SetActive(GameManager::DebugModel);
@@ -218,8 +216,6 @@ void CareerHub::ShowWeek(const BattleMiniData* match) {
     turn.ShowMatch(FixtureOf(*match), league, IsFinal(FindLeague(league), *match));
 }
 
-// --- The guide -------------------------------------------------------------------------------------------------
-
 void CareerHub::OpenTutorial(TutorialId id) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{id});
 }
@@ -231,8 +227,6 @@ void CareerHub::ShowTutorialArrow() {
     arrowTween = AnimationUtil::Arrow(arrow, 30, 10, 0.5);
 }
 
-// --- The turn --------------------------------------------------------------------------------------------------
-
 // Blocks the button for two seconds, so that a double click plays one turn and not two. A button that is held down
 // waits less, and stops while a message of the last turn needs an answer.
 bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
@@ -240,7 +234,6 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     bool isHeld = button.Is("held");
     if (isHeld && (IsBusy() || HasNewQuestion())) return false;
     if (!MayPlayOn()) return false;
-    if (isHeld) engine::Settings::SetInt(HoldKey, 1);
     _turnTime = GameTime::NowTime;
     turn.BlockButtons(isHeld ? HeldPause : Seconds);
     arrowTween.Kill();
@@ -263,6 +256,7 @@ bool CareerHub::HasNewQuestion() const {
 // Brightens the hub after the results of a turn.
 void CareerHub::MaskFlash() {
     constexpr double Dark = 0.3, Seconds = 0.3;
+    if (engine::HeldPress::IsOn() || engine::HeldPress::PassesResults()) engine::Settings::SetInt(HoldKey, 1);
     _flash.Kill();
     mask.SetActive(true);
     mask.SetAlpha(Dark);

@@ -42,6 +42,7 @@ void TurnCard::ShowWeek(const WeekLine& week) {
     nextWeek.Set("opponent", week.opponent);
     nextWeek.Set("picture", week.opponentIcon);
     nextWeek.Set("date", week.date);
+    nextWeek.Set("isHome", week.isHome);
     nextWeek.Set("opponentRank", week.opponentRank);
     nextWeek.Set("rank", week.rank);
     nextWeek.Set("results", fmt::format("{}", fmt::join(week.results, " ")));

@@ -8,6 +8,7 @@ namespace Kickvale {
 // The player's club in a week without a match.
 struct WeekLine {
     std::string opponent, opponentIcon, date;   // of its next match; empty after the last one
+    bool isHome = false;                        // it plays that match on its own ground
     std::string opponentRank, rank;             // of both in the table; empty before there is one
     std::vector<std::string_view> results = {}; // of its last matches: "won", "drawn", "lost"
 };

@@ -20,7 +20,8 @@ Card {
     property string rebirthWords
     property string rebirth
     property string absence // on the button when the coach is too tired and his assistant leads the match
-    property bool isHoldNew: false // the player has never held the button down
+    property bool isHoldNew: false // the player has never skipped reports by holding the button down
+    property bool opensLineUp: false // before a match the coach sets up his team, which no held button does for him
     readonly property string holdHint: isHoldNew ? qsTr("Hold this button to skip the reports") : ""
     // Takes the focus away, so that Enter cannot send the assistant by mistake.
     onAbsenceChanged: if (absence) nextMatchBtn.focus = false
@@ -87,11 +88,11 @@ Card {
                     textColor: Theme.ink
                 }
             }
-            Caption { visible: root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold; text: "Match day. Your team is waiting." }
+            Caption { visible: root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold; text: "Your team is waiting" }
             Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
             Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
-        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? qsTr("Play the final") : qsTr("Play the match")); note: root.holdHint; repeats: !root.absence }
+        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? qsTr("Play the final") : qsTr("Play the match")); note: root.opensLineUp ? "" : root.holdHint; repeats: !root.absence }
     }
     Item {
         id: nextWeek
@@ -101,6 +102,7 @@ Card {
         property string opponent
         property string picture
         property string date
+        property bool isHome: false
         property string opponentRank // place in the table, like `rank`
         property string rank
         property string results // of the player's club
@@ -120,10 +122,15 @@ Card {
                     Caption { height: 32; rank: "small"; font.bold: true; color: Theme.gold; text: nextWeek.date }
                 }
                 ClubName { width: parent.width; font.bold: true; text: nextWeek.opponent }
-                Caption { visible: nextWeek.opponentRank; height: 30; rank: "small"; text: qsTr("%1 in the table").arg(nextWeek.opponentRank) }
+                Caption {
+                    readonly property string place: nextWeek.isHome ? qsTr("At home") : qsTr("Away")
+                    height: 30; rank: "small"
+                    text: nextWeek.opponentRank ? place + " · " + qsTr("%1 in the table").arg(nextWeek.opponentRank) : place
+                }
             }
             Column {
                 id: record
+                visible: nextWeek.rank || nextWeek.results
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 width: 178
                 spacing: 2

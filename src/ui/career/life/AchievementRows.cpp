@@ -23,8 +23,8 @@ void AchievementItem::Show(const AchievementData* achievement, int) {
     Set("isNew", achievement->IsNew());
     icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row.icon);
     nameText.SetText(row.Name());
-    desText.SetText(
-        fmt::format("{} ({}/{})", row.Des(), StringUtil::MoneyToString(done), StringUtil::MoneyToString(row.target)));
+    std::string count = fmt::format(" ({}/{})", StringUtil::MoneyToString(done), StringUtil::MoneyToString(row.target));
+    desText.SetText(row.Des() + (row.target > 1 ? count : ""));
     pointText.SetText(row.point);
     progress.SetFill(row.target ? double(done) / row.target : 0);
 }

@@ -13,13 +13,13 @@ LargeDialog {
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
-        text: root.free ? qsTr("The grass is being sown and the chairman has gone fishing. You can play on at once.")
+        text: root.free ? qsTr("The season is over. The grass is being sown and the chairman has gone fishing.")
                         : qsTr("The grass is being sown and the chairman has gone fishing. Real time until you can play on:")
     }
     Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.free ? qsTr("June and July are still played week by week.")
+        text: root.free ? qsTr("June and July have no league matches. You play on week by week.")
                         : qsTr("For diamonds the groundsman hurries, and you play on at once.")
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "Breaks between seasons" }

@@ -22,7 +22,7 @@ ResultSheet {
         readonly property real room: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 300)) // what the abilities leave
         readonly property bool isHigh: room > 150
 
-        width: parent.width; height: room + (hint.visible ? 32 : 0)
+        width: parent.width; height: room
         accent: Theme.gold
 
         Bust { id: portrait; side: root.side }
@@ -50,14 +50,14 @@ ResultSheet {
             Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
             Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
         }
-        Row { // for a new footballer; a coach's abilities are explained below their names
-            id: hint
-            visible: root.isFirst && content.columns === 2
-            anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 8 }
-            spacing: 8
-            Icon { height: 26; name: "info"; size: 24; color: Theme.gold }
-            Caption { height: 26; rank: "tiny"; text: "Press an ability to read what it does" }
-        }
+    }
+    Row { // for a new footballer; a coach's abilities are explained below their names
+        id: hint
+        visible: root.isFirst && content.columns === 2
+        anchors { horizontalCenter: parent.horizontalCenter; top: purse.bottom; topMargin: 8 }
+        spacing: 8
+        Icon { height: 26; name: "info"; size: 24; color: Theme.gold }
+        Caption { height: 26; rank: "tiny"; text: "Press an ability to read what it does" }
     }
     Grid {
         id: content
@@ -67,7 +67,7 @@ ResultSheet {
         readonly property int lines: Math.max(Math.ceil(visibleChildren.length / columns), 1)
         readonly property real itemHeight: Math.min((parent.height - y + spacing) / lines - spacing, 196)
 
-        anchors { top: purse.bottom; topMargin: 12 }
+        anchors { top: hint.visible ? hint.bottom : purse.bottom; topMargin: 12 }
         columns: visibleChildren.length > 6 ? 2 : 1 // a coach has fewer, with longer names
         width: parent.width
         spacing: 10

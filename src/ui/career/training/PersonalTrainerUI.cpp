@@ -31,7 +31,8 @@ void AskToHire(const TrainerLine& trainer) {
     auto hire = [id = trainer.id] {
         if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
     };
-    TextMap terms = {{"Name", trainer.name}, {"Price", Amount(trainer.weekCost)}};
+    TextMap terms = {
+        {"Name", trainer.name}, {"Price", Amount(trainer.weekCost)}, {"Pay", Amount(Person::Current()->GetSalary())}};
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
         SecondaryConfirmationProperties{.description = Lang::Get(LangID::HireTrainer, terms), .confirmAction = hire});

@@ -90,8 +90,6 @@ void CoachMainUI::TutorialCheck() {
     OpenTutorial(TutorialId::CoachStart);
 }
 
-// --- The large button ------------------------------------------------------------------------------------------
-
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
     Set("isWanted", Me().ClubManager->RedPointNotice);

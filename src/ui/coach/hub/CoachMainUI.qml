@@ -20,6 +20,7 @@ HubPage {
     words: 270
     restNote: !hasFavour ? "" : matchesToRest ? qsTr("Free nap after one match|Free nap after %n matches", "", matchesToRest) : qsTr("Time for a free nap")
     turn {
+        opensLineUp: true
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
                  : shunnedUntil ? [qsTr("You sold too many footballers. New offers can come from %1 on.").arg(shunnedUntil)]
                  : isFree && weeksAlone > 1 ? [qsTr("No offer for %1 weeks. After %2 weeks without one your career is over.").arg(weeksAlone).arg(mostWeeksAlone)]
@@ -34,7 +35,7 @@ HubPage {
         farewellWords: isJobless ? qsTr("Twelve weeks without a club and without an offer: your career as a coach is over.")
                                  : qsTr("The bench has taken the shape of you. It is time to stand up.")
         farewell: qsTr("Retire")
-        rebirthWords: qsTr("You are retired. Your next coach begins in your first season, with a part of what you knew.")
+        rebirthWords: qsTr("You are retired. Your next career as a coach begins in the same first season, with a part of what you knew.")
         rebirth: qsTr("Start a new coach")
         absence: isTired ? qsTr("Let your assistant play it") : ""
     }

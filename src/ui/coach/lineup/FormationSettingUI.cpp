@@ -95,8 +95,6 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowHalfTime();
 }
 
-// --- The line-up -----------------------------------------------------------------------------------------------
-
 void FormationSettingUI::FillEditor() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
@@ -162,8 +160,6 @@ void FormationSettingUI::ShowStrength() {
         if (BattlePlayer* man = Own().GetPlayer(player)) men.push_back(man);
     editor.Set("mayHaveUnrest", Own().GetUnrestChance(men) > 0);
 }
-
-// --- Half time -------------------------------------------------------------------------------------------------
 
 // Starts moving when the curtain has opened.
 void FormationSettingUI::OnBattleHalfEnd() {
@@ -233,8 +229,6 @@ engine::Routine<> FormationSettingUI::ShowScorers() {
         co_await engine::Seconds(ScorersTime);
     }
 }
-
-// --- The halves ------------------------------------------------------------------------------------------------
 
 void FormationSettingUI::BeginHalf() {
     editor.ResetPlayer();

@@ -20,7 +20,7 @@ private:
 
     MarketHead head{*this, "head"};
     MarketPlan plan{*this, "plan"};
-    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
+    Text priceText{*this, "priceText"}, worthText{*this, "worthText"}, assetText{*this, "assetText"};
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"};
 };
 

@@ -7,6 +7,7 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "Price" }
+    Fact { id: worthText; icon: "trending_flat"; label: "Worth at your club" }
     Fact { id: assetText; icon: "savings"; label: "Left to spend" }
     MarketPlan { id: plan }
 

@@ -19,13 +19,13 @@ void MarketPlan::Show(const CoachNPCPlayer& newcomer, PlayerDeal deal) {
     if (!club) return;
     FirstTeam::Rival rival = FirstTeam(*club).GetRival(newcomer);
     bool isNeeded = !rival.player || !rival.isInOwnPosition;
-    const auto* place =
-        rival.position == newcomer.GetPositionId() ? nullptr : FindConfig<PositionConfigTable>(rival.position);
+    const auto* place = FindConfig<PositionConfigTable>(rival.position);
     Set("isNeeded", isNeeded);
     Set("place", place ? place->abbreviation() : std::string());
     Set("isBetter", rival.lead > 0);
-    rivalText.SetText(!isNeeded ? fmt::format("{}, {}", Shirt::NameOn(rival.player->Name()), rival.score)
-                                : newcomer.GetPositionName());
+    if (isNeeded) return rivalText.SetText(newcomer.GetPositionName());
+    int strength = newcomer.GetPositionAbilityScore(rival.position);
+    rivalText.SetText(fmt::format("{} ({}: {})", strength, Shirt::NameOn(rival.player->Name()), rival.score));
 }
 
 } // namespace Kickvale

@@ -5,9 +5,9 @@ import Look
 Column {
     id: root
 
-    property string place         // where he helps out, when the formation has none for him
+    property string place         // the position where he would help most
     property bool isNeeded: false // the eleven has nobody for his position
-    property bool isBetter: false // better than the footballer who plays there now
+    property bool isBetter: false // stronger than the footballer who plays there now
     property bool waits: false    // he can only join in the next transfer window
     property bool isBrief: false  // leaves out the rule about transfer windows
 
@@ -17,11 +17,9 @@ Column {
     Fact {
         id: rivalText
         icon: "groups"
-        label: root.isNeeded ? qsTr("Your eleven lacks", "a position follows")
-             : root.place ? (root.isBetter ? qsTr("As %1 he is better than", "the name of a footballer follows") : qsTr("As %1 not better than", "the name of a footballer follows")).arg(root.place)
-             : root.isBetter ? qsTr("In equal form better than", "the name of a footballer follows") : qsTr("Not better than", "the name of a footballer follows")
+        label: root.isNeeded ? qsTr("Your eleven lacks", "a position follows") : qsTr("Strength as %1", "a position").arg(root.place)
         color: root.isBetter ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? qsTr("He joins in the next window") : qsTr("He joins in a week"); color: root.waits ? Theme.fair : Theme.text }
-    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Footballers join a week after they sign, and only in a transfer window: 2 June to 2 August, or 16 December to 16 January." }
+    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Whoever signs in a transfer window joins a week later. The windows are open from 2 June to 2 August, and from 16 December to 16 January." }
 }

@@ -55,7 +55,8 @@ MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     Listen(EventConfig::RefreshMessage, [this] {
         if (!IsBusy()) ShowWayBack(); // an extra training was accepted
     });
-    Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
+    Listen(EventConfig::AdvocateShow,
+           [this] { advocateBtn.SetActive(AdvocateLogic::Status != AdvocateStatus::HasBattle); });
     Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
     Listen(EventConfig::EnterMainUI, [this] {
         if (!TutorialManager::Instance().IsTutored(TutorialId::TrainMessage)) TutorialCheck(); // the first week is over
@@ -69,8 +70,6 @@ MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     advocateBtn.OnClick([] { Open(ScreenIds::AdvocateUI); });
     wclRankBtn.OnClick([] { Open(ScreenIds::RankingListUI); });
 }
-
-// --- What it shows ---------------------------------------------------------------------------------------------
 
 void MainUI::SetUser() {
     CareerHub::SetUser();
@@ -120,8 +119,8 @@ std::vector<float> MainUI::Abilities() const {
 }
 
 void MainUI::SetNextMatchInfo() {
-    AdvocateLogic::ShowButton();
     CareerHub::SetNextMatchInfo();
+    AdvocateLogic::ShowButton();
 }
 
 // Offers endorsements in a week without a match. The guide explains the weeks first; until then such a week shows no
@@ -132,8 +131,6 @@ void MainUI::ShowWeek(const BattleMiniData* match) {
     if (match || isFree) CareerHub::ShowWeek(match);
     else turn.ShowNothing();
 }
-
-// --- The guide -------------------------------------------------------------------------------------------------
 
 void MainUI::TutorialCheck() {
     const TutorialManager& tutorial = TutorialManager::Instance();
@@ -148,8 +145,6 @@ void MainUI::TutorialCheck() {
 void MainUI::AfterResults() {
     if (TutorialManager::Instance().Check(TutorialId::Train)) OpenTutorial(TutorialId::Train);
 }
-
-// --- The large button ------------------------------------------------------------------------------------------
 
 void MainUI::OnMatch() { TutorialManager::Instance().Save(TutorialId::BattleStart); }
 

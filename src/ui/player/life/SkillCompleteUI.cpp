@@ -51,6 +51,7 @@ void SkillCompleteUI::OnPropertiesSet() {
     if (!row) return;
     ShowResult(*row, Properties(), Properties().TotalExp, titleText, result);
     Set("himself", OwnBust());
+    Set("skill", row->id);
     skillIconImage.SetPicture(ResPath::SKILL_ICON, row->icon);
 }
 

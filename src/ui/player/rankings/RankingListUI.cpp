@@ -106,8 +106,6 @@ void RankingListUI::OnPropertiesSet() {
     else ShowAnswer();
 }
 
-// --- Reading the boards ----------------------------------------------------------------------------------------
-
 bool RankingListUI::IsFresh(BoardType type, const std::string& hour) const {
     const Board& board = _boards[type];
     return board.readAt == hour && (type != Native || board.nation == Body().NationTeamId);
@@ -192,8 +190,6 @@ void RankingListUI::ReadOwn(BoardType type, const Json& entry) {
         SetFigures(own, ReadNumber(entry, "ChampionCount"), ReadNumber(entry, "ShootInCount"),
                    ReadNumber(entry, "AssistantCount"));
 }
-
-// --- Showing them ----------------------------------------------------------------------------------------------
 
 RankingListItemData RankingListUI::OwnRow(BoardType type) const {
     const UserModel& body = Body();

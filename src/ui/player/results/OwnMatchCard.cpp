@@ -70,6 +70,7 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
+    bonusText.SetActive(false);
     benchText.SetText(isPlaying ? "" : ReasonOf(player));
     Set("isThere", isPlaying);
     Set("side", OwnClubBadge());
@@ -101,6 +102,8 @@ void OwnMatchCard::ShowRating() {
     assistText.SetText(_player->assists);
     stealText.SetText(_player->stealsStls);
     blockText.SetText(_player->block);
+    bonusText.SetActive(_player->bonus > 0);
+    bonusText.SetText(BigMoneyLogic::Show(_player->bonus));
     scoreText.SetText(_player->GetScoreString());
     Set("grade", _player->score >= Good ? "good" : _player->score >= Fair ? "fair" : "poor");
     Set("verdict", VerdictOf(*_player));

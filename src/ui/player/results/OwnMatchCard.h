@@ -32,7 +32,7 @@ private:
     Image portrait{*this, "portrait"};
     Text scoreText{*this, "scoreText"}, playTimeText{*this, "playTimeText"}, goalText{*this, "goalText"},
         assistText{*this, "assistText"}, stealText{*this, "stealText"}, blockText{*this, "blockText"},
-        benchText{*this, "benchText"}, experienceText{*this, "experienceText"};
+        bonusText{*this, "bonusText"}, benchText{*this, "benchText"}, experienceText{*this, "experienceText"};
     Text baseEXPText{*this, "baseEXPText"}, leaguePrestigeText{*this, "leaguePrestigeText"},
         clubPrestigeText{*this, "clubPrestigeText"}, medicineText{*this, "medicineText"};
     Group experienceGo{*this, "experienceGo"}, benchGo{*this, "benchGo"};

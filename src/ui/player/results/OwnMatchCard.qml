@@ -84,6 +84,7 @@ Card {
         Figure { id: assistText; label: "Assists" }
         Figure { id: stealText; label: "Tackles" }
         Figure { id: blockText; label: "Saves" }
+        Figure { id: bonusText; label: "Bonus"; color: Theme.good }
     }
 
     component Term: Item {
@@ -109,7 +110,7 @@ Card {
             Caption { x: 8; y: 50; width: 136; height: 26; rank: "tiny"; text: "experience"; horizontalAlignment: Text.AlignHCenter }
             Row {
                 anchors { right: parent.right; rightMargin: 8 }
-                Term { id: baseEXPText; label: "rating" }
+                Term { id: baseEXPText; label: qsTr("you", "his level and his rating") }
                 Term { id: leaguePrestigeText; label: qsTr("match", "how big the competition is") }
                 Term { id: clubPrestigeText; label: qsTr("team", "how big the club is") }
                 Term { id: medicineText; label: "potion" }

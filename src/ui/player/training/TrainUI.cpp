@@ -80,8 +80,6 @@ void TrainUI::OnPropertiesSet() {
     techTrainer.Refresh();
 }
 
-// --- Routine trainings -----------------------------------------------------------------------------------------
-
 void TrainUI::ShowRoutines() {
     int points = Training().RoutineTrainPoint;
     userPointText.SetText(points);
@@ -119,8 +117,6 @@ void TrainUI::Remove(int id) {
     if (const TrainItem* row = FindRoutine(id)) tipsUI.MoveTo({tipsUI.Center().x, row->Center().y});
     _tip = Motion(tipsUI).Pause(1).Call([this] { tipsUI.SetActive(false); }).Play();
 }
-
-// --- The course ------------------------------------------------------------------------------------------------
 
 void TrainUI::ShowSkill() {
     _end.Kill();

@@ -96,8 +96,6 @@ void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
     winDrawLost.SetText(club ? RecordOf(*season, club->ClubId) : "");
 }
 
-// --- A season ----------------------------------------------------------------------------------------------------
-
 void VersusClubUI::ShowStatistics(const VersusSeason* season) {
     const VersusClub* club = ClubIn(season);
     auto total = [&](int type) { return club ? club->GetTotalStatistics(type) : 0; };
@@ -165,8 +163,6 @@ engine::Routine<> VersusClubUI::Load(int leagueId) {
     else ShowVersusError(VersusErrorCode::UNKNOWN);
     ShowClubInfo();
 }
-
-// --- Honours -----------------------------------------------------------------------------------------------------
 
 void VersusClubUI::UpdateHonors() {
     honorTab.Set("news", Me().HonorManager.RedPointNotice);

@@ -140,8 +140,6 @@ void VersusPlayerDetailInfoUI::ShowDismissal() {
     dismissBtn.SetInteractable(refusal == VersusCare::Refusal::None);
 }
 
-// --- What is done for him ----------------------------------------------------------------------------------------
-
 void VersusPlayerDetailInfoUI::OnBtnStatusUp() {
     SecondaryConfirmationProperties question{.description = praiseQuestion.GetText()};
     question.speaker = BustOf(std::to_string(Properties().playerId), OwnBadge());

@@ -13,7 +13,7 @@ Dialog {
     speaker: tellsHow ? "" : "groundsman" // a low window has no room for both
 
     Paragraph { visible: !root.tellsHow; text: "Choose six digits with your friends. All clubs that enter the same digits play in one league. Other clubs take the free places." }
-    Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("The league begins at %1. Later clubs play in the next one.").arg(root.begins) }
+    Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("The league begins at %1. Clubs that come later play in the next one.").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     Item {
         width: parent.width; height: Theme.touch

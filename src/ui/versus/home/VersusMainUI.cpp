@@ -108,8 +108,6 @@ void VersusMainUI::OnPropertiesSet() {
     UpdateCurrentUI();
 }
 
-// --- What it shows -----------------------------------------------------------------------------------------------
-
 void VersusMainUI::UpdateCurrentUI() {
     const VersusSeason* season = Me().GetCurrentSeason();
     SetClubIconAndName();
@@ -211,8 +209,6 @@ void VersusMainUI::OnUpdate() {
     EventManager::Dispatch(EventConfig::VersusStartTutorial);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{step});
 }
-
-// --- Into a league -----------------------------------------------------------------------------------------------
 
 void VersusMainUI::AllowToEnroll(bool isAllowed) {
     enrollBtn.SetInteractable(isAllowed);

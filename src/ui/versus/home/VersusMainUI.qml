@@ -125,8 +125,8 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? root.isServiceDown ? qsTr("The draw is delayed") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : qsTr("The next league begins in") }
-        Paragraph { id: groupTime; height: 84; rank: "huge"; color: Theme.gold }
+        Paragraph { text: root.isDue ? root.isServiceDown ? qsTr("The draw is delayed") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : place.host ? qsTr("The next league begins in") : qsTr("Your league begins as soon as you enrol.") }
+        Paragraph { id: groupTime; visible: place.host || root.isEnrolled; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
             property string days

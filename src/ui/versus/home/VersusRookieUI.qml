@@ -24,7 +24,7 @@ LargeDialog {
         width: parent.width
         spacing: Theme.gap
 
-        Rule { icon: "groups"; text: "Twenty clubs play each other twice. The computer leads some of them." }
+        Rule { icon: "groups"; text: "Twenty clubs play each other twice. The computer leads the clubs that have no owner." }
         Rule { icon: "schedule"; text: "Matches begin at fixed times, also when you are away, with the line-up that you have set. Stand-ins play for injured and banned men." }
         Rule { icon: "bolt"; text: root.laterMinutes ? qsTr("In this first league a round begins every %1 minutes, and men recover fast. In later leagues it is every %2 minutes.").arg(root.minutes).arg(root.laterMinutes)
             : qsTr("In this first league rounds come fast, and men recover fast. Later leagues have more time between rounds.") }

@@ -91,8 +91,6 @@ void VersusMarketUI::OnPropertiesSet() {
 
 void VersusMarketUI::OnHide() { Market().SetShown(false); }
 
-// --- Auctions ----------------------------------------------------------------------------------------------------
-
 void VersusMarketUI::ShowTradeCenter() {
     const std::vector<VersusMarketPlayer>& players = Market().GetTradePlayerList();
     int own = VersusUser::Instance().ClubId();
@@ -114,8 +112,6 @@ void VersusMarketUI::ShowTradePlayerPreview(int playerId) {
     Market().CheckSignedElsewhere();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTradePlayerPreview);
 }
-
-// --- Scouts ------------------------------------------------------------------------------------------------------
 
 void VersusMarketUI::ShowScoutCenter() {
     if (tabs.Selected() <= Auctions) return;

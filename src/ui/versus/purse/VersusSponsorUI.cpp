@@ -67,8 +67,6 @@ void VersusSponsorUI::OnUpdate() {
     UpdateExchange();
 }
 
-// --- Sponsors ----------------------------------------------------------------------------------------------------
-
 void VersusSponsorUI::UpdateSponsors() {
     int64_t wait = Sponsors::GetPrimaryWait();
     Set("count", int64_t{Sponsors::GetPrimaryCount()});
@@ -91,8 +89,6 @@ void VersusSponsorUI::ShowGain(int type, int amount) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorSuccUI, Gain{type, amount});
 }
 
-// --- The exchange ------------------------------------------------------------------------------------------------
-
 void VersusSponsorUI::Choose(int coins) {
     exchangeCoinNum = std::clamp(coins, 0, Sponsors::GetExchangeMax());
     UpdateExchange();
@@ -112,8 +108,6 @@ void VersusSponsorUI::UpdateExchange() {
 void VersusSponsorUI::OnBtnExchange() {
     if (Sponsors::Exchange(exchangeCoinNum)) Choose(1);
 }
-
-// --- What he got -------------------------------------------------------------------------------------------------
 
 VersusSponsorSuccUI::VersusSponsorSuccUI() {
     Button(*this, "confirmBtn").OnClick([this] { Hide(); });

@@ -74,7 +74,7 @@ LargeDialog {
         width: parent.width
         spacing: 12
 
-        Paragraph { text: qsTr("One coin costs %1. That is a bad price: coins come at the end of a season, too.").arg(root.pricePerCoin) }
+        Paragraph { text: qsTr("One coin costs %1. You also earn coins at the end of each season.").arg(root.pricePerCoin) }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10

@@ -58,8 +58,6 @@ RankingLine LeaderOf(const VersusSeason& season, int type) {
 
 } // namespace
 
-// --- What it brings ----------------------------------------------------------------------------------------------
-
 void VersusSeasonEndUI::OnPropertiesSet() {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
     const VersusClub* club = OwnClubIn(season);
@@ -77,8 +75,6 @@ void VersusSeasonEndUI::OnPropertiesSet() {
     moneyText.SetText("+" + StringUtil::MoneyToString(money));
     coinText.SetText(fmt::format("+{}", coins));
 }
-
-// --- How the club has played -------------------------------------------------------------------------------------
 
 VersusClubSeasonEndUI::VersusClubSeasonEndUI() : QueuePanel(ScreenIds::VersusClubSeasonEndUI, "ClubSeasonEndUI") {}
 
@@ -107,8 +103,6 @@ void VersusClubSeasonEndUI::OnPropertiesSet() {
                  .assistants = Best(*club, StatisticsType::Assists),
                  .stealers = Best(*club, StatisticsType::StealsStls)});
 }
-
-// --- Who has won what --------------------------------------------------------------------------------------------
 
 VersusLeagueSeasonEndUI::VersusLeagueSeasonEndUI()
     : QueuePanel(ScreenIds::VersusLeagueSeasonEndUI, "LeagueSeasonEndUI") {}

@@ -88,8 +88,6 @@ void VersusFormationSettingUI::OnHide() {
     Save();
 }
 
-// --- His side --------------------------------------------------------------------------------------------------
-
 VersusClub& VersusFormationSettingUI::Club() {
     VersusSeason* season = Me().GetCurrentSeason();
     VersusClub* club = season ? season->GetVersusClub(Me().ClubId()) : nullptr;
@@ -107,14 +105,18 @@ const VersusClub* VersusFormationSettingUI::Opponent() const {
     return Me().GetCurrentSeason()->GetVersusClub(battle->HomeId == Me().ClubId() ? battle->AwayId : battle->HomeId);
 }
 
-// Before its first match a club's tactics are unknown, except for clubs of the computer: they mostly play the same one.
 std::vector<int> VersusFormationSettingUI::TheirTactics() const {
     const VersusClub* club = Opponent();
     if (!club) return {};
-    std::vector<int> recent = VersusRounds::GetRecentTactics(Me().GetCurrentSeason()->RoundSchedule, club->ClubId);
+    return VersusRounds::GetRecentTactics(Me().GetCurrentSeason()->RoundSchedule, club->ClubId);
+}
+
+// Clubs of the computer mostly play the same tactic, so it is known before their first match.
+int VersusFormationSettingUI::TheirUsualTactic() const {
+    const VersusClub* club = Opponent();
+    if (!club || !VersusFunctionHelper::IsNpcClub(club->ClubId) || !TheirTactics().empty()) return 0;
     const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club->ClubId);
-    if (recent.empty() && record && VersusFunctionHelper::IsNpcClub(club->ClubId)) return {record->TacticId};
-    return recent;
+    return record ? record->TacticId : 0;
 }
 
 void VersusFormationSettingUI::UpdateKickOffState() {
@@ -143,7 +145,8 @@ void VersusFormationSettingUI::SetSide() {
                           },
                       .standInFor = [this](int player) { return StandInFor(player); },
                       .tacticsId = record.TacticId,
-                      .recentTactics = TheirTactics()};
+                      .recentTactics = TheirTactics(),
+                      .usualTacticsId = TheirUsualTactic()};
     sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
     _slotsOnBoard = sheet.lineUp.GetSlots();
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
@@ -216,8 +219,6 @@ void VersusFormationSettingUI::OnPlayerDismissed(int player) {
     editor.SetData(std::move(sheet));
     ShowSides();
 }
-
-// --- His record ------------------------------------------------------------------------------------------------
 
 engine::Routine<> VersusFormationSettingUI::SaveRegularly() {
     for (;;) {

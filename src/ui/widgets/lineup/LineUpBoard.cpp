@@ -113,8 +113,6 @@ void LineUpBoard::SetBenchPlayers() {
     bench.UpdateData(seats);
 }
 
-// --- Finding places --------------------------------------------------------------------------------------------
-
 std::vector<LineUpPlace> LineUpBoard::Places() {
     std::vector<LineUpPlace> places;
     for (int slot = 1; slot <= int(boxes.Count()); ++slot)
@@ -148,8 +146,6 @@ int LineUpBoard::SeatOf(int player) const {
     auto seat = std::ranges::find(bench.Data(), player, &BenchSeat::player);
     return seat != bench.Data().end() ? int(seat - bench.Data().begin()) : -1;
 }
-
-// --- The keyboard focus ----------------------------------------------------------------------------------------
 
 LineUpPlace LineUpBoard::Focused() {
     for (const LineUpPlace& place : Places())

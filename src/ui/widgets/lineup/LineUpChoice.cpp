@@ -35,14 +35,14 @@ std::string TacticsBeatenBy(int tacticsId) {
     return fmt::format("{}", fmt::join(names, "\n"));
 }
 
-std::string_view Remark(int tacticsId, int formationId, int opponentTacticsId) {
+} // namespace
+
+std::string_view TacticRemark(int tacticsId, int formationId, int opponentTacticsId) {
     if (!CoachBattlePropertyLogic::CheckFormationForTactics(tacticsId, formationId)) return "clash";
     if (opponentTacticsId == 0) return "";
     if (!CoachBattlePropertyLogic::CheckRestictTacticsForTactics(tacticsId, opponentTacticsId)) return "beaten";
     return Beats(tacticsId, opponentTacticsId) ? "beats" : "";
 }
-
-} // namespace
 
 std::vector<LineUpChoice> FormationChoices(const std::vector<PlayableFormation>& known, int formationId,
                                            int tacticsId) {
@@ -70,7 +70,7 @@ std::vector<LineUpChoice> TacticChoices(int tacticsId, int formationId, int oppo
                            .note = formation ? formation->Name() : "",
                            .attack = DotsOf(row, &CoachTacticsConfig::atk),
                            .defence = DotsOf(row, &CoachTacticsConfig::def),
-                           .remark = Remark(row.id, formationId, opponentTacticsId),
+                           .remark = TacticRemark(row.id, formationId, opponentTacticsId),
                            .beats = Beats(row.id, opponentTacticsId),
                            .beatenTactics = opponentTacticsId == 0 ? TacticsBeatenBy(row.id) : std::string(),
                            .isChosen = row.id == tacticsId});
@@ -85,7 +85,8 @@ std::string CountTactics(const std::vector<int>& played) {
     std::ranges::stable_sort(counts, {}, &std::pair<int, std::string>::first);
     if (counts.size() > Told) counts.resize(Told);
     std::vector<std::string> texts;
-    for (const auto& [count, name] : counts) texts.push_back(fmt::format("{}× {}", -count, name));
+    for (const auto& [count, name] : counts)
+        texts.push_back(counts.size() == 1 || count == -1 ? name : fmt::format("{}× {}", -count, name));
     return StringUtil::List(texts);
 }
 

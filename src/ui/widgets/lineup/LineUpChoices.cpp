@@ -43,6 +43,13 @@ void LineUpChoices::ShowFormations() {
     if (formations.IsOnScreen()) formations.UpdateData(choices);
 }
 
+// The tactic that the opponent has played in all its latest matches, or usually plays; 0 when it changes.
+int LineUpChoices::ExpectedTactic() const {
+    const std::vector<int>& recent = _sheet.recentTactics;
+    if (recent.empty()) return _sheet.usualTacticsId;
+    return std::ranges::count(recent, recent.front()) == std::ssize(recent) ? recent.front() : 0;
+}
+
 void LineUpChoices::ShowTactics() {
     std::vector<LineUpChoice> choices =
         TacticChoices(_sheet.tacticsId, _sheet.lineUp.GetFormationId(), _sheet.opponentTacticsId);
@@ -59,6 +66,7 @@ void LineUpChoices::ShowTactics() {
     _editor.Set("theirRecent", CountTactics(_sheet.recentTactics));
     const auto* usual = FindConfig<CoachTacticsConfigTable>(_sheet.usualTacticsId);
     _editor.Set("theirUsual", usual ? usual->name() : std::string());
+    _editor.Set("outlook", TacticRemark(_sheet.tacticsId, _sheet.lineUp.GetFormationId(), ExpectedTactic()));
     if (tactics.IsOnScreen()) tactics.UpdateData(choices);
 }
 

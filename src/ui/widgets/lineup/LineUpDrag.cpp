@@ -54,8 +54,6 @@ void LineUpDrag::ShowOffer(const View& box, int slot, int player) {
     box.Set("light", light);
 }
 
-// --- Picking up and dropping -----------------------------------------------------------------------------------
-
 bool LineUpDrag::PickUpPlayer(const LineUpPlace& place) {
     constexpr double Raised = 1.1;
     _flights.End();
@@ -164,8 +162,6 @@ void ShowRefusal(LineUpRefusal refusal) {
                                                             {LineUpRefusal::PlacesEmpty, LangID::LineUpPlacesEmpty}};
     if (auto reason = reasons.find(refusal); reason != reasons.end()) ErrorTips::Show(reason->second);
 }
-
-// --- By keys ---------------------------------------------------------------------------------------------------
 
 // Enter does what a touch does, Space always picks a man up. While a man is held, arrows go from place to place,
 // otherwise to buttons too. When he is dropped, the focus goes to his place on the pitch.

@@ -77,8 +77,6 @@ void LineUpEditor::Clear() {
     _sheet = {};
 }
 
-// --- What it shows ---------------------------------------------------------------------------------------------
-
 void LineUpEditor::Refresh() {
     Set("opensFootballer", bool(onPlayer));
     ShowProposals();
@@ -163,8 +161,6 @@ void LineUpEditor::ScrollPages(int pages) {
     list.GlideTo(std::clamp(next, 0, list.Count() - 1));
 }
 
-// --- Changes ---------------------------------------------------------------------------------------------------
-
 // Turns over the cards of the men who come on, and names those who were taken off, because they stay on the bench after
 // this match, too.
 void LineUpEditor::ApplyProposal(const LineUp& next) {
@@ -183,6 +179,11 @@ void LineUpEditor::ApplyProposal(const LineUp& next) {
     _news.Kill();
     Set("news", "");
     if (takenOff.empty()) return;
+    constexpr size_t Told = 4; // that fit into a line
+    if (takenOff.size() > Told) {
+        takenOff.resize(Told);
+        takenOff.back() += " …";
+    }
     Set("news", Lang::Get(LangID::LineUpRested, {{"Names", StringUtil::List(takenOff)}}));
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
 }

@@ -11,6 +11,9 @@ Item {
     property int theirDefence: -1
     property string theirRecent // the opponent's latest tactics, shown while this one's is unknown
     property string theirUsual // its usual tactic, shown before it has played
+    property string outlook // what the chosen tactic does against the one that is expected: "beats", "beaten"
+    readonly property string expectation: outlook === "beats" ? qsTr("They usually play %1. Your tactic beats it.", "a tactic")
+                                        : outlook === "beaten" ? qsTr("They usually play %1. It beats your tactic.", "a tactic") : ""
     property bool hadUnrest: false // in the first half unrest in the dressing room cancelled the tactic
     property bool mayHaveUnrest: false // the same can happen in the next half
     property bool isTacticTabNew: false // the tactics were opened just now
@@ -72,7 +75,7 @@ Item {
 
         readonly property int tab: root.isBenchCovered ? 0 : tabs.selected
         readonly property string words: root.isHolding ? qsTr("+11 for one man is +1 Strength for the whole side.")
-                                        : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.mayHaveUnrest && root.isTacticTabNew ? qsTr("Unrest in the dressing room can cancel your tactic") : root.theirAttack >= 0 ? "" : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
+                                        : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.mayHaveUnrest && root.isTacticTabNew ? qsTr("Unrest can cancel your tactic. More Prestige makes it rarer.") : root.theirAttack >= 0 ? "" : root.expectation ? root.expectation.arg(root.theirRecent || root.theirUsual) : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
                                         : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
         visible: !words && tab !== 2
         spacing: 20 // more than between a sign and its word
@@ -90,9 +93,9 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { id: formSign; text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { id: todaySign; isUsed: root.changes < 0; text: "Today"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: "84%"; color: Theme.fair } }
+        Sign { id: todaySign; isUsed: root.changes < 0; text: "Today"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: "%"; color: Theme.fair } }
         Sign { id: lastSign; text: root.isTiring ? qsTr("Will tire") : qsTr("Will last"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
-        Sign { id: ratingSign; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "51" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
+        Sign { id: ratingSign; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { id: injuredSign; isUsed: root.changes >= 0; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { id: bannedSign; isUsed: signs.needed <= root.width - 8; text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
