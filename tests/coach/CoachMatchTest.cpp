@@ -4,6 +4,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/training/CoachUserTrainManager.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -248,15 +249,13 @@ TEST_F(CoachMatchTest, LettersAboutAMatchFitItsScore) {
     }
 }
 
-TEST_F(CoachMatchTest, NobodyIsInjuredForLongerThanTheLetterSays) {
+TEST_F(CoachMatchTest, TheLetterAboutAnInjuryNamesTheSameDayAsTheSquad) {
     CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
     for (int i = 0; i < 30; ++i) {
         man.InjuredRecovery();
         man.SetHurt();
-        const std::string& letter = Messages().front().Message;
-        int weeks = std::stoi(letter.substr(letter.find_first_of("0123456789")));
-        int64_t rest = man.InjuredEndTime - GameTime::NowTime;
-        EXPECT_TRUE(rest <= weeks * GameConst::WEEK && rest > (weeks - 1) * GameConst::WEEK) << letter;
+        EXPECT_THAT(Messages().front().Message,
+                    testing::HasSubstr(GlobalizationResource::GetDateString(man.InjuredEndTime)));
     }
 }
 

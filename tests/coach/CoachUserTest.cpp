@@ -182,7 +182,7 @@ TEST_F(CoachUserTest, HisMessagesHaveTextsAndSurviveARestart) {
         {MessageType::COACH_YELLOW_CARD, [] { return CoachBattlePlayerYellowCardMessage("Ned", "Bob,Tim", 0); }},
         {MessageType::BAN, [] { return CoachBattlePlayerBanMessage(true, "Bob,Tim"); }},
         {MessageType::BAN, [] { return CoachBattlePlayerBanMessage(false, "Bob,Tim"); }},
-        {MessageType::INJURED, [] { return CoachBattlePlayerInjuredMessage("Ned", "Bob", 3); }},
+        {MessageType::INJURED, [] { return CoachBattlePlayerInjuredMessage("Ned", "Bob", GameTime::NowTime); }},
         {MessageType::LOCKER_ROOM_RIOT, [] { return LockerRoomRiotMessage("Ned Cole", 1); }},
         {MessageType::COACH_FIRE, [] { return CoachFireMessage(); }},
         {MessageType::COACH_HP_NOT_ENOUGH, [] { return CoachHpNotEnoughMessage(); }},

@@ -154,6 +154,17 @@ TEST_F(HubTest, AnExperiencedPlayerGetsAClubAndNoTutorial) {
     }
 }
 
+TEST_F(HubTest, APlayerWhoLeavesTheTutorialAfterSigningCanPlayOn) {
+    RecordManager::Instance().Init();
+    engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
+    Pass(1);
+    ASSERT_TRUE(GoOnUntil([] { return IsOpen(ScreenIds::UserClubSignUI); }));
+    ASSERT_TRUE(GoOnUntil([] { return IsOpen(ScreenIds::TutorialUI); }));
+    ASSERT_TRUE(Press("I know all this")) << testing::PrintToString(reader.Texts());
+    Pass(1);
+    EXPECT_TRUE(Press("On to next week")) << testing::PrintToString(reader.Texts());
+}
+
 // A footballer in his second winter, after loading his save.
 class BusyHubTest : public HubTest {
 protected:

@@ -187,12 +187,12 @@ bool Person::HasExpToSpend() const {
 bool Person::HasExpBuff() const { return IAPConst::FindMedicine(GetExpBuff()) && GetExpBuffCount() > 0; }
 
 void Person::AddMedicineExp(int exp) {
-    constexpr int RemindFrom = 3; // matches that it still lasts
+    constexpr int Early = 3, Late = 1; // matches that it still lasts
     State().MedicineExp = 0;
     if (!HasExpBuff()) return;
     State().MedicineExp = Addition(*IAPConst::FindMedicine(GetExpBuff()), exp);
     int left = --State().ExperienceBuffCount;
-    if (left >= 1 && left <= RemindFrom) AddMessage(MedicineMessage(left));
+    if (left == Early || left == Late) AddMessage(MedicineMessage(left));
     StateChanged();
 }
 

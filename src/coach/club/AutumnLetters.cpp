@@ -48,7 +48,7 @@ void AutumnLetters::TellWhatMatchesDecide(int64_t before, int64_t now) {
 }
 
 void AutumnLetters::SuggestRise() {
-    constexpr int Likely = 60; // percent
+    constexpr int Likely = 80; // percent
     bool canRise = Board().GetClub() && CoachUser::Instance().GetSalary() < Board().GetHighestSalary() &&
                    GameTime::NowTime >= Board().GetNextRiseRequest();
     if (!canRise || Board().ApplySalaryAdjustmentSuccessPercentage() < Likely) return;

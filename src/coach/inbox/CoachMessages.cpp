@@ -1,5 +1,6 @@
 #include "coach/inbox/CoachMessages.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Wordings.h"
 #include "data/constants/LangID.h"
@@ -50,9 +51,9 @@ UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {
 }
 
 // The coach cannot do anything about it, so the message has no state.
-UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks) {
-    UserMessage message = Draw(MessageType::INJURED, Trigger::COACH_BATTLE_INJURED, BattleResultType::ALL, 1,
-                               {{"coach", coachName}, {"name", names}, {"n", std::to_string(weeks)}});
+UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& name, int64_t fitAgain) {
+    TextMap words = {{"coach", coachName}, {"name", name}, {"date", GlobalizationResource::GetDateString(fitAgain)}};
+    UserMessage message = Draw(MessageType::INJURED, Trigger::COACH_BATTLE_INJURED, BattleResultType::ALL, 1, words);
     message.State = 0;
     return message;
 }

@@ -18,7 +18,7 @@ UserMessage CoachBattleResultMessage(const std::string& coachName, const std::st
 UserMessage CoachBattlePlayerHPLackMessage(const std::string& coachName, const std::string& names, int resultType);
 UserMessage CoachBattlePlayerYellowCardMessage(const std::string& coachName, const std::string& names, int resultType);
 UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names);
-UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& names, int weeks);
+UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& name, int64_t fitAgain);
 UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
 
 // The coach's work.

@@ -63,8 +63,7 @@ void CoachNPCPlayer::SetHurt() {
     InjuredEndTime = GameTime::NowTime + seconds;
     if (IsUsers()) {
         CareerPort& user = CareerPort::Current();
-        int64_t weeks = (seconds + GameConst::WEEK - 1) / GameConst::WEEK;
-        user.AddMessage(CoachBattlePlayerInjuredMessage(user.Name(), Name(), static_cast<int>(weeks)));
+        user.AddMessage(CoachBattlePlayerInjuredMessage(user.Name(), Name(), InjuredEndTime));
     }
 }
 

@@ -145,7 +145,7 @@ void CheckEvents(Faults& faults) {
     CheckOccasions<GameEventUserConfigTable>(faults, GameConst::USER_BEGIN_AGE, 35, {1, 2});
     CheckOccasions<CoachGameEventUserConfigTable>(faults, CoachConst::USER_BEGIN_AGE, 76, {1, 2, 3});
     CheckMarks<BattleMessageConfigTable>(faults, &BattleMessageConfig::Lang,
-                                         {"name", "names", "club", "coach", "goal_type", "score", "N", "n"});
+                                         {"name", "names", "club", "coach", "goal_type", "score", "N", "date"});
     CheckMarks<ContractMessageConfigTable>(faults, &ContractMessageConfig::Lang, {"name", "club", "coach"});
     CheckMarks<ChampionsLeagueMessageConfigTable>(faults, &ChampionsLeagueMessageConfig::Lang, {"name", "club"});
     CheckMarks<WorldMessageConfigTable>(faults, &WorldMessageConfig::Content, {"username"});

@@ -85,6 +85,7 @@ void TutorialUI::LeaveGuide() {
     if (told == TutorialId::GameStart) return GiveFirstClub();
     if (told == TutorialId::CoachStart) return BringFirstOffers();
     Hide();
+    EventManager::Dispatch(EventConfig::RefreshMatchInfo); // the hub shows no week before the tutorial has explained it
 }
 
 // Gives the footballer his first club. The screen of the signing leads on to the next step.

@@ -19,6 +19,7 @@ HotShopUI::HotShopUI() {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI, ShopProperties{});
         Finish();
     });
+    Button(*this, "closeBtn").OnClick([this] { Finish(); });
 }
 
 // Shows prices only to players without a potion. For others they depend on what is left of it; the shop shows them.

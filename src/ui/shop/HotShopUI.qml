@@ -8,6 +8,7 @@ Splash {
     scene: "shop"
     thing: "Sprites/Speaker/chemist"
     lit: false
+    opensMore: true
     title: "Psst"
     text: "The chemist sells potions. With one of them a match brings you more experience."
     way: qsTr("Click to look into the shop")
@@ -33,6 +34,11 @@ Splash {
         }
     }
 
+    Item {
+        anchors { right: parent.right; top: parent.top; margins: 12 }
+        width: Theme.touch; height: Theme.touch
+        CloseButton { id: closeBtn }
+    }
     EvenRow {
         x: Theme.margin; y: Math.min(root.stage.y + root.stage.height, root.wordsY - height - 4) - 12
         width: parent.width - 2 * x

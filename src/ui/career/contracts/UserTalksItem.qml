@@ -30,8 +30,8 @@ Item {
     Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     ActionButton {
         id: btn
-        anchors { right: parent.right; rightMargin: 12 }
-        y: 32; width: 144; height: Theme.touch; slim: true
+        anchors { right: parent.right; rightMargin: 4 }
+        y: 32; width: 138; height: Theme.touch; slim: true
         kind: "plain"
     }
     Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny" }

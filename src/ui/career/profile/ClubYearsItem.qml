@@ -17,6 +17,6 @@ Item {
         anchors { horizontalCenter: parent.horizontalCenter; top: clubName.bottom }
         spacing: 5
         Caption { id: yearsText; rank: "tiny"; font.bold: true; color: Theme.text }
-        Caption { visible: !root.isDated; rank: "tiny"; text: "years" }
+        Caption { visible: !root.isDated; rank: "tiny"; color: Theme.text; text: "years" }
     }
 }

@@ -57,7 +57,6 @@ Overlay {
             anchors { top: view.bottom; topMargin: 28; left: parent.left; right: parent.right; margins: 48 }
             height: 190
             rank: "strong"
-            color: Theme.textSoft
             verticalAlignment: Text.AlignTop
         }
         Touchable { id: bgBtn; anchors.fill: parent; label: "Your life in figures"; enterKey: true; sound: "next_step" }

@@ -92,6 +92,9 @@ void MainUI::ShowWayBack() {
     const User& user = User::Instance();
     bool isLeftOut = user.BattleManager->WasLeftOut() && !user.HasRetired();
     Set("isLeftOut", isLeftOut);
+    int trust = user.ClubManager->ClubGoodFeeling;
+    bool isTrusted = !user.ClubManager->Club || user.HasRetired() || trust > UserModel::GoodFeelingToPlay;
+    Set("lowTrust", isTrusted ? 0 : std::max(trust, 1));
     Set("rival", isLeftOut ? RivalName() : "");
     if (user.TrainManager->LosAngelesTrain.IsOpen()) {
         Set("wayBack", "extraTraining");

@@ -8,6 +8,8 @@ HubPage {
     property bool isBanned: false
     property bool isLeftOut: false // of the last match, though he was fit
     property string rival          // who played in his place; empty when nobody did
+    property int lowTrust: 0       // the club's trust, when it is so low that he may be left out
+    readonly property bool mayPlay: !isLeftOut && !lowTrust
     property string wayBack        // what he can do about it: "extraTraining", "training", "transfer" or nothing
     property int napBelow: 0       // the stamina in percent below which he can take a free nap; 0 when none is left
 
@@ -54,11 +56,12 @@ HubPage {
                 visible: !root.isHurt && !root.isBanned
                 height: parent.height
                 spacing: 12
-                Icon { height: parent.height; name: root.isLeftOut ? "event_seat" : "check_circle"; size: 32; color: root.isLeftOut ? Theme.fair : Theme.good }
+                Icon { height: parent.height; name: root.mayPlay ? "check_circle" : "event_seat"; size: 32; color: root.mayPlay ? Theme.good : Theme.fair }
                 Column {
                     anchors.verticalCenter: parent.verticalCenter
-                    Caption { text: root.isLeftOut ? qsTr("Left out") : qsTr("Fit to play") }
-                    Caption { visible: root.isLeftOut && root.rival; width: 190; rank: "tiny"; text: qsTr("%1 played").arg(root.rival) }
+                    Caption { text: root.lowTrust ? qsTr("May be left out") : root.isLeftOut ? qsTr("Left out") : qsTr("Fit to play") }
+                    Caption { visible: root.lowTrust; width: 190; rank: "tiny"; text: qsTr("Trust: %1 of 100", "the club's trust").arg(root.lowTrust) }
+                    Caption { visible: root.isLeftOut && root.rival && !root.lowTrust; width: 190; rank: "tiny"; text: qsTr("%1 played").arg(root.rival) }
                 }
             }
             IconButton {

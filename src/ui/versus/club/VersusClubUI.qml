@@ -142,7 +142,7 @@ TabPage {
             Card {
                 visible: !root.hasPlayed
                 width: parent.width; height: Math.min(page.height, 400)
-                Empty { icon: "sports_soccer"; text: root.isLost ? qsTr("The service has lost this season. Your club keeps what it has won.") : root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet. Enrol it on the page Today.") }
+                Empty { icon: "sports_soccer"; text: root.isLost ? qsTr("The service has lost this season. Your club keeps what it has won.") : root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet.") }
             }
         }
         Card {

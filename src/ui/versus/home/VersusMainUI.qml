@@ -134,7 +134,7 @@ TabPage {
             rank: "small"
             text: days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : grade
         }
-        ServicePlace { id: place }
+        ServicePlace { id: place; visible: host || !root.code }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
         ActionButton { id: enrollByPswdBtn; visible: !root.isEnrolled; width: parent.width; kind: "plain"; icon: "vpn_key"; text: "Play with friends" }
         Column {
@@ -153,7 +153,7 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.pressesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.pressesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave.") }
+            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.pressesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.pressesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave. Press here to withdraw your club.") }
         }
     }
 
