@@ -53,9 +53,9 @@ Column {
             width: root.width; height: 40
 
             Count { number: row.home; trails: row.home < row.away }
-            Half { share: row.home + row.away > 0 ? row.home / row.whole : 0.5; leads: row.home > row.away }
+            Half { share: row.home / row.whole; leads: row.home > row.away }
             Caption { id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; height: parent.height; rank: "small"; text: root.names[row.index]; horizontalAlignment: Text.AlignHCenter }
-            Half { isGuest: true; share: row.home + row.away > 0 ? row.away / row.whole : 0.5; leads: row.away > row.home }
+            Half { isGuest: true; share: row.away / row.whole; leads: row.away > row.home }
             Count { anchors.right: parent.right; number: row.away; trails: row.away < row.home; horizontalAlignment: Text.AlignRight }
         }
     }

@@ -32,7 +32,8 @@ Caption {
                 "The better eleven, and nobody to score. Look at your forwards."],
         flat: ["A bad day. The best sides have some.", "The plan was good. The day was not.", "Your men were below their best today."],
         inVain: ["Your tactic beat theirs. The ball took no notice.", "The tactic was right. The finishing was not.",
-                 "The better tactic does not always win."],
+                 "The better tactic does not always win.",
+                 "Right tactic, wrong afternoon.", "Your tactic was better than your luck."],
         denied: ["You were the better side. Nobody told the ball.", "Even the better side wins only half of its matches."],
         unlucky: ["An even match. The post was a friend of theirs.", "An even match. Ask the crossbar."]
     })

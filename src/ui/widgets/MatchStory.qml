@@ -164,7 +164,7 @@ Item {
             visible: root.lines === 0
             anchors.fill: parent
             color: Theme.text
-            text: root.goals > 0 ? qsTr("Nobody has written down who scored.") : root.result === "half" ? qsTr("No goals yet") : qsTr("No goals. Both goalkeepers slept well.")
+            text: root.goals > 0 ? qsTr("Nobody has written down who scored.") : root.result === "half" ? qsTr("No goals yet") : qsTr("No goals. Both goalkeepers will sleep well.")
             horizontalAlignment: Text.AlignHCenter
         }
     }

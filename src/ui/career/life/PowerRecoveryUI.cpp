@@ -48,7 +48,7 @@ void PowerRecoveryUI::OnConfirm() {
     Me().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [this] {
         Me().AddHPByDiamond(Me().GetRestHP());
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI,
-                               TipProperties(Lang::Get(LangID::ThingHP) + Gain()));
+                               TipProperties(Lang::Get(LangID::ThingHP) + "\u00A0" + Gain()));
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         OnRecovered();
     });

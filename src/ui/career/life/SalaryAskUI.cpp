@@ -32,12 +32,8 @@ void SalaryAskUI::OnPropertiesSet() {
     Set("form", int(CareerMode::Current().GetForm()));
     Set("isJudged", CareerMode::Current().words.isJudged);
     Set("chances", percentage);
-    std::string chances = Lang::Get(percentage >= 100  ? LangID::ExtremelyHigh
-                                    : percentage >= 80 ? LangID::High
-                                    : percentage <= 0  ? LangID::None
-                                                       : LangID::Secondary);
-    successRatioText.SetText(
-        percentage > 0 ? fmt::format("{} ({})", chances, StringUtil::Percent(std::min(percentage, 100))) : chances);
+    successRatioText.SetText(percentage > 0 ? StringUtil::Percent(std::min(percentage, 100))
+                                            : Lang::Get(LangID::None));
     Set("trust", clubs.ClubGoodFeeling);
     Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
     Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);

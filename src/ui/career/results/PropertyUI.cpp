@@ -10,6 +10,8 @@
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 
+#include <cmath>
+
 namespace Kickvale {
 
 namespace {
@@ -60,7 +62,7 @@ void PropertyUI::OnAddAbility(int id) {
     int left = Person::Current()->GetExpShares(), share = Person::Current()->GetExpShare();
     _counting.Kill();
     _counting = Count(experienceText, (left + 1) * share, left * share, Time, [this](double value) {
-                    experienceText.SetText(StringUtil::Grouped(int64_t(value)));
+                    experienceText.SetText(StringUtil::Grouped(std::llround(value)));
                 }).Play();
     ShowPoints();
     _learnt = id;

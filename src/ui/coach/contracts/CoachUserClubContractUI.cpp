@@ -16,7 +16,8 @@ const ScreenEntry<CoachUserClubContractUI> entry{ScreenIds::CoachUserClubContrac
 CoachUserClubContractUI::CoachUserClubContractUI() : ContractUI(ScreenIds::CoachUserClubContractUI) {}
 
 ContractUI::Demand CoachUserClubContractUI::DemandOf(const ClubBase& club) const {
-    const ClubTargetConfig* target = club.GetSeasonTarget();
+    // Between two seasons the next target depends on the division, which may change.
+    const ClubTargetConfig* target = club.JudgedTargetId == 0 ? club.GetSeasonTarget() : nullptr;
     return {target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::NotYet)};
 }
 

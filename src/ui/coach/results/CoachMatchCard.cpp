@@ -9,6 +9,8 @@
 #include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"
 
+#include <cmath>
+
 namespace Kickvale {
 
 namespace {
@@ -78,7 +80,7 @@ void CoachMatchCard::ShowExperience(int experience, int bonus) {
     Set("hasBonus", bonus > 0);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);
     _counting = Count(experienceText, 0, experience + bonus, Time, [this](double value) {
-                    experienceText.SetText("+" + StringUtil::Grouped(int64_t(value)));
+                    experienceText.SetText("+" + StringUtil::Grouped(std::llround(value)));
                 }).Play();
 }
 

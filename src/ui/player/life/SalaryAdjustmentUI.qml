@@ -9,7 +9,7 @@ LargeDialog {
     accent: Theme.gold
     speaker: "treasurer"
 
-    Paragraph { text: "The season was so good that the treasurer came down the stairs himself." }
+    Paragraph { text: "The club reached its target, and the treasurer came down the stairs himself." }
     EvenRow {
         width: parent.width
         Figure { id: playingCount; label: "matches" }

@@ -14,6 +14,8 @@
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
 
+#include <cmath>
+
 namespace Kickvale {
 
 namespace {
@@ -139,7 +141,7 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);
     _counting = Count(experienceText, 0, experience.total, Time, [this](double value) {
-                    experienceText.SetText("+" + StringUtil::Grouped(int64_t(value)));
+                    experienceText.SetText("+" + StringUtil::Grouped(std::llround(value)));
                 }).Play();
 }
 

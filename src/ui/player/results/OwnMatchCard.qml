@@ -15,7 +15,7 @@ Card {
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
-    height: !isThere ? 172 : grade ? 232 : 142 // rating and experience need more room
+    height: !isThere ? Math.max(172, benchText.y + benchText.height + 14) : grade ? 232 : 142 // rating and experience need more room
     accent: Theme.own
 
     // Several wordings, because the player reads one in every match.

@@ -122,8 +122,10 @@ void VersusMarketUI::ShowScoutCenter() {
     UpdateRefreshBtns();
 }
 
+// The scouts go out for diamonds only when no free search is left today.
 void VersusMarketUI::UpdateRefreshBtns() {
     const VersusUser& user = VersusUser::Instance();
+    const int free = VersusScouts::GetRefreshCount();
     struct Way {
         const Button& button;
         bool ofSeniors;
@@ -134,13 +136,12 @@ void VersusMarketUI::UpdateRefreshBtns() {
         {coinRefreshBtn, true, VersusScouts::ScoutRefreshCoinCost, user.ShowCoin()},
         {moneyRefreshBtn, true, VersusScouts::ScoutRefreshMoneyCost, user.VersusMoney()}};
     for (const auto& [button, ofSeniors, cost, balance] : ways) {
-        button.SetActive(ofSeniors == IsSenior());
+        button.SetActive(ofSeniors == IsSenior() && (ofSeniors || free == 0));
         button.Set("price", StringUtil::MoneyToString(cost));
         button.SetInteractable(balance >= cost);
     }
-    normalRefreshBtn.SetActive(!IsSenior());
-    normalRefreshBtn.SetInteractable(VersusScouts::GetRefreshCount() > 0);
-    Set("refreshesLeft", int64_t{VersusScouts::GetRefreshCount()});
+    normalRefreshBtn.SetActive(!IsSenior() && free > 0);
+    Set("refreshesLeft", int64_t{free});
 }
 
 // Asks first, because new offers cost as much as a footballer, and an arrow key leads from his button to this one.
