@@ -48,7 +48,7 @@ Item {
             rank: "small"
             color: parent.isOut ? Theme.textFaint : Theme.text
             font.bold: true
-            text: parent.score && root.isShootout && root.winner === parent.side ? parent.score + " " + qsTr("pen.", "after a penalty shoot-out") : parent.score
+            text: parent.score && root.isShootout && root.winner === parent.side ? parent.score + (root.isNamed ? " " + qsTr("pen.", "after a penalty shoot-out") : "*") : parent.score
         }
     }
 

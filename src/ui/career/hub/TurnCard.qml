@@ -124,7 +124,7 @@ Card {
                 ClubName { width: parent.width; font.bold: true; text: nextWeek.opponent }
                 Caption {
                     readonly property string place: nextWeek.isHome ? qsTr("At home") : qsTr("Away")
-                    height: 30; rank: "small"
+                    width: parent.width; height: 30; rank: "small"
                     text: nextWeek.opponentRank ? place + " · " + qsTr("%1 in the table").arg(nextWeek.opponentRank) : place
                 }
             }

@@ -20,7 +20,7 @@ LargeDialog {
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
     Fact {
         icon: "insights"; label: "Your last matches"
-        text: [qsTr("Solid", "the last matches"), qsTr("Strong", "the last matches"), qsTr("Excellent", "the last matches")][root.form]
+        text: !root.chances ? qsTr("Too weak", "the last matches") : [qsTr("Solid", "the last matches"), qsTr("Strong", "the last matches"), qsTr("Excellent", "the last matches")][root.form]
         color: root.form ? Theme.good : Theme.text
     }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances"; color: root.chances >= 80 ? Theme.good : root.chances ? Theme.text : Theme.poor }

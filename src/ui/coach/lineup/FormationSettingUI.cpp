@@ -158,7 +158,7 @@ void FormationSettingUI::ShowStrength() {
     std::vector<BattlePlayer*> men;
     for (auto [slot, player] : sheet.lineUp.GetSlots())
         if (BattlePlayer* man = Own().GetPlayer(player)) men.push_back(man);
-    editor.Set("mayHaveUnrest", Own().GetUnrestChance(men) > 0);
+    editor.Set("unrest", std::min(Own().GetUnrestChance(men), 100));
 }
 
 // Starts moving when the curtain has opened.

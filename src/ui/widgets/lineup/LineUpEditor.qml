@@ -15,7 +15,8 @@ Item {
     readonly property string expectation: outlook === "beats" ? qsTr("They usually play %1. Your tactic beats it.", "a tactic")
                                         : outlook === "beaten" ? qsTr("They usually play %1. It beats your tactic.", "a tactic") : ""
     property bool hadUnrest: false // in the first half unrest in the dressing room cancelled the tactic
-    property bool mayHaveUnrest: false // the same can happen in the next half
+    property int unrest: 0 // its chance in percent; it cancels the tactic
+    readonly property bool mayHaveUnrest: unrest > 0
     property bool isTacticTabNew: false // the tactics were opened just now
     property int changes: -1 // substitutions left; -1 before the match
 
@@ -180,7 +181,7 @@ Item {
             icon: "route"
             warns: root.fault || (root.mayHaveUnrest && note)
             note: root.fault === "clash" ? qsTr("Adds nothing in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
-                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : root.mayHaveUnrest ? qsTr("Risk of unrest") : ""
+                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : root.mayHaveUnrest ? qsTr("Risk of unrest: %1%").arg(root.unrest) : ""
         }
     }
     Item {
