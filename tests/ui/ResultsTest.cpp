@@ -76,7 +76,7 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
 
         opened.clear();
         EXPECT_THAT(reader.Texts(), Not(Contains("Spend experience"))) << "the match is not over yet";
-        Press("Continue");
+        Press("Show the result");
         EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press must only show the end of the match";
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));

@@ -150,9 +150,7 @@ public:
         return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), TextOf(price));
     }
     std::string GetGainText() const override {
-        std::string name = Lang::Get(_row.name);
-        if (IsFull()) return fmt::format("{}\u00A0{}/{}", name, GoodFeelingConst::INIT_MAX, GoodFeelingConst::INIT_MAX);
-        return fmt::format("{}\u00A0+{}", name, GetNumText());
+        return fmt::format("{}\u00A0+{}", Lang::Get(_row.name), IsFull() ? "0" : GetNumText());
     }
     bool IsFull() const override { return _row.give == AddGoodFeeling && GetUser() && HasAllTrust(*GetUser()); }
 

@@ -137,6 +137,12 @@ std::string StringUtil::Decimal(double number) {
     return text.replace(text.find('.'), 1, Signs().point);
 }
 
+std::string StringUtil::Factor(double number) {
+    std::string text = fmt::format("×{:.3g}", number);
+    size_t point = text.find('.');
+    return point == std::string::npos ? text : text.replace(point, 1, Signs().point);
+}
+
 std::string StringUtil::Percent(int64_t number) { return fmt::format(fmt::runtime(Signs().percent), number); }
 
 std::string StringUtil::Result(int home, int away) { return fmt::format(fmt::runtime(Signs().result), home, away); }

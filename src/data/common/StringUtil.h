@@ -32,6 +32,7 @@ public:
     // With one digit behind the language's decimal sign: "7.5".
     static std::string Decimal(double number);
 
+    static std::string Factor(double number);      // with three digits at most: "×4", "×2.4", "×2.52"
     static std::string Percent(int64_t number);    // "84%"
     static std::string Result(int home, int away); // of a match, in a list: "2:1"
 

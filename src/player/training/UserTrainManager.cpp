@@ -84,6 +84,7 @@ void UserTrainManager::UpdateRoutineTrainClubLevel() {
 // than before.
 void UserTrainManager::GiveRoutineTrainExp(int days) {
     UserAbilityManager& abilitys = *Me().AbilityManager;
+    std::vector<std::pair<int, int>> shares; // experience and ability
     std::vector<int> trained, levelUp;
     auto give = [&](int id, int exp) {
         if (abilitys.AddAbilityExp(id, exp, false)) levelUp.push_back(id);
@@ -107,9 +108,11 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
                 continue;
             }
             give(ability, share);
-            trained.push_back(ability);
+            shares.emplace_back(share, ability);
         }
     }
+    std::ranges::stable_sort(shares, std::greater(), &std::pair<int, int>::first);
+    for (auto [share, ability] : shares) trained.push_back(ability);
     if (leftOver > 0) {
         int count = static_cast<int>(abilitys.AbilityDic.size());
         for (const auto& [id, ability] : abilitys.AbilityDic) give(id, leftOver / count);

@@ -49,8 +49,9 @@ Card {
 
             Item {
                 width: parent.width; height: 40
-                Caption { height: parent.height; rank: "small"; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
+                Caption { width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
                 Chip {
+                    id: verdict
                     visible: root.isJudged
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                     icon: root.isTooLow ? "" : "check"

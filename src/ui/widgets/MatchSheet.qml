@@ -7,9 +7,10 @@ ResultSheet {
 
     default property alias extra: middle.data
     property bool isFinal: false // the match is the final of a cup
+    property string nextStep // on the button after the match
 
     glance: 0.9
-    buttonText: story.isOver ? qsTr("Continue") : qsTr("Show the result")
+    buttonText: !story.isOver ? qsTr("Show the result") : nextStep || qsTr("Continue")
     ground: story.ground
     groundHeight: pageY + story.groundEnd
     titleColor: isFinal ? Theme.gold : Theme.text

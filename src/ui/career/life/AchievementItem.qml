@@ -6,6 +6,9 @@ Item {
 
     property bool complete: false
     property bool isNew: false
+    property string description
+    property string count      // "3/10"
+    property bool isRun: false // counts matches or seasons in a row: a new run begins at 0, and the best one is shown
     property alias odd: stripe.odd
 
     width: parent ? parent.width : 640
@@ -20,7 +23,10 @@ Item {
         Caption { id: nameText; width: Math.min(implicitWidth, parent.width - 30); rank: "strong"; color: root.complete ? Theme.own : Theme.text
             Badge { visible: root.isNew; anchors { left: parent.right; leftMargin: 8; verticalCenter: parent.verticalCenter } }
         }
-        Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
+        Paragraph {
+            rank: "small"; horizontalAlignment: Text.AlignLeft
+            text: !root.count ? root.description : root.description + " (" + (root.isRun ? qsTr("best run: %1").arg(root.count) : root.count) + ")"
+        }
         FillBar { id: progress; visible: fill > 0 && !root.complete; width: parent.width; height: 12 }
     }
     Column {

@@ -23,8 +23,10 @@ void AchievementItem::Show(const AchievementData* achievement, int) {
     Set("isNew", achievement->IsNew());
     icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row.icon);
     nameText.SetText(row.Name());
-    std::string count = fmt::format(" ({}/{})", StringUtil::MoneyToString(done), StringUtil::MoneyToString(row.target));
-    desText.SetText(row.Des() + (row.target > 1 ? count : ""));
+    std::string count = fmt::format("{}/{}", StringUtil::MoneyToString(done), StringUtil::MoneyToString(row.target));
+    Set("description", row.Des());
+    Set("count", row.target > 1 ? count : "");
+    Set("isRun", row.script.find("Continuous") != std::string::npos);
     pointText.SetText(row.point);
     progress.SetFill(row.target ? double(done) / row.target : 0);
 }

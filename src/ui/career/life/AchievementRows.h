@@ -34,7 +34,7 @@ public:
 
 private:
     Image icon{*this, "icon"};
-    Text nameText{*this, "nameText"}, desText{*this, "desText"}, pointText{*this, "pointText"};
+    Text nameText{*this, "nameText"}, pointText{*this, "pointText"};
     Bar progress{*this, "progress"};
 };
 

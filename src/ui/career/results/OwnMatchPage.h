@@ -29,10 +29,7 @@ protected:
             this->Listen(potion, [this] { UpdateExperience(); });
     }
 
-    void ShowMatch(MatchReport report) {
-        sheet.Show(std::move(report));
-        nextBtn.SetText(Lang::Get(LangID::UINextStep));
-    }
+    void ShowMatch(MatchReport report) { sheet.Show(std::move(report)); }
     virtual void ShowRating() = 0;
     virtual int ShowExperience() = 0; // returns how much there is to spend
 
@@ -59,7 +56,7 @@ private:
 
     void UpdateExperience() {
         if (!_battle) return; // the page was closed before the potion was paid
-        nextBtn.SetText(Lang::Get(ShowExperience() > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
+        this->Set("nextStep", Lang::Get(ShowExperience() > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
     }
 
     void OpenGuide() {

@@ -74,9 +74,7 @@ void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
     if (!other.player || other.lead <= 0) return;
     gain = sign * other.lead;
     if (const auto* row = FindConfig<PositionConfigTable>(other.position)) place = row->abbreviation();
-    std::string name = Shirt::NameOn(other.player->Name());
-    if (sign < 0) rival = fmt::format("{}, {}", name, other.score);
-    else if (other.isInOwnPosition) rival = name;
+    if (sign < 0 || other.isInOwnPosition) rival = Shirt::NameOn(other.player->Name());
 }
 
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal)) {

@@ -50,9 +50,6 @@ std::string ReasonOf(const BattlePlayer* player) {
     return fmt::format("{}. {}", BattleMessageHelp::WhyLeftOut(*player), HelpOf(*player));
 }
 
-// With three digits at most: ×4, ×2.4, ×2.52.
-std::string Factor(double factor) { return fmt::format("×{:.3g}", factor); }
-
 } // namespace
 
 void OwnMatchCard::Show(const BattlePlayer* player) {
@@ -133,10 +130,10 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     benchGo.SetActive(_player && experience.total == 0);
     if (!_player || experience.total == 0) return;
     baseEXPText.SetText(StringUtil::Grouped(experience.base));
-    leaguePrestigeText.SetText(Factor(experience.competition));
-    clubPrestigeText.SetText(Factor(experience.team));
+    leaguePrestigeText.SetText(StringUtil::Factor(experience.competition));
+    clubPrestigeText.SetText(StringUtil::Factor(experience.team));
     medicineText.SetActive(experience.potion > 1);
-    medicineText.SetText(Factor(experience.potion));
+    medicineText.SetText(StringUtil::Factor(experience.potion));
     medicineBtn.SetActive(!experience.hasPotion);
     medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);

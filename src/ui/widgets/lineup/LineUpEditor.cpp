@@ -79,6 +79,10 @@ void LineUpEditor::Clear() {
 
 void LineUpEditor::Refresh() {
     Set("opensFootballer", bool(onPlayer));
+    Set("hasMisfits", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& place) {
+            std::string_view suits = place.second ? _sheet.CardIn(place.second, place.first).Suits() : "";
+            return suits == "badly" || suits == "never";
+        }));
     ShowProposals();
     _board.Refresh();
 }

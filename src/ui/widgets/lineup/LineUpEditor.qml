@@ -10,6 +10,7 @@ Item {
     property int theirAttack: -1 // rating of the opponent's tactic; -1 while it is unknown
     property int theirDefence: -1
     property string theirRecent // the opponent's latest tactics, shown while this one's is unknown
+    property bool hasMisfits: false // somebody plays where he is weaker
     property string theirUsual // its usual tactic, shown before it has played
     property string outlook // what the chosen tactic does against the one that is expected: "beats", "beaten"
     readonly property string expectation: outlook === "beats" ? qsTr("They usually play %1. Your tactic beats it.", "a tactic")
@@ -96,7 +97,7 @@ Item {
         Sign { id: formSign; text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { id: todaySign; isUsed: root.changes < 0; text: "Today"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: "%"; color: Theme.fair } }
         Sign { id: lastSign; text: root.isTiring ? qsTr("Will tire") : qsTr("Will last"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
-        Sign { id: ratingSign; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : "6.8"; color: root.changes < 0 ? Theme.fair : Theme.text } }
+        Sign { id: ratingSign; isUsed: root.changes >= 0 || root.hasMisfits; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : (6.8).toLocaleString(Qt.locale(), "f", 1); color: root.changes < 0 ? Theme.fair : Theme.text } }
         Sign { id: injuredSign; isUsed: root.changes >= 0; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { id: bannedSign; isUsed: signs.needed <= root.width - 8; text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
