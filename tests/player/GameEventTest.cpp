@@ -271,8 +271,27 @@ TEST_F(GameEventTest, AFreeFootballerIsNotAskedAboutHisClub) {
     EXPECT_GT(asked, 0);
 }
 
+TEST_F(GameEventTest, AnswersThatBringOnlyTrustNeedAClubThatCanTrustHimMore) {
+    user.ClubManager->FirstGiveClub();
+    TutorialManager::Instance().Save(TutorialId::TutorialEnd);
+    auto isTrust = [](const auto& thing) { return thing->Id == ThingType::CLUB_GOOD_FEELING; };
+    for (int trust : {100, 50}) {
+        user.ClubManager->ClubGoodFeeling = trust;
+        int asked = 0;
+        for (int week = 0; week < 300; ++week) {
+            events.TriggerUserGameEventWeek();
+            if (!events.UserGameEvent) continue;
+            for (const GameEventUserChooseConfig* choice : events.UserGameEvent->GetChooseList())
+                asked += !choice->GetRewardList().empty() && std::ranges::all_of(choice->GetRewardList(), isTrust);
+            events.ClearUserGameEvent();
+        }
+        EXPECT_EQ(asked > 0, trust < 100) << trust;
+    }
+}
+
 TEST_F(GameEventTest, AnEventComesAgainOnlyAfterTheOthers) {
     user.ClubManager->FirstGiveClub();
+    user.ClubManager->DelGoodFeeling(50); // else some of them cannot happen
     TutorialManager::Instance().Save(TutorialId::TutorialEnd);
     auto suiting = GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
                                       {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::WEEK_END});

@@ -271,24 +271,16 @@ TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};
     user.LearnFromMatch(Little, true);
-    EXPECT_FALSE(user.MayRepeatLearning()) << "there is no earlier choice to repeat";
+    EXPECT_TRUE(user.GetLearntLast().empty()) << "there is no earlier choice to repeat";
     for (int ability : choice) user.AssignExpOnce(ability);
-    user.MayRepeatLearning(); // clears the state, whatever the choice has changed
 
     user.LearnFromMatch(Little, true);
-    EXPECT_TRUE(user.MayRepeatLearning());
     const UserAbility& shooting = *user.AbilityManager->GetAbility(AbilityId::SHOOT);
-    const int before = shooting.TotalExp, level = shooting.Level();
+    const int before = shooting.TotalExp;
     user.LearnAsBefore();
     EXPECT_EQ(shooting.TotalExp, before + 3);
     EXPECT_FALSE(user.HasExpToSpend());
     EXPECT_EQ(user.GetLearntLast(), choice);
-
-    user.LearnFromMatch(Little * shooting.GetUpToLevelExpTotal(level / 5 * 5 + 5), true);
-    user.LearnAsBefore();
-    EXPECT_GT(shooting.Level(), level);
-    EXPECT_FALSE(user.MayRepeatLearning()) << "after a new level he must choose again";
-    EXPECT_TRUE(user.MayRepeatLearning()) << "he must choose again only once for each new level";
 
     user.LearnFromMatch(Little, true);
     EXPECT_EQ(user.GetLearntLast(), choice);

@@ -3,6 +3,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
 
+#include <algorithm>
 #include <optional>
 #include <string>
 #include <vector>
@@ -31,6 +32,20 @@ public:
     // The rows for this age from these libraries.
     static std::vector<const GameEventUserConfig*> FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
                                                            const std::vector<int>& librarys);
+
+    // Removes events with an answer that would bring nothing, because the user has as much of it as he can have.
+    template <class Answers>
+    static void LeaveOutEmpty(std::vector<const GameEventUserConfig*>& events) {
+        const auto* answers = ConfigManger::Instance().GetTable<Answers>();
+        auto isFull = [](const auto& reward) { return reward->IsFull(); };
+        auto isEmpty = [=](const auto* answer) {
+            const ThingList& rewards = answer->GetRewardList();
+            return !rewards.empty() && std::ranges::all_of(rewards, isFull);
+        };
+        std::erase_if(events, [=](const GameEventUserConfig* event) {
+            return answers && std::ranges::any_of(answers->GetChooseList(event->id), isEmpty);
+        });
+    }
 
 protected:
     // Gives the user what an answer brings and takes what it costs. Returns a line for each change; nothing when he

@@ -153,12 +153,9 @@ bool Person::CheckCanAssignExpOnce() const { return State().AssignedExpCount >= 
 
 // Saves at once, because most of the user's experience comes from matches.
 void Person::AssignExpOnce(int id) {
-    constexpr int Step = 5; // a young user gains a level every week, so only every fifth one counts as new
     if (!CheckCanAssignExpOnce()) return;
     --State().AssignedExpCount;
-    const int steps = GetAbilityLevel(id) / Step;
     AddAbilityExp(id, State().AssignedExp + State().MedicineExp, true);
-    State().HasNewLevel |= GetAbilityLevel(id) / Step > steps;
     std::vector<int>& last = State().LearntLast;
     last.push_back(id);
     if (std::ssize(last) > GameConst::ASSIGNED_EXP_COUNT) last.erase(last.begin());
@@ -176,8 +173,6 @@ std::vector<int> Person::GetLearntLast() const {
 void Person::LearnAsBefore() {
     for (int id : GetLearntLast()) AssignExpOnce(id);
 }
-
-bool Person::MayRepeatLearning() { return !std::exchange(State().HasNewLevel, false) && !GetLearntLast().empty(); }
 
 bool Person::HasExpToSpend() const {
     auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };

@@ -70,10 +70,9 @@ public:
     bool HasExpToSpend() const; // there is experience, and an ability that can still grow
 
     // The user can repeat his choice after the last match, as long as he has not begun another one. While he holds the
-    // button down it is repeated without a question, until one of these abilities has reached a new level.
+    // button down it is repeated without a question.
     std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
     void LearnAsBefore();
-    bool MayRepeatLearning(); // without a question; forgets the new level, so ask once a match
 
     // The potion that raises the shares, an ExpMedicineType.
     bool HasExpBuff() const;

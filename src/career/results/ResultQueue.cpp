@@ -69,7 +69,7 @@ void ResultQueue::OfferAssignedExp() {
 
 void ResultQueue::AddAssignedExp() {
     Person& person = *Person::Current();
-    if (person.HasExpToSpend()) Add(_propertyScreen, {}, person.MayRepeatLearning());
+    if (person.HasExpToSpend()) Add(_propertyScreen, {}, !person.GetLearntLast().empty());
 }
 
 void ResultQueue::AddSlots(ResultSlot first, ResultSlot last) {

@@ -22,7 +22,9 @@ std::vector<const GameEventUserConfig*> CoachGameEventManager::GetUserEvents(int
     const auto* events = ConfigManger::Instance().GetTable<CoachGameEventUserConfigTable>();
     if (!events) return {};
     if (!Me().GetClub()) return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::NULL_CLUB});
-    return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+    auto rows = GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
+    GameEvent::LeaveOutEmpty<CoachGameEventUserChooseConfigTable>(rows);
+    return rows;
 }
 
 // Older coaches learn more from a quiet week.

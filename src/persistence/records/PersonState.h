@@ -12,7 +12,6 @@ struct PersonState {
     // Experience of the last match: one share, the number of shares left, and what the potion adds to each.
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0;
     std::vector<int> LearntLast; // the abilities that the last shares went to
-    bool HasNewLevel = false;    // one of them has reached a new level since the user was last asked
 
     // The potion, 0 for none, and the matches that it still lasts.
     int ExperienceBuff = 0, ExperienceBuffCount = 0;

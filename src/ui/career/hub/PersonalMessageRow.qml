@@ -19,7 +19,7 @@ Item {
     Paragraph {
         id: text
         anchors { left: icon.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
-        width: root.width - x - (root.open ? 150 : stateText.text ? 120 : 14)
+        width: root.width - x - (root.open ? 150 : stateText.text ? handled.width + 26 : 14)
         rank: "small"
         lineHeight: 0.92
         color: root.open ? Theme.text : Theme.textSoft

@@ -102,7 +102,7 @@ void OwnMatchCard::ShowRating() {
     stealText.SetText(_player->stealsStls);
     blockText.SetText(_player->block);
     bonusText.SetActive(_player->bonus > 0);
-    bonusText.SetText(BigMoneyLogic::Show(_player->bonus));
+    bonusText.SetText("+" + BigMoneyLogic::Show(_player->bonus));
     scoreText.SetText(_player->GetScoreString());
     Set("grade", _player->score >= Good ? "good" : _player->score >= Fair ? "fair" : "poor");
     Set("verdict", VerdictOf(*_player));

@@ -84,7 +84,7 @@ Card {
         Figure { id: assistText; label: "Assists" }
         Figure { id: stealText; label: "Tackles" }
         Figure { id: blockText; label: "Saves" }
-        Figure { id: bonusText; label: "Bonus"; color: Theme.good }
+        Figure { id: bonusText; label: qsTr("Top 3", "money for the best three of a side"); color: Theme.good }
     }
 
     component Term: Item {
