@@ -498,8 +498,8 @@ TEST_F(CoachMatchTest, FootballersArriveInSummerAndAroundTheTurnOfTheYear) {
     struct Case {
         const char* before; // the day before a turn of seven days
         bool arrives;
-    } cases[] = {{"20460526", false}, {"20460527", true}, {"20460808", true}, {"20460809", false},
-                 {"20461209", false}, {"20461210", true}, {"20470122", true}, {"20470123", false}};
+    } cases[] = {{"20460526", false}, {"20460527", true}, {"20460801", true}, {"20460802", false},
+                 {"20461209", false}, {"20461210", true}, {"20470115", true}, {"20470116", false}};
     for (const Case& c : cases) {
         SCOPED_TRACE(c.before);
         CoachClub &seller = *Clubs()[10], &buyer = *Clubs()[30];

@@ -219,7 +219,7 @@ TEST_F(CoachHubTest, OfTwoEquallyUsedTacticsTheSeasonsReportNamesTheLaterOne) {
 TEST_F(CoachHubTest, InSummerTheHubShowsUntilWhenClubsBuy) {
     const engine::View& hub = *UIController::Instance().GetScreenById(ScreenIds::CoachMainUI);
     for (auto [day, signBy] :
-         {std::pair("20460531", ""), {"20460601", "2 Aug"}, {"20460802", "2 Aug"}, {"20460803", ""}}) {
+         {std::pair("20460531", ""), {"20460601", "26 Jul"}, {"20460726", "26 Jul"}, {"20460727", ""}}) {
         GameTime::SetTime(TimeStamp::GetUnixTime(day));
         Tavo::EventManager::Dispatch("RefreshMatchInfo");
         Pass(0.1);

@@ -78,7 +78,7 @@ bool Calendar::CheckSeasonCd() {
     // The device's clock may have been ahead when the season ended: without this limit the rest would last for years.
     end = std::min<int64_t>(end,
                             now + SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds);
-    if (now >= end) {
+    if (now >= end || user.CanClearSeasonCd()) { // after the first seasons nobody has to wait
         user.ForceClearSeasonCd(); // also cancels the notice of its end
         return true;
     }

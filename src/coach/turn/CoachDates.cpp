@@ -47,14 +47,15 @@ void OnWindowDay() {
 
 void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)); }
 
+// --- The dates -------------------------------------------------------------------------------------------------
+
 bool Always() { return true; }
 bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
 
-// Footballers change their clubs in summer and around the turn of the year. The last ones arrive a week after the
-// transfer window has closed.
-bool DoFootballersArrive() {
+// Footballers change their clubs in summer and around the turn of the year.
+bool InTransferWindow() {
     std::string day = GameTime::GetDateString(GameTime::NowTime);
-    return day <= "01/23" || ("06/03" <= day && day <= "08/09") || "12/17" <= day;
+    return day <= "01/16" || ("06/03" <= day && day <= "08/02") || "12/17" <= day;
 }
 
 constexpr DatedChecks::Row checks[] = {
@@ -70,7 +71,7 @@ constexpr DatedChecks::Row checks[] = {
     {"10/01", Always, AutumnLetters::TellWeakestMan},
     {"12/17", Always, AutumnLetters::TellWindow},
     {"01/02", Always, OnReview},
-    {"", DoFootballersArrive, OnWindowDay},
+    {"", InTransferWindow, OnWindowDay},
     {"08/08", Always, OnCheckHotShop},
 };
 

@@ -21,18 +21,18 @@ int64_t DayOf(std::string_view monthAndDay) {
 } // namespace
 
 int64_t PlayerDeal::LastDayToSign(bool inSummer) {
-    return DayOf((inSummer ? Summer : Winter).closes);
+    return DayOf((inSummer ? Summer : Winter).closes) - GameConst::WEEK;
 }
 
 int64_t PlayerDeal::GetEarliestComeTime() const { return DealTime + GameConst::WEEK; }
 
-// Whoever signs while a window is open joins a week later, all others not before the next one opens. So the budget of 1
-// August can still be spent on footballers for the new season.
+// A footballer who is ready after a window has closed waits for the next one to open. One who is bought while the
+// winter window is open, before the turn of the year, comes as soon as he is ready.
 int64_t PlayerDeal::ExpectComeTime() const {
-    bool isSpring = DealTime < DayOf(Summer.opens);
-    bool isInWindow = DealTime <= DayOf((isSpring ? Winter : Summer).closes);
     int64_t ready = GetEarliestComeTime();
-    return isInWindow ? ready : std::max(ready, DayOf((isSpring ? Summer : Winter).opens));
+    if (DealTime < DayOf(Summer.opens))
+        return DayOf(Winter.closes) < ready ? std::max(ready, DayOf(Summer.opens)) : ready;
+    return DayOf(Summer.closes) < ready ? std::max(ready, DayOf(Winter.opens)) : ready;
 }
 
 } // namespace Kickvale

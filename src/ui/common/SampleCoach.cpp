@@ -82,7 +82,8 @@ void FillHonours() {
 
 // Adds one message of each kind that needs an answer, between others.
 void FillInbox() {
-    Me().AddMessage(CoachBattlePlayerInjuredMessage(Me().GetName(), "Kofi Mensah", GameTime::NowTime + 5 * GameConst::WEEK));
+    Me().AddMessage(CoachBattlePlayerInjuredMessage(Me().GetName(), Me().GetClub()->CoachNpcPlayers.front()->Name(),
+                                                    GameTime::NowTime + 5 * GameConst::WEEK));
     Me().BattleManager->TriggerLockerRoomRiot();
     CoachUserClubManager& clubs = *Me().ClubManager;
     for (int request = 0; request < 12 && clubs.ContractDic.size() < 3; ++request) {

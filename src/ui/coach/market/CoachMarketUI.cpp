@@ -147,7 +147,8 @@ void CoachMarketUI::ShowFromTop() {
     if (head.SortedBy().empty() && useful != list.Data().end()) list.Reveal(int(useful - list.Data().begin()));
 }
 
-// Says until when footballers can be signed, or when one signed now would join.
+// Says until when footballers can be signed, or when one signed now would join: a transfer takes a week, and ends while
+// a transfer window is open.
 void CoachMarketUI::ShowWindowDates() {
     PlayerDeal today;
     today.DealTime = GameTime::NowTime;

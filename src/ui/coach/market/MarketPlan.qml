@@ -21,5 +21,5 @@ Column {
         color: root.isBetter ? Theme.good : Theme.text
     }
     Fact { id: arrivalText; icon: "event"; label: root.waits ? qsTr("He joins in the next window") : qsTr("He joins in a week"); color: root.waits ? Theme.fair : Theme.text }
-    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Whoever signs in a transfer window joins a week later. The windows are open from 2 June to 2 August, and from 16 December to 16 January." }
+    Paragraph { visible: root.waits && !root.isBrief; rank: "small"; text: "Footballers join a week after they sign, and only in a transfer window: 2 June to 2 August, or 16 December to 16 January." }
 }

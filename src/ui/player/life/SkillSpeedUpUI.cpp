@@ -1,5 +1,7 @@
 #include "ui/player/life/SkillSpeedUpUI.h"
 
+#include "data/common/GameTime.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "player/person/User.h"
@@ -22,7 +24,10 @@ SkillSpeedUpUI::SkillSpeedUpUI() {
 
 void SkillSpeedUpUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    desText.SetText(Lang::Get(LangID::SPEEDUPCOST, {{"Diamond", std::to_string(IAPConst::SKILL_TIME_REDUCE)}}));
+    const SkillTrain* course = User::Instance().TrainManager->GetTrainingSkill();
+    Set("endsToday", course && course->EndTime - GameTime::NowTime <= GameConst::SKILL_SPEED_UP_TICK);
+    Set("price", IAPConst::SKILL_TIME_REDUCE);
+    Set("question", Lang::Get(LangID::SPEEDUPCOST, {{"Diamond", std::to_string(IAPConst::SKILL_TIME_REDUCE)}}));
     diamondBtn.SetPrice(IAPConst::SKILL_TIME_REDUCE);
 }
 

@@ -13,7 +13,6 @@ public:
 private:
     void OnPropertiesSet() override;
 
-    Text desText{*this, "desText"};
     PriceButton diamondBtn{*this, "diamondBtn"};
     Button cancelBtn{*this, "cancelBtn"};
 };

@@ -2,11 +2,17 @@ import QtQuick
 import Look
 
 Dialog {
+    id: root
+
+    property bool endsToday: false // less than half a year of the course is left
+    property int price: 0
+    property string question // when more is left
+
     title: "In a hurry?"
     accent: Theme.good
     speaker: "coach"
 
-    Paragraph { id: desText }
+    Paragraph { text: root.endsToday ? qsTr("End the course today for %1 diamonds?").arg(root.price) : root.question }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "No hurry" },
