@@ -430,6 +430,16 @@ TEST_F(ScreenTest, AReleasedPressPassesTheResultsThatAreLeftButBeginsNoNewTurn) 
         frame.HideAll();
         Pass(0.5);
     }
+
+    for (const char* page : {"Hub", "Match"}) frame.ShowScreen(page);
+    Pass(0.1);
+    key(QEvent::KeyPress);
+    Pass(3);
+    EXPECT_THAT(Heard(), testing::Contains("Hub"));
+    frame.ShowScreen("Table");
+    key(QEvent::KeyRelease);
+    Pass(4);
+    EXPECT_TRUE(frame.IsPanelShow("Table")) << "after several turns a released press must stop at once";
 }
 
 TEST_F(ScreenTest, KeysReachANewScreenBehindACurtainThatLetsThrough) {

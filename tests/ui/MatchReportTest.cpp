@@ -70,4 +70,17 @@ TEST(NamesInAListTest, AllHaveTheSameForm) {
     EXPECT_EQ(LastName("Tonho"), "Tonho");
 }
 
+TEST(NamesInAMatchTest, FootballersWithTheSameLastNameAreToldApart) {
+    MatchReport report{.lineups = {{{.name = "Émile Ben Achour"}, {.name = "Timo Weiss"}},
+                                   {{.name = "Leo Brook"}, {.name = "Ali Ben Achour"}}}};
+    report.ratedSquads = report.lineups;
+    report.tale.goals = {{.scorer = "Ali Ben Achour"}, {.scorer = "Leo Brook"}};
+    TellApart(report);
+    EXPECT_EQ(LastName(report.ratedSquads[0].home.name), "É.\u00A0Ben\u00A0Achour");
+    EXPECT_EQ(LastName(report.lineups[1].away.name), "A.\u00A0Ben\u00A0Achour");
+    EXPECT_EQ(LastName(report.lineups[0].away.name), "Weiss");
+    EXPECT_EQ(LastName(report.tale.goals[0].scorer), "A.\u00A0Ben\u00A0Achour");
+    EXPECT_EQ(LastName(report.tale.goals[1].scorer), "Brook");
+}
+
 } // namespace

@@ -7,6 +7,7 @@ namespace engine {
 
 void HeldPress::Begin(ButtonItem* mouseButton) {
     _released = Nothing;
+    _isFirstTurn = true;
     _since = Clock::Time();
     _mouseButton = mouseButton;
 }
@@ -17,7 +18,7 @@ bool HeldPress::IsOn() {
 }
 
 void HeldPress::Release() {
-    if (IsOn()) _released = Clock::Time();
+    if (IsOn() && _isFirstTurn) _released = Clock::Time();
     _since = Nothing;
 }
 

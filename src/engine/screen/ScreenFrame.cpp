@@ -178,6 +178,7 @@ void ScreenFrame::RepeatHeldPress() {
     }
     _seenSince = Clock::Time();
     HeldPress::HasPassed();
+    if (!first && _front->level != "results") HeldPress::BeginTurn();
     next->ClickHeld(first);
 }
 

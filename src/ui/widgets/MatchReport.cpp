@@ -16,6 +16,9 @@
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
 
+#include <map>
+#include <set>
+
 namespace Kickvale {
 
 namespace {
@@ -167,6 +170,22 @@ std::string GroundOf(std::string_view icon, int stands, int month) {
     std::string_view folder = icon.starts_with(ResPath::CLUB_ICON) ? "Sprites/ClubGround" : "Sprites/NationalGround";
     return fmt::format("{}/{}-{}-{}", folder, icon.substr(icon.rfind('/') + 1), std::clamp(stands, 1, MostStands),
                        month);
+}
+
+void TellApart(MatchReport& report) {
+    std::map<std::string, std::set<std::string>> men; // by last name
+    for (const SheetLine& line : report.lineups)
+        for (const SheetMan* man : {&line.home, &line.away}) men[LastName(man->name)].insert(man->name);
+    auto mark = [&](std::string& name) {
+        constexpr int AnyLength = 100;
+        if (men[LastName(name)].size() < 2) return;
+        name = FittingName(name, AnyLength);
+        for (size_t space; (space = name.find(' ')) != name.npos;) name.replace(space, 1, "\u00A0"); // keeps it whole
+    };
+    for (auto* lines : {&report.lineups, &report.ratedSquads})
+        for (SheetLine& line : *lines)
+            for (SheetMan* man : {&line.home, &line.away}) mark(man->name);
+    for (MatchGoal& goal : report.tale.goals) mark(goal.scorer);
 }
 
 MatchReport ReportOf(const BattleBase& battle) {

@@ -26,6 +26,9 @@ struct MatchReport {
 // Makes the report of a match that was just played in a career.
 MatchReport ReportOf(const BattleBase& battle);
 
+// Adds the first letter of their first names to footballers who share a last name: "P. Osterkamp".
+void TellApart(MatchReport& report);
+
 // The picture of a side's ground, by the path of its icon, with one to three stands and the weather of a month.
 std::string GroundOf(std::string_view icon, int stands, int month);
 

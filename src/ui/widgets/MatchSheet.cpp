@@ -21,6 +21,7 @@ MatchSheet::MatchSheet(const Layout& page)
 
 void MatchSheet::Show(MatchReport report) {
     _report = std::move(report);
+    TellApart(_report);
     _state = State::Waiting;
     AchievementManager::Instance().PauseAnnouncements();
     _page.Set("competition", _report.competition);

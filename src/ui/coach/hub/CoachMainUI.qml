@@ -18,7 +18,7 @@ HubPage {
     property string signBy // the last day to sign footballers who join this summer; empty in the rest of the year
 
     words: 270
-    restNote: !hasFavour ? "" : matchesToRest ? qsTr("Free nap after one match|Free nap after %n matches", "", matchesToRest) : qsTr("Time for a free nap")
+    restNote: !hasFavour ? "" : matchesToRest ? qsTr("Tired after one match|Tired after %n matches", "", matchesToRest) : qsTr("Time for a free nap")
     turn {
         opensLineUp: true
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
