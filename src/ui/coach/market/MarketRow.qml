@@ -58,7 +58,8 @@ TableRow {
             anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 18 }
             height: 26
             rank: "tiny"; font.bold: true; color: root.mark
-            text: root.gain > 0 ? "+" + root.gain : "−" + -root.gain
+            // Names the position when it is not his own, because he is weaker there.
+            text: (root.gain > 0 ? "+" + root.gain : "−" + -root.gain) + (root.place && root.place !== positionText.text ? " " + root.place : "")
         }
     }
     Cell {
