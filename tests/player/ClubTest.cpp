@@ -267,6 +267,15 @@ TEST_F(ClubTest, AClubRenewsOnlyWithAFootballerWhoPlays) {
     EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 0);
 }
 
+TEST_F(ClubTest, AClubOffersNoNewContractOnceTheOldOneIsOver) {
+    clubs.FirstGiveClub();
+    Played(20, 5);
+    GameTime::SetTime(clubs.CurContractEndTime);
+    Pass(1);
+    EXPECT_EQ(CountOffers(ContractType::RENEWAL), 0);
+    EXPECT_EQ(clubs.GetClubId(), 0);
+}
+
 TEST_F(ClubTest, InHisLastSummerTheContractLastsUntilHeStops) {
     const int64_t lastDay = TimeManager::Instance().GetLastDay();
     for (auto [weeksBefore, offers] : {std::pair(11, 0), {20, 1}}) {

@@ -146,8 +146,8 @@ const Contract* ClubRelation::RenewalContract() const {
 
 void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
-    if (!club || CurContractEndTime == 0 || GameTime::NowTime < CurContractEndTime - RenewalTime || RenewalContract())
-        return;
+    bool isDue = CurContractEndTime - RenewalTime <= GameTime::NowTime && GameTime::NowTime <= CurContractEndTime;
+    if (!club || CurContractEndTime == 0 || !isDue || RenewalContract()) return;
     if (LastDay() - CurContractEndTime < LastSummer) { // no season is left to sign for
         CurContractEndTime = std::max(CurContractEndTime, LastDay());
         return;

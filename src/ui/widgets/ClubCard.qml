@@ -63,7 +63,7 @@ Card {
             Paragraph { id: clubTargetText; visible: text; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
-            Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? qsTr("Not safe until you win") : qsTr("Safe for now") }
+            Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? qsTr("Not safe until you win") : root.isContractEnding ? qsTr("Until the contract ends") : qsTr("Safe for now") }
         }
     }
 }

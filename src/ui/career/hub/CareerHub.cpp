@@ -233,7 +233,7 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     constexpr double Seconds = 2;
     bool isHeld = button.Is("held");
     if (isHeld && (IsBusy() || HasNewQuestion())) return false;
-    if (!MayPlayOn()) return false;
+    if (!MayPlayOn() || AsksAboutContract()) return false;
     _turnTime = GameTime::NowTime;
     turn.BlockButtons(isHeld ? HeldPause : Seconds);
     arrowTween.Kill();
@@ -241,6 +241,21 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     AudioManager::Instance().PlaySound(cue);
     SDKConfigUploadLog::SendIfWanted();
     Mode().Days().Next();
+    return true;
+}
+
+// Asks once before a turn in which the contract ends, while an offer still waits for an answer.
+bool CareerHub::AsksAboutContract() {
+    const ClubRelation& clubs = Mode().Clubs();
+    int64_t end = clubs.CurContractEndTime;
+    bool endsNow = clubs.GetClub() && end < GameTime::NowTime + GameConst::WEEK;
+    if (!endsNow || !clubs.RedPointNotice || std::exchange(_askedAbout, end) == end) return false;
+    TextMap words = {{"ClubName", clubs.GetClubName()}, {"Date", GlobalizationResource::GetDateString(end)}};
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = Lang::Get(LangID::ContractEndsNow, words),
+                                        .confirmAction = [] { Mode().Days().Next(); },
+                                        .destroys = true});
     return true;
 }
 

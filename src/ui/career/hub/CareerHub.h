@@ -53,11 +53,13 @@ protected:
     TurnCard turn{*this, "turn"};
     Button powerBtn{*this, "powerBtn"};
     Tween _flash;
+    int64_t _askedAbout = 0; // the end of the contract about which the player was asked
     int64_t _turnTime = 0; // when the last turn began, by the career's calendar
 
 private:
     bool BeginTurn(std::string_view cue, const Button& button);
     bool HasNewQuestion() const;
+    bool AsksAboutContract();
     void MaskFlash();
     void CrownReveal();
 
