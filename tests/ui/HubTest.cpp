@@ -200,10 +200,15 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
 }
 
-TEST_F(BusyHubTest, EnterLeadsOutOfTheShopWithoutBuying) {
+TEST_F(BusyHubTest, EnterLeadsPastTheShopAndOutOfItWithoutBuying) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HotShopUI);
     Pass(1);
     Press(Qt::Key_Return);
+    Pass(1);
+    EXPECT_FALSE(IsOpen(ScreenIds::HotShopUI) || IsOpen(ScreenIds::ShopUI));
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HotShopUI);
+    Pass(1);
+    ASSERT_TRUE(Press("Shop"));
     Pass(1);
     EXPECT_TRUE(IsOpen(ScreenIds::ShopUI));
     Press(Qt::Key_Return);

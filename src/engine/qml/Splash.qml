@@ -12,7 +12,7 @@ Overlay {
     property string scene
     property string thing
     property bool lit: thing
-    property bool opensMore: false // a press opens another page, so Escape does not press it
+    property bool hasButtons: false // the arrow keys stop at them, not at the whole picture
     property bool joy: false
     property bool coins: false
     property bool snow: false
@@ -47,7 +47,7 @@ Overlay {
             GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 1)); color: Theme.night }
         }
     }
-    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: !root.opensMore; byKeys: !root.opensMore; sound: "next_step" }
+    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; byKeys: !root.hasButtons; sound: "next_step" }
 
     Item {
         id: stage

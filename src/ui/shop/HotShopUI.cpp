@@ -15,11 +15,11 @@ const ScreenEntry<HotShopUI> entry{ScreenIds::HotShopUI};
 } // namespace
 
 HotShopUI::HotShopUI() {
-    Button(*this, "btn").OnClick([this] {
+    Button(*this, "btn").OnClick([this] { Finish(); });
+    Button(*this, "shopBtn").OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ShopUI, ShopProperties{});
         Finish();
     });
-    Button(*this, "closeBtn").OnClick([this] { Finish(); });
 }
 
 // Shows prices only to players without a potion. For others they depend on what is left of it; the shop shows them.

@@ -8,10 +8,9 @@ Splash {
     scene: "shop"
     thing: "Sprites/Speaker/chemist"
     lit: false
-    opensMore: true
+    hasButtons: true
     title: "Psst"
     text: "The chemist sells potions. With one of them a match brings you more experience."
-    way: qsTr("Click to look into the shop")
 
     component Bottle: Card {
         property alias picture: image.picture
@@ -34,11 +33,7 @@ Splash {
         }
     }
 
-    Item {
-        anchors { right: parent.right; top: parent.top; margins: 12 }
-        width: Theme.touch; height: Theme.touch
-        CloseButton { id: closeBtn }
-    }
+    ActionButton { id: shopBtn; anchors { right: parent.right; top: parent.top; margins: Theme.margin } width: 240; icon: "local_pharmacy"; text: "Shop" }
     EvenRow {
         x: Theme.margin; y: Math.min(root.stage.y + root.stage.height, root.wordsY - height - 4) - 12
         width: parent.width - 2 * x

@@ -227,10 +227,10 @@ void CareerHub::ShowTutorialArrow() {
     arrowTween = AnimationUtil::Arrow(arrow, 30, 10, 0.5);
 }
 
-// Blocks the button for two seconds, so that a double click plays one turn and not two. A button that is held down
+// Blocks the button for a second, so that a double click plays one turn and not two. A button that is held down
 // waits less, and stops while a message of the last turn needs an answer.
 bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
-    constexpr double Seconds = 2;
+    constexpr double Seconds = 1;
     bool isHeld = button.Is("held");
     if (isHeld && (IsBusy() || HasNewQuestion())) return false;
     if (!MayPlayOn() || AsksAboutContract()) return false;
