@@ -44,6 +44,7 @@ public:
     std::string GetFirstJobHoppingText() const;        // the first day on which the user can leave
     virtual void TriggerContractJobHopping() = 0;      // clubs that want the user make their offers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // shows the reason if the user cannot ask
+    bool HadRiseThisYear() const; // clubs give one a year
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     std::string GetRiseAdvice() const; // shown after a refusal
     int ApplySalaryAdjustment();       // the new salary; 0 when it was refused
@@ -92,8 +93,6 @@ protected:
     void TriggerRenewalContract();
     void CheckClubContractEndTime();
     void CheckContractWeek();
-
-    bool HadRiseThisYear() const;
 
 private:
     void AddClubStayTime();

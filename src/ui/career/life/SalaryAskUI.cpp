@@ -32,6 +32,7 @@ void SalaryAskUI::OnPropertiesSet() {
     Set("form", int(CareerMode::Current().GetForm()));
     Set("isJudged", CareerMode::Current().words.isJudged);
     Set("chances", percentage);
+    Set("hadRise", clubs.HadRiseThisYear());
     successRatioText.SetText(percentage > 0 ? StringUtil::Percent(std::min(percentage, 100))
                                             : Lang::Get(LangID::None));
     Set("trust", clubs.ClubGoodFeeling);

@@ -10,6 +10,7 @@ LargeDialog {
     property int trustOfNo: 0
     property int form: 0    // 0 to 2
     property int chances: 0 // percent
+    property bool hadRise: false // this year: then his matches do not matter
     property bool isJudged: false // a coach
 
     title: "Pay rise"
@@ -19,7 +20,7 @@ LargeDialog {
     Paragraph { text: confirmBtn.interactable ? qsTr("You have practised in front of the mirror. The mirror said yes.") : qsTr("You have practised in front of the mirror. The mirror said not yet.") }
     Fact { id: salaryText; icon: "payments"; label: "Your pay" }
     Fact {
-        icon: "insights"; label: "Your last matches"
+        icon: "insights"; label: "Your last matches"; visible: !root.hadRise
         text: !root.chances ? qsTr("Too weak", "the last matches") : [qsTr("Solid", "the last matches"), qsTr("Strong", "the last matches"), qsTr("Excellent", "the last matches")][root.form]
         color: root.form ? Theme.good : Theme.text
     }
