@@ -161,6 +161,7 @@ TEST(GlobalizationResourceTest, DatesAreWrittenWithTheMonthsName) {
     GameTables::LoadAll();
     constexpr int64_t EveOfAugust = 1627747200 - 3600;
     EXPECT_EQ(GlobalizationResource::GetDateString(EveOfAugust), "31 Jul");
+    EXPECT_EQ(GlobalizationResource::GetDateString(EveOfAugust + 3600), "1 Aug");
     EXPECT_EQ(GlobalizationResource::GetDayString(EveOfAugust), "31 Jul 2021");
     EXPECT_EQ(GlobalizationResource::GetMonthString(EveOfAugust), "Jul 2021");
     EXPECT_EQ(GlobalizationResource::GetSeasonString(2099), "2099/00");

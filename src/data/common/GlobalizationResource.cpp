@@ -25,9 +25,11 @@ std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::
 
 namespace {
 
-// The languages differ in the order of a date, and in what stands between its parts.
+// The languages differ in the order of a date, in what stands between its parts, and in how they write the first of a
+// month ("1er août").
 std::string Write(LangID date, const engine::Date& day) {
-    return Lang::Get(date, {{"Day", std::to_string(day.day)},
+    std::string number = std::to_string(day.day);
+    return Lang::Get(date, {{"Day", day.day == 1 ? Lang::Get(LangID::FirstDay, {{"Day", number}}) : number},
                             {"Month", Lang::Get(static_cast<int>(LangID::January) + day.month - 1)},
                             {"Year", std::to_string(day.year)}});
 }
