@@ -153,18 +153,28 @@ void LeagueManagerBase::DebugChampionsLeague() {
     _championsLeague->BeginEliminationStage();
 }
 
-// The tables of the seasons that have ended decide; they do not change while clubs move.
+// The table of a season that has ended decides.
+int LeagueManagerBase::GetComingLeague(const ClubBase& club) const {
+    const League* league = GetDomesticLeague(club.LeagueId);
+    if (!league || !league->NowSeason || league->NowSeason->State != SeasonState::END) return club.LeagueId;
+    std::vector<ClubBase*> ranks = league->GetRankList(20);
+    auto place = std::ranges::find(ranks, &club) - ranks.begin();
+    if (std::ssize(ranks) < FewestClubs || place == std::ssize(ranks)) return club.LeagueId;
+    const League* next = place < GameConst::UP_GRADE_COUNT                         ? GetUpLeague(*league)
+                         : place >= std::ssize(ranks) - GameConst::DOWN_GRADE_COUNT ? GetDownLeague(*league)
+                                                                                    : nullptr;
+    return next ? next->Lid : club.LeagueId;
+}
+
+const ClubTargetConfig* LeagueManagerBase::GetComingTarget(const ClubBase& club) const {
+    return club.GetTargetIn(GetComingLeague(club));
+}
+
 void LeagueManagerBase::DoUpgradeAndDowngrade() {
-    for (League* league : _normalList) {
-        std::vector<ClubBase*> ranks = league->GetRankList(20);
-        if (std::ssize(ranks) < FewestClubs) continue;
-        if (League* up = GetUpLeague(*league))
-            for (int i = 0; i < GameConst::UP_GRADE_COUNT; ++i)
-                ChangeClubLeague(*ranks[static_cast<size_t>(i)], *league, *up);
-        if (League* down = GetDownLeague(*league))
-            for (int i = 1; i <= GameConst::DOWN_GRADE_COUNT; ++i)
-                ChangeClubLeague(*ranks[ranks.size() - static_cast<size_t>(i)], *league, *down);
-    }
+    for (League* league : _normalList)
+        for (ClubBase* club : league->GetRankList(20)) // does not change while clubs move
+            if (int next = GetComingLeague(*club); next != league->Lid)
+                ChangeClubLeague(*club, *league, *GetDomesticLeague(next));
 }
 
 void LeagueManagerBase::ChangeClubLeague(ClubBase& club, League& league, League& targetLeague) {

@@ -276,9 +276,9 @@ TEST_F(ClubTest, AClubOffersNoNewContractOnceTheOldOneIsOver) {
     EXPECT_EQ(clubs.GetClubId(), 0);
 }
 
-TEST_F(ClubTest, InHisLastSummerTheContractLastsUntilHeStops) {
+TEST_F(ClubTest, InHisLastMonthsTheContractLastsUntilHeStops) {
     const int64_t lastDay = TimeManager::Instance().GetLastDay();
-    for (auto [weeksBefore, offers] : {std::pair(11, 0), {20, 1}}) {
+    for (auto [weeksBefore, offers] : {std::pair(25, 0), {30, 1}}) {
         clubs.ContractDic.clear();
         clubs.FirstGiveClub();
         Played(20, 5);

@@ -27,7 +27,7 @@ namespace {
 
 constexpr int64_t ContractLength = 2 * GameConst::YEAR;
 constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // before the contract ends, the club decides about a new one
-constexpr int64_t LastSummer = 12 * GameConst::WEEK;
+constexpr int64_t LastMonths = 26 * GameConst::WEEK; // of the career: no club signs for so short a time
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
 
 std::string AskAgainOnText(int64_t time) {
@@ -148,7 +148,7 @@ void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
     bool isDue = CurContractEndTime - RenewalTime <= GameTime::NowTime && GameTime::NowTime <= CurContractEndTime;
     if (!club || CurContractEndTime == 0 || !isDue || RenewalContract()) return;
-    if (LastDay() - CurContractEndTime < LastSummer) { // no season is left to sign for
+    if (LastDay() - CurContractEndTime < LastMonths) {
         CurContractEndTime = std::max(CurContractEndTime, LastDay());
         return;
     }
@@ -197,7 +197,9 @@ bool ClubRelation::Refuse(LangID why, const std::string& help) {
 
 bool ClubRelation::CheckNotAskedLately() const {
     int64_t next = GetNextRiseRequest();
-    return GameTime::NowTime >= next || Refuse(LangID::ErrorSalaryAdjustmentMonth, AskAgainOnText(next));
+    if (GameTime::NowTime >= next) return true;
+    return Refuse(LangID::ErrorSalaryAdjustmentMonth,
+                  HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : AskAgainOnText(next));
 }
 
 bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason) {

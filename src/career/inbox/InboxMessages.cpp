@@ -154,9 +154,12 @@ UserMessage PlayerRetireMessage() {
 
 UserMessage ClassOverMessage(LangID lanId) { return UserMessage::Make(MessageType::COACH_FIRE, lanId); }
 
+// Stays for a week: the day may lie in the middle of a turn, and the coach reads his letters at its end.
 UserMessage CoachReviewMessage(int places, int trust) {
-    return UserMessage::Make(MessageType::COACH_FIRE,
-                             Lang::Count(LangID::CoachReview, places, {{"Trust", std::to_string(trust)}}));
+    UserMessage message = UserMessage::Make(
+        MessageType::COACH_FIRE, Lang::Count(LangID::CoachReview, places, {{"Trust", std::to_string(trust)}}));
+    message.Lifetime = GameConst::WEEK;
+    return message;
 }
 
 UserMessage CoachBlacklistMessage(const std::string& clubName) {

@@ -47,6 +47,7 @@ bool CoachUserClubManager::GiveClub(int clubId) {
     if (!club) return false;
     int lastGrade = GetClub() ? GetClub()->GetConfig()->Grade : 0;
     if (GetClub()) LeaveClub();
+    club->JudgedTargetId = 0; // his predecessor's
     club->UserCoachAdd(Me());
     NowClubTime = 0;
     CurClubStartTime = GameTime::NowTime;
@@ -59,11 +60,15 @@ bool CoachUserClubManager::GiveClub(int clubId) {
     return true;
 }
 
+bool CoachUserClubManager::IsOnBadTerms() const {
+    constexpr int BadTerms = 29;
+    return GetClub() && ClubGoodFeeling <= BadTerms;
+}
+
 // The next club begins without a missed target.
 void CoachUserClubManager::LeaveClub() {
-    constexpr int BadTerms = 29;
     if (!GetClub()) return;
-    if (ClubGoodFeeling <= BadTerms) AddToBlack(GetClubId());
+    if (IsOnBadTerms()) AddToBlack(GetClubId());
     GetClub()->CoachLeave();
     IgnoreOpenTalks();
     LastSeasonTargetAchieve = true;

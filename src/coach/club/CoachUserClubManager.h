@@ -49,6 +49,7 @@ public:
     // Dismissals. Clubs on the blacklist make the coach no offer.
     int64_t GetFireDamage() const;
     bool IsOnNotice() const override;
+    bool IsOnBadTerms() const override;
     int FireTimes = 0;     // in this season
     bool WasFired = false; // in this career
 

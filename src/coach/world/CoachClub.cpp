@@ -131,9 +131,9 @@ void CoachClub::UpdatePrestige() {
 }
 
 // A club without a season behind it counts as the champion of its league.
-const ClubTargetConfig* CoachClub::GetSeasonTarget() const {
+const ClubTargetConfig* CoachClub::GetTargetIn(int leagueId) const {
     bool isFirst = LastSeasonRank == 0 && LastSeasonLid == 0;
-    return FindSeasonTarget(ConfigList<CoachClubTargetConfigTable>(), isFirst ? 1 : LastSeasonRank,
+    return FindSeasonTarget(ConfigList<CoachClubTargetConfigTable>(), leagueId, isFirst ? 1 : LastSeasonRank,
                             isFirst ? LeagueId : LastSeasonLid);
 }
 

@@ -40,7 +40,7 @@ public:
     void UpdatePrestige();   // on 1 July, when all is played
     int CLGroupWinCount = 0; // its wins in the groups of the continental cup; set when the groups have ended
 
-    const ClubTargetConfig* GetSeasonTarget() const override;
+    const ClubTargetConfig* GetTargetIn(int leagueId) const override;
     int GetSalaryBase() const override { return GetConfig()->CoachSalaryBase; }
     int GetUserPlayerAdd() const override { return 0; }
 

@@ -155,14 +155,14 @@ std::string CoachNPCPlayer::GetSeasonShowText() const {
                      SeasonAvgShowType::Mediocre);
 }
 
-double CoachNPCPlayer::ValueAt(const CoachClub* club, double base) const {
-    return ((club ? club->GetPrestige() : 0) + base + double{SeasonAvgScore() / 20}) * Config.Price;
+double CoachNPCPlayer::Value(double base) const {
+    return ((Club ? Club->GetPrestige() : 0) + base + double{SeasonAvgScore() / 20}) * Config.Price;
 }
 
-double CoachNPCPlayer::Value(double base) const { return ValueAt(Club, base); }
-
 int64_t CoachNPCPlayer::GetSystemSellPrice() const { return ToInt<int64_t>(Value(0.3)); }
-int64_t CoachNPCPlayer::GetSellPriceAt(const CoachClub& club) const { return ToInt<int64_t>(ValueAt(&club, 0.3)); }
+int64_t CoachNPCPlayer::GetSellPriceAt(const CoachClub& club) const {
+    return ToInt<int64_t>((club.GetPrestige() + 0.3) * Config.Price);
+}
 int64_t CoachNPCPlayer::GetSystemMarketPrice() const { return ToInt<int64_t>(Value(0.3) * 90 / 100); }
 int64_t CoachNPCPlayer::MakeMarketPrice() const {
     return ToInt<int64_t>(Value(0.3) * XShake::GetPointBetween(90, 110) / 100);

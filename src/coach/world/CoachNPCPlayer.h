@@ -60,7 +60,7 @@ public:
 
     // Prices. The club's fame and a good season raise them.
     int64_t GetSystemSellPrice() const;
-    int64_t GetSellPriceAt(const CoachClub& club) const; // once he plays there: big clubs sell for more
+    int64_t GetSellPriceAt(const CoachClub& club) const; // on the day when he comes there, without ratings
     int64_t GetSystemMarketPrice() const;                // what the market shows
     int64_t MakeMarketPrice() const;                     // what the club asks, a little more or less
     int64_t GetCalculationTalkSuccessPrice() const;      // the price by which the footballer judges an offer
@@ -75,7 +75,6 @@ public:
 
 private:
     double Value(double base) const;
-    double ValueAt(const CoachClub* club, double base) const;
     bool IsUsers() const;
     int GetHalfTimeHP() const; // after the first half of a match today
 

@@ -172,10 +172,10 @@ void ClubBase::AddWCLResult(int getGoal, int loseGoal, int resultType) {
     Count(resultType, WCLWinCount, WCLDrawCount, WCLLoseCount);
 }
 
-const ClubTargetConfig* ClubBase::FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int lastRank,
-                                                   int lastLid) const {
+const ClubTargetConfig* ClubBase::FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int leagueId,
+                                                   int lastRank, int lastLid) const {
     const ClubConfig* config = GetConfig();
-    const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
+    const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueId);
     const LeagueConfig* lastLeague = FindConfig<LeagueConfigTable>(lastLid);
     if (!config || !league || !lastLeague) return nullptr;
     int change = league->Level < lastLeague->Level   ? ClubTargetIsUpgrade::UPGRADE
@@ -292,8 +292,8 @@ int Club::GetUserPlayerAdd() const {
     return engine::ToInt(std::sqrt(CareerPort::Current().GetAveLevel()) / prestige * 3);
 }
 
-const ClubTargetConfig* Club::GetSeasonTarget() const {
-    return FindSeasonTarget(ConfigList<ClubTargetConfigTable>(), LastSeasonRank, LastSeasonLid);
+const ClubTargetConfig* Club::GetTargetIn(int leagueId) const {
+    return FindSeasonTarget(ConfigList<ClubTargetConfigTable>(), leagueId, LastSeasonRank, LastSeasonLid);
 }
 
 ClubSaveData Club::PackData() const {

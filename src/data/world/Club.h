@@ -51,7 +51,7 @@ public:
     // The season before; 0 when there was none.
     int LastSeasonRank = 0, LastSeasonLid = 0;
     bool TargetAchieve = false;
-    // Of the season that has ended: its target, and the place before it. 0: no season has ended yet.
+    // Of the season that has ended: its target, and the place before it. 0: none has ended since the user came.
     static constexpr int NoTarget = -1;
     int JudgedTargetId = 0, JudgedLastRank = 0;
     Tavo::OrderedMap<int, int> LeagueChampions; // titles by competition
@@ -99,8 +99,10 @@ public:
     int GetContinousWin() const { return _continueWin; }
     int GetContinousLose() const { return _continueLose; }
 
-    // What the board wants of this season, null when it wants nothing, and whether the club has reached it.
-    virtual const ClubTargetConfig* GetSeasonTarget() const { return nullptr; }
+    // What the board wants of this season, null when it wants nothing, and whether the club has reached it. Between two
+    // seasons the league of the next one decides what it will want.
+    const ClubTargetConfig* GetSeasonTarget() const { return GetTargetIn(LeagueId); }
+    virtual const ClubTargetConfig* GetTargetIn(int /*leagueId*/) const { return nullptr; }
     void CheckSeasonTargetAchieve();
     std::string GetMineRankText() const;
 
@@ -117,7 +119,7 @@ public:
 
 protected:
     // The first target that suits the club, its league and the place that it had in another season.
-    const ClubTargetConfig* FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int lastRank,
+    const ClubTargetConfig* FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int leagueId, int lastRank,
                                              int lastLid) const;
 
     int _continueWin = 0, _continueLose = 0;
@@ -136,7 +138,7 @@ public:
     void UserLeave(IPlayer& user);
 
     int GetUserPlayerAdd() const override;
-    const ClubTargetConfig* GetSeasonTarget() const override;
+    const ClubTargetConfig* GetTargetIn(int leagueId) const override;
 
     ClubSaveData PackData() const;
     void LoadData(const ClubSaveData& data);

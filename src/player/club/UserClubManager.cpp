@@ -61,7 +61,9 @@ bool UserClubManager::LoadClub(int clubId) {
 
 bool UserClubManager::GiveClub(int clubId) {
     if (GetClubId() == clubId) return true;
-    if (!ClubManager::Instance().GetClub(clubId)) return false;
+    ClubBase* club = ClubManager::Instance().GetClub(clubId);
+    if (!club) return false;
+    club->JudgedTargetId = 0; // he was not there
     if (Club) Club->UserLeave(*Me().Model);
     ContinuousWinCount = ContinuousNoLoseCount = NowClubTime = 0;
     return LoadClub(clubId);

@@ -124,7 +124,7 @@ void CoachMode::OpenContract(const Contract& offer, std::string_view entry) cons
 // Shows what the club expects of him this season.
 void CoachMode::OnSigned(int clubId) const {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
-    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    const ClubTargetConfig* target = club ? World().GetComingTarget(*club) : nullptr;
     if (!target) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
                            ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});

@@ -49,12 +49,12 @@ Card {
 
             Item {
                 width: parent.width; height: 40
-                Caption { width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
+                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
                 Chip {
                     id: verdict
                     visible: root.isJudged
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                    icon: root.isTooLow ? "" : "check"
+                    icon: root.isTooLow || wish.implicitWidth > parent.width / 2 ? "" : "check" // long words need its room
                     text: root.isTooLow ? qsTr("Too low", "the rank") : root.isOver ? qsTr("Reached") : qsTr("On course")
                     color: Theme.sunken
                     textColor: root.isTooLow ? Theme.poor : Theme.own

@@ -83,8 +83,9 @@ const ClubBase* OwnClub() {
 
 SeasonGoal GoalOf(const ClubBase& club) {
     bool isJudged = club.JudgedTargetId != 0;
+    const CareerMode& mode = CareerMode::Current();
     const ClubTargetConfig* target =
-        isJudged ? CareerMode::Current().FindTarget(club.JudgedTargetId) : club.GetSeasonTarget();
+        isJudged ? mode.FindTarget(club.JudgedTargetId) : mode.World().GetComingTarget(club);
     int lastRank = isJudged ? club.JudgedLastRank : club.LastSeasonRank;
     return target ? SeasonGoal{target->GetTargetContent(lastRank), target->GetTargetRank(lastRank)} : SeasonGoal();
 }

@@ -23,13 +23,12 @@ class LeagueBase;
 const LeagueBase* FindLeague(int id);
 const ClubBase* OwnClub();
 
-// What the board asks of the club, and the lowest rank that it accepts. After a season these still belong to that
-// season.
+// What the board asks of the club, and the lowest rank that it accepts.
 struct SeasonGoal {
     std::string text;
     int rank = 0;
 };
-SeasonGoal GoalOf(const ClubBase& club);
+SeasonGoal GoalOf(const ClubBase& club); // after a season still that season's, unless the player came later
 
 // The current tables, with at most twenty clubs. The lines are copies: they do not change while the world plays on.
 std::vector<TableLine> TableOf(const League& league);

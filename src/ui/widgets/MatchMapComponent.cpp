@@ -126,6 +126,8 @@ void MatchMapComponent::Show(EliminationRounds rounds, bool isTold) {
         _rounds[place].ties.SetData(_data.rounds[place].ties);
         _rounds[place].head.Set("date", _data.rounds[place].date);
     }
+    auto hasStar = [](const auto& round) { return std::ranges::any_of(round.ties, &EliminationItemData::isShootout); };
+    Set("hasStars", std::any_of(_data.rounds.begin() + 1, _data.rounds.end(), hasStar)); // the first round has words
     cup.SetPicture(_data.cup);
     championText.SetText(_data.champion);
     championText.SetAlpha(isTold ? 0 : 1);

@@ -6,6 +6,7 @@ Item {
     id: root
 
     property string champion
+    property bool hasStars: false // a narrow tie was decided by penalties
 
     component Round: Column {
         property int ties
@@ -36,6 +37,14 @@ Item {
     RoundHead { id: top8Head; round: top8; text: "Quarters" }
     RoundHead { id: semifinalsHead; round: semifinals; text: "Semis" }
     RoundHead { id: finalsHead; round: finals; text: "Final" }
+
+    Caption {
+        visible: root.hasStars
+        anchors { right: parent.right; bottom: parent.bottom }
+        height: 26
+        rank: "tiny"
+        text: "* " + qsTr("pen.", "after a penalty shoot-out")
+    }
 
     // The cup and the champion's name, above and below the final.
     Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 92; height: 92 }

@@ -14,7 +14,7 @@ Caption {
                    "Your eleven were simply stronger."],
         prepared: ["Your formation and tactic made the difference.", "The better plan won: your formation, your tactic.",
                    "Your plan made your men stronger than theirs."],
-        lucky: ["An even match. The ball was on your side.", "An even match. The post was a friend of yours.",
+        lucky: ["An even match. Luck was on your side.", "An even match. The post was a friend of yours.",
                 "It could have gone either way, and went yours."],
         outshot: ["Their forwards shot more than yours, and went home angry.",
                   "Their forwards shot at everything. It did not help."],

@@ -24,6 +24,8 @@ ClubLine LineOf(const ClubBase& club) {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(club.LeagueId);
     const CareerMode& mode = CareerMode::Current();
     SeasonGoal goal = GoalOf(club);
+    bool isOver = HasPlayedAll(club);
+    bool isOfNext = isOver && club.JudgedTargetId == 0; // the player came after the season
     return {.name = club.Name,
             .icon = std::string(ResPath::CLUB_ICON) + club.Icon,
             .league = league ? league->Name() : std::string(),
@@ -32,8 +34,8 @@ ClubLine LineOf(const ClubBase& club) {
             .drawn = club.DrawCount,
             .lost = club.LoseCount,
             .target = goal.text,
-            .targetRank = goal.rank,
-            .isOver = HasPlayedAll(club),
+            .targetRank = isOfNext ? 0 : goal.rank,
+            .isOver = isOver,
             .trust = mode.Clubs().ClubGoodFeeling,
             .contractEnd = GlobalizationResource::GetDayString(mode.Clubs().CurContractEndTime),
             .isContractEnding = mode.Clubs().CurContractEndTime - GameTime::NowTime <= EndsSoon,

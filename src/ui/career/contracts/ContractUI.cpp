@@ -107,9 +107,12 @@ void ContractUI::Sign() {
     const Contract& contract = Properties().data;
     auto sign = [id = contract.Id] { Clubs().AgreeContract(id); };
     if (!Clubs().GetClub() || contract.Type == ContractType::RENEWAL) return sign();
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{
-                               .description = leaveQuestion.GetText(), .confirmAction = sign, .speaker = "agent"});
+    std::string question = leaveQuestion.GetText();
+    if (Clubs().IsOnBadTerms())
+        question = Lang::Get(LangID::CoachBlacklistMessage1, {{"ClubName", Clubs().GetClubName()}}) + "\n" + question;
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = question, .confirmAction = sign, .speaker = "agent"});
 }
 
 void ContractUI::Refuse() {

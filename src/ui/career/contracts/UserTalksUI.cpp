@@ -39,7 +39,7 @@ void Open(const Contract& offer) {
 
 void UserTalksItem::Show(const Contract& offer, int) {
     const ClubBase* club = CareerMode::Current().World().FindClub(offer.ClubId);
-    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    const ClubTargetConfig* target = club ? CareerMode::Current().World().GetComingTarget(*club) : nullptr;
     bool isOpen = offer.State == ContractState::INIT;
     clubIcon.SetPicture(club ? BadgePath(club->Icon) : std::string());
     nameText.SetText(club ? club->Name : std::string());

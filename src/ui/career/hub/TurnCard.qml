@@ -78,7 +78,7 @@ Card {
                     visible: false
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -16 }
                     width: 52; height: 52
-                    picture: "Sprites/Mark/crown"
+                    picture: "Sprites/Object/crown"
                 }
                 Chip {
                     id: bubble

@@ -3,6 +3,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/world/Club.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -16,8 +17,7 @@ const ScreenEntry<CoachUserClubContractUI> entry{ScreenIds::CoachUserClubContrac
 CoachUserClubContractUI::CoachUserClubContractUI() : ContractUI(ScreenIds::CoachUserClubContractUI) {}
 
 ContractUI::Demand CoachUserClubContractUI::DemandOf(const ClubBase& club) const {
-    // Between two seasons the next target depends on the division, which may change.
-    const ClubTargetConfig* target = club.JudgedTargetId == 0 ? club.GetSeasonTarget() : nullptr;
+    const ClubTargetConfig* target = CareerMode::Current().World().GetComingTarget(club);
     return {target ? target->GetTargetContent(club.LastSeasonRank) : Lang::Get(LangID::NotYet)};
 }
 

@@ -167,6 +167,8 @@ void CoachMarketUI::Refresh() {
     std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
     MarkGains(lines);
     SortBy(head, lines);
+    bool areFound = tabs.Selected() + 1 == MarketShowType::SCOUTS; // the scouts name those first who help most
+    if (areFound && head.SortedBy().empty()) std::ranges::stable_sort(lines, std::greater(), &MarketLine::gain);
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
     ShowWindowDates();

@@ -1,5 +1,6 @@
 #include "ui/player/life/LosAngeles4amUI.h"
 
+#include "data/common/StringUtil.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
@@ -25,7 +26,7 @@ void LosAngeles4amUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::LosAngelesTrain);
     const LosAngeles4am& offer = User::Instance().TrainManager->LosAngelesTrain;
-    experience.SetText(fmt::format("+{}", offer.GetExp));
+    experience.SetText("+" + StringUtil::Grouped(offer.GetExp));
     abilitys.SetText(offer.GetAbilitysName());
 }
 
