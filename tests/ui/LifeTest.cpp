@@ -8,6 +8,7 @@
 #include "career/results/ScreenProperties.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
@@ -371,6 +372,16 @@ TEST_F(LifeTest, ADoubleClickPressesOnlyTheButtonOnWhichItBegan) {
     PressKey(Qt::Key_Return);
     Pass(1);
     EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "the summary of his career must stay open";
+}
+
+TEST_F(LifeTest, AFootballerWhoComesBackIsShownTheAbilitiesOfACoach) {
+    Open(ScreenIds::RetireUI);
+    Press("Skip the speech");
+    Pass(2);
+    Press("Come back as a coach");
+    Pass(2);
+    EXPECT_THAT(reader.Texts(), testing::AllOf(Contains("Tactics"), Not(Contains("Shooting"))));
+    PlayModel::Type = PlayModelType::Player;
 }
 
 } // namespace

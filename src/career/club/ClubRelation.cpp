@@ -220,7 +220,7 @@ int ClubRelation::ApplySalaryAdjustment() {
     int salary = 0;
     if (XShake::PercentageResult(ApplySalaryAdjustmentSuccessPercentage())) {
         salary = GetApplySalaryAdjustmentSalary();
-        _user.SetSalary(salary);
+        RaiseSalary(salary);
         LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
         DelGoodFeeling(GoodFeelingConst::APPLY_SALARY_ADJUSTMENT_SUCCESS);
         EventManager::Dispatch(EventConfig::Money);
@@ -229,6 +229,13 @@ int ClubRelation::ApplySalaryAdjustment() {
     }
     _user.SaveData();
     return salary;
+}
+
+void ClubRelation::RaiseSalary(int salary) {
+    _user.SetSalary(salary);
+    for (auto offer = ContractDic.begin(); offer != ContractDic.end(); ++offer)
+        if (Contract& terms = offer.value(); terms.Type == ContractType::RENEWAL && terms.State == ContractState::INIT)
+            terms.Salary = std::max(terms.Salary, salary);
 }
 
 bool ClubRelation::HadRiseThisYear() const {

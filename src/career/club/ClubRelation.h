@@ -70,6 +70,8 @@ protected:
     // Shows why a request is refused, and what would help. Always returns false.
     static bool Refuse(LangID why, const std::string& help = {});
 
+    void RaiseSalary(int salary); // in the club's open offer for a new contract too
+
     // The conditions for a rise that both careers have. Each shows the reason when it fails.
     bool CheckNotAskedLately() const;
     static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason); // error codes

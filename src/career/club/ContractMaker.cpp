@@ -7,6 +7,8 @@
 #include "engine/core/Number.h"
 #include "persistence/Ports.h"
 
+#include <array>
+
 namespace Kickvale {
 
 using engine::ToInt;
@@ -31,12 +33,11 @@ int CommonSalary(int type, float clubBase) {
     }
 }
 
-LangID OfferText(int type) {
+// In turn, so that offers of one week do not repeat each other's words.
+LangID OfferText(int type, int id) {
+    constexpr std::array texts = {LangID::ContractMessage1, LangID::ContractMessage2, LangID::ContractMessage3};
     if (type == ContractType::RENEWAL) return LangID::RenewalContractMessage;
-    XShakeBucket<LangID> texts;
-    for (LangID text : {LangID::ContractMessage1, LangID::ContractMessage2, LangID::ContractMessage3})
-        texts.AddItem(1, text);
-    return texts.GetOne();
+    return texts[static_cast<size_t>(id) % texts.size()];
 }
 
 } // namespace
@@ -49,7 +50,7 @@ Contract ContractMaker::Make(int id, int type, int clubId, int clubSalaryBase) {
     contract.Salary = GetContractSalary(type, clubSalaryBase);
     contract.BeginTime = GameTime::NowTime;
     contract.EndTime = contract.BeginTime + 4 * GameConst::WEEK;
-    contract.langID = static_cast<int>(OfferText(type));
+    contract.langID = static_cast<int>(OfferText(type, id));
     return contract;
 }
 

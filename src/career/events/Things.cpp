@@ -150,7 +150,7 @@ public:
         return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), TextOf(price));
     }
     std::string GetGainText() const override {
-        return fmt::format("{}\u00A0+{}", Lang::Get(_row.name), IsFull() ? "0" : GetNumText());
+        return IsFull() ? "" : fmt::format("{}\u00A0+{}", Lang::Get(_row.name), GetNumText());
     }
     bool IsFull() const override { return _row.give == AddGoodFeeling && GetUser() && HasAllTrust(*GetUser()); }
 

@@ -22,6 +22,11 @@ bool PersonalTrainers::BeginPT(int ptId) {
     return true;
 }
 
+int PersonalTrainers::GetWeekCostWith(int ptId) const {
+    Terms terms = GetTerms(ptId);
+    return terms.weekCost + GetTerms(terms.type == PTType::SKILL ? PowerPT : SkillPT).weekCost;
+}
+
 void PersonalTrainers::StopPT(int type) {
     bool isSkill = type == PTType::SKILL;
     (isSkill ? SkillPT : PowerPT) = 0;

@@ -24,6 +24,7 @@ public:
     int GetPowerPTBuff() const { return GetTerms(PowerPT).ratio; }
     int GetSkillPTBuff() const { return GetTerms(SkillPT).ratio; }
     int GetWeekCost() const { return GetTerms(PowerPT).weekCost + GetTerms(SkillPT).weekCost; }
+    int GetWeekCostWith(int ptId) const; // if this one replaced the trainer of his kind
 
 protected:
     struct Terms {

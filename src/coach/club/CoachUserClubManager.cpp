@@ -161,7 +161,7 @@ std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAd
     int wins = Matches().GetClubSeasonWinCount(seasonId, GetClubId());
     if (wins < FewestWins) return {};
     int salary = std::min(ToInt(static_cast<float>(before) * 1.25f), GetHighestSalary());
-    Me().SetSalary(salary);
+    RaiseSalary(salary);
     return CoachSalaryAdjustmentProperties{wins, GetClubRank(), before, salary};
 }
 

@@ -252,7 +252,7 @@ std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentIn
     int salary = ContractMaker::LimitRise(before, ToInt(static_cast<float>(percent) / 100 * static_cast<float>(before)),
                                           Club->GetSalaryBase());
     if (salary == before) return {};
-    _user.SetSalary(salary);
+    RaiseSalary(salary);
     return SalaryAdjustmentProperties{playing, mvp, Club->Rank, before, salary};
 }
 

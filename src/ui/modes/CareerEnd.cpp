@@ -12,9 +12,12 @@
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
+#include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
+#include "data/tables/HonorConfig.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
@@ -110,7 +113,8 @@ CareerEnd CareerEnd::OfFootballer() {
     if (end.badge) end.picture = fmt::format("Sprites/ClubStadium/{}", end.badge); // his longest club's ground
     const StatisticsSaveData& life = user.StatisticsManager->PackData();
     end.goals = life.TotalGoal;
-    end.worldCups = int(life.WCLGameDataManager.Years.size());
+    const auto* worldCup = FindConfig<HonorConfigTable>(HonorId::WORLD_CUP_CHAMPION);
+    end.worldCups = worldCup ? user.HonorManager->GetGainCount(*worldCup) : 0;
     for (const GameDataManager* competition :
          {&life.NormalLeagueGameDataManager, &life.ChampionsLeagueGameDataManager, &life.WCLGameDataManager})
         for (const auto& [year, season] : competition->Years) end.assists += season.GetSeasonAllRecord().AssistsCount;

@@ -3,6 +3,7 @@
 #include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
+#include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
@@ -41,6 +42,7 @@ TrainerLine LineOf(const PersonalTrainerConfig& row) {
 // No screen owns this routine, because the logout closes them. The coach gets the footballer's name, face and country.
 engine::Routine<> BeginAsCoach(int footballer) {
     co_await GameManager::Instance().Logout();
+    PlayModel::Type = PlayModelType::Coach; // his abilities have other names
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachCreateUI, CoachCreateProperties{footballer});
 }
 

@@ -48,12 +48,17 @@ std::string RankOf(const ClubBase& club) { return club.GetPlace() > 0 ? RankStri
 
 WeekLine WeekOf(const ClubBase* club) {
     constexpr size_t Remembered = 5;
+    constexpr int64_t Soon = 5 * GameConst::WEEK;
     WeekLine week;
     if (!club) return week;
+    const LeagueBase* league = FindLeague(club->LeagueId);
+    bool isOver = !league || !league->GetNowSeason() || league->GetNowSeason()->State == SeasonState::END;
     std::vector<std::string_view> results;
     for (const BattleMiniData* fixture : Mode().World().GetSeasonCourse(*club)) {
         FixtureLine match = FixtureOf(*fixture, true);
         if (!match.played) {
+            // The cup is drawn before the league: its first match is not the next one.
+            if (isOver && fixture->Time > GameTime::NowTime + Soon) break;
             const bool isHome = week.isHome = match.own == "home";
             const ClubBase* opponent = Mode().World().FindClub(isHome ? fixture->AwayId : fixture->HomeId);
             week.opponent = isHome ? match.awayName : match.homeName;

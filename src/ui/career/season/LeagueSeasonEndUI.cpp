@@ -81,8 +81,10 @@ RankingLine LineOf(const CoachBase& coach) {
             .own = coach.IsUser()};
 }
 
-std::string RecordOf(const ClubBase* club) {
-    return club ? WinsDrawsLosses(club->WinCount, club->DrawCount, club->LoseCount) : WinsDrawsLosses(0, 0, 0);
+std::string RecordOf(const ClubBase* club, bool inCup) {
+    if (!club) return WinsDrawsLosses(0, 0, 0);
+    return inCup ? WinsDrawsLosses(club->CLWinCount, club->CLDrawCount, club->CLLoseCount)
+                 : WinsDrawsLosses(club->WinCount, club->DrawCount, club->LoseCount);
 }
 
 LeagueSeason SeasonOf(const LeagueBase& league) {
@@ -112,7 +114,7 @@ LeagueSeason SeasonOf(const LeagueBase& league) {
             .mvpAssists = ofMvp(StatisticsType::Assists),
             .mvpSteals = ofMvp(StatisticsType::StealsStls),
             .coach = coach ? LineOf(*coach) : RankingLine(),
-            .coachRecord = coach ? RecordOf(coach->GetClub()) : std::string()};
+            .coachRecord = coach ? RecordOf(coach->GetClub(), league.Type == LeagueType::CHAMPIONS_LEAGUE) : std::string()};
 }
 
 } // namespace

@@ -31,11 +31,15 @@ void AskToHire(const TrainerLine& trainer) {
     auto hire = [id = trainer.id] {
         if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
     };
-    TextMap terms = {
-        {"Name", trainer.name}, {"Price", Amount(trainer.weekCost)}, {"Pay", Amount(Person::Current()->GetSalary())}};
+    int all = Hired().GetWeekCostWith(trainer.id);
+    LangID question = all > trainer.weekCost ? LangID::HireSecondTrainer : LangID::HireTrainer;
+    TextMap terms = {{"Name", trainer.name},
+                     {"Price", Amount(trainer.weekCost)},
+                     {"All", Amount(all)},
+                     {"Pay", Amount(Person::Current()->GetSalary())}};
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(LangID::HireTrainer, terms), .confirmAction = hire});
+        SecondaryConfirmationProperties{.description = Lang::Get(question, terms), .confirmAction = hire});
 }
 
 } // namespace
