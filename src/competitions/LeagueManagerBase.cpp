@@ -160,7 +160,7 @@ int LeagueManagerBase::GetComingLeague(const ClubBase& club) const {
     std::vector<ClubBase*> ranks = league->GetRankList(20);
     auto place = std::ranges::find(ranks, &club) - ranks.begin();
     if (std::ssize(ranks) < FewestClubs || place == std::ssize(ranks)) return club.LeagueId;
-    const League* next = place < GameConst::UP_GRADE_COUNT                         ? GetUpLeague(*league)
+    const League* next = place < GameConst::UP_GRADE_COUNT                          ? GetUpLeague(*league)
                          : place >= std::ssize(ranks) - GameConst::DOWN_GRADE_COUNT ? GetDownLeague(*league)
                                                                                     : nullptr;
     return next ? next->Lid : club.LeagueId;

@@ -73,7 +73,7 @@ public:
 
     // Moves three clubs up and three down. Neighbouring divisions have neighbouring ids.
     void DoUpgradeAndDowngrade();
-    int GetComingLeague(const ClubBase& club) const; // its present one until the season has ended
+    int GetComingLeague(const ClubBase& club) const;                     // its present one until the season has ended
     const ClubTargetConfig* GetComingTarget(const ClubBase& club) const; // what its board will want there, or null
     League* GetUpLeague(const League& league) const { return GetDomesticLeague(league.Lid - 1); }
     League* GetDownLeague(const League& league) const { return GetDomesticLeague(league.Lid + 1); }

@@ -29,7 +29,7 @@ public:
 
     void AddGoodFeeling(int addon);
     void DelGoodFeeling(int delon);
-    virtual bool IsOnNotice() const { return false; } // the club dismisses the user unless he wins the next match
+    virtual bool IsOnNotice() const { return false; }   // the club dismisses the user unless he wins the next match
     virtual bool IsOnBadTerms() const { return false; } // when he leaves now, the club never makes him an offer again
 
     // Offers.
@@ -45,7 +45,7 @@ public:
     std::string GetFirstJobHoppingText() const;        // the first day on which the user can leave
     virtual void TriggerContractJobHopping() = 0;      // clubs that want the user make their offers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // shows the reason if the user cannot ask
-    bool HadRiseThisYear() const; // clubs give one a year
+    bool HadRiseThisYear() const;                      // clubs give one a year
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     std::string GetRiseAdvice() const; // shown after a refusal
     int ApplySalaryAdjustment();       // the new salary; 0 when it was refused

@@ -201,8 +201,8 @@ void ClubBase::CheckSeasonTargetAchieve() {
 
 std::string ClubBase::GetMineRankText() const {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
-    return Lang::Get(LangID::LeagueRankName, {{"LeagueShortName", league ? league->ShortName() : std::string()},
-                                              {"Rank", RankString(Rank)}});
+    return Lang::Get(LangID::LeagueRankName,
+                     {{"LeagueShortName", league ? league->ShortName() : std::string()}, {"Rank", RankString(Rank)}});
 }
 
 void ClubBase::SeasonBegin() {

@@ -29,8 +29,9 @@ namespace Kickvale {
 
 namespace {
 
-constexpr double HeldPause = 0.6;                        // seconds between two turns of a button that is held down
-constexpr std::string_view HoldKey = "hasHeldTheButton"; // set once the player has skipped reports by holding the button down
+constexpr double HeldPause = 0.6; // seconds between two turns of a button that is held down
+// Set once the player has skipped reports by holding the button down.
+constexpr std::string_view HoldKey = "hasHeldTheButton";
 
 const CareerMode& Mode() { return CareerMode::Current(); }
 Person& Me() { return *Person::Current(); }
@@ -256,11 +257,10 @@ bool CareerHub::AsksAboutContract() {
     bool endsNow = clubs.GetClub() && end < GameTime::NowTime + GameConst::WEEK;
     if (!endsNow || !clubs.RedPointNotice || std::exchange(_askedAbout, end) == end) return false;
     TextMap words = {{"ClubName", clubs.GetClubName()}, {"Date", GlobalizationResource::GetDateString(end)}};
-    EventManager::Dispatch(
-        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(LangID::ContractEndsNow, words),
-                                        .confirmAction = [] { Mode().Days().Next(); },
-                                        .destroys = true});
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ContractEndsNow, words),
+                                                           .confirmAction = [] { Mode().Days().Next(); },
+                                                           .destroys = true});
     return true;
 }
 

@@ -33,8 +33,7 @@ void SalaryAskUI::OnPropertiesSet() {
     Set("isJudged", CareerMode::Current().words.isJudged);
     Set("chances", percentage);
     Set("hadRise", clubs.HadRiseThisYear());
-    successRatioText.SetText(percentage > 0 ? StringUtil::Percent(std::min(percentage, 100))
-                                            : Lang::Get(LangID::None));
+    successRatioText.SetText(percentage > 0 ? StringUtil::Percent(std::min(percentage, 100)) : Lang::Get(LangID::None));
     Set("trust", clubs.ClubGoodFeeling);
     Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
     Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);

@@ -114,7 +114,8 @@ LeagueSeason SeasonOf(const LeagueBase& league) {
             .mvpAssists = ofMvp(StatisticsType::Assists),
             .mvpSteals = ofMvp(StatisticsType::StealsStls),
             .coach = coach ? LineOf(*coach) : RankingLine(),
-            .coachRecord = coach ? RecordOf(coach->GetClub(), league.Type == LeagueType::CHAMPIONS_LEAGUE) : std::string()};
+            .coachRecord =
+                coach ? RecordOf(coach->GetClub(), league.Type == LeagueType::CHAMPIONS_LEAGUE) : std::string()};
 }
 
 } // namespace
