@@ -106,7 +106,8 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     User::Instance().Model->Money = 8000;
     ASSERT_TRUE(Press("No trainer, +0%, stamina"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
-    EXPECT_THAT(reader.Texts(), Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week. Your pay is 1,500 a week."));
+    EXPECT_THAT(reader.Texts(),
+                Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week. Your pay is 1,500 a week."));
     ASSERT_TRUE(Press("Yes"));
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));

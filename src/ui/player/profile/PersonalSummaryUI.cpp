@@ -83,7 +83,7 @@ struct Side {
 Side SideOf(int id, int leagueId) {
     if (const auto* club = FindConfig<ClubConfigTable>(id)) {
         const auto* league = FindConfig<LeagueConfigTable>(leagueId != 0 ? leagueId : club->league);
-        return {(league ? league->ShortName() + " " : std::string()) + club->name(), BadgePath(club->icon)};
+        return {(league ? league->ShortName() + " · " : std::string()) + club->name(), BadgePath(club->icon)};
     }
     const auto* nation = FindConfig<WorldCupNationalTeamConfigTable>(id);
     return nation ? Side{nation->Name(), fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, id)} : Side();

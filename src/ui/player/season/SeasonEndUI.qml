@@ -40,7 +40,7 @@ ResultSheet {
                 visible: !root.idle
                 spacing: 10
                 Caption { id: playingCountText; height: 46; rank: "title"; color: Theme.gold }
-                Caption { height: 46; color: Theme.text; text: "matches" }
+                Caption { height: 46; color: Theme.text; text: qsTr("matches") + " · " + qsTr("League") }
             }
         }
     }
