@@ -326,7 +326,7 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({std::string("19"), std::string("Goals: 10"), bothClubs}));
     ASSERT_TRUE(Press("League"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
-    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield Bellhaven")))
+    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield · Bellhaven")))
         << "the league of that season";
     ASSERT_TRUE(Press("World Cup"));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::HasSubstr("season"))));

@@ -40,7 +40,8 @@ ResultSheet {
                 visible: !root.idle
                 spacing: 10
                 Caption { id: playingCountText; height: 46; rank: "title"; color: Theme.gold }
-                Caption { height: 46; color: Theme.text; text: qsTr("matches") + " · " + qsTr("League") }
+                Caption { height: 46; color: Theme.text; text: "matches" }
+                Caption { visible: root.competition === "league"; height: 46; text: "· " + qsTr("League") } // without cups
             }
         }
     }
