@@ -63,6 +63,7 @@ TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
         PlayDays(364);
         for (const League* league : leagues.GetNormalLeagues()) figures.Add(*league);
         std::map<int, int> before;
+        std::map<int, const ClubTargetConfig*> promised;
         for (const League* league : leagues.GetNormalLeagues()) {
             EXPECT_EQ(league->NowSeason->State, SeasonState::END);
             EXPECT_NE(league->NowSeason->Champion, nullptr);
@@ -70,6 +71,7 @@ TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
             for (const auto& [id, club] : league->Clubs) {
                 EXPECT_EQ(club->GetTotalBattleCount(), 38) << club->Name;
                 before[id] = league->Lid;
+                promised[id] = leagues.GetComingTarget(*club);
             }
         }
         GameTime::NewDay();
@@ -86,6 +88,9 @@ TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
             EXPECT_EQ(league->Clubs.size(), 20u);
         }
         leagues.DoSeasonBegin();
+        for (const League* league : leagues.GetNormalLeagues())
+            for (const auto& [id, club] : league->Clubs)
+                EXPECT_EQ(club->GetSeasonTarget(), promised[id]) << club->Name << " asked for something else in summer";
     }
     figures.Check();
 }
