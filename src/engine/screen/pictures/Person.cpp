@@ -65,13 +65,8 @@ const auto& Pick(const Items& items, int index) {
 
 // The portraits that are offered when a career begins: young people who are easy to tell apart.
 constexpr int firstFootballers[] = {800028, 800024, 800019, 800029, 800036};
-constexpr int firstCoaches[] = {900018, 900022, 900014, 900028, 900013};
 
-int SeedOf(int number) {
-    if (number >= 1 && number <= 5) return firstFootballers[number - 1];
-    if (number >= 101 && number <= 105) return firstCoaches[number - 101];
-    return number;
-}
+int SeedOf(int number) { return number >= 1 && number <= 5 ? firstFootballers[number - 1] : number; }
 
 void DressCoach(Person& person, Dice& dice) {
     const Kit& suit = Pick(suits, dice(int(std::size(suits))));
@@ -85,6 +80,12 @@ void DressCoach(Person& person, Dice& dice) {
 } // namespace
 
 Person PersonOf(int number) {
+    if (number >= 101 && number <= 105) { // the same men as coaches, twenty years later
+        Person person = PersonOf(number - 100);
+        Dice dice(number);
+        DressCoach(person, dice);
+        return person;
+    }
     bool coach = (number > 100 && number < 200) || (number >= firstElder && number < firstTrainer);
     Dice dice(SeedOf(number));
     int tone = dice(int(std::size(skins)));
