@@ -109,7 +109,7 @@ void ContractUI::Sign() {
     if (!Clubs().GetClub() || contract.Type == ContractType::RENEWAL) return sign();
     std::string question = leaveQuestion.GetText();
     if (Clubs().IsOnBadTerms())
-        question = Lang::Get(LangID::CoachBlacklistMessage1, {{"ClubName", Clubs().GetClubName()}}) + "\n" + question;
+        question += "\n" + Lang::Get(LangID::CoachBlacklistMessage1, {{"ClubName", Clubs().GetClubName()}});
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
         SecondaryConfirmationProperties{.description = question, .confirmAction = sign, .speaker = "agent"});
