@@ -16,6 +16,7 @@ Touchable {
     property bool chosen: false
 
     readonly property bool isTactic: !picture
+    readonly property bool clashes: remark === "clash" // its card needs a line for that, and leaves out the dots
     readonly property color letters: chosen ? Theme.ink : Theme.text
 
     ring: false
@@ -42,7 +43,7 @@ Touchable {
         horizontalAlignment: Text.AlignHCenter
     }
     Caption {
-        visible: !root.isTactic && root.remark !== "clash"
+        visible: !root.isTactic && !root.clashes
         x: 8; y: 108; width: parent.width - 16; height: 24
         rank: "tiny"
         text: root.note
@@ -55,10 +56,10 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : Theme.good
-        text: root.isTactic && root.beats && root.remark === "clash" ? qsTr("Beats theirs") : ""
+        text: root.isTactic && root.beats && root.clashes ? qsTr("Beats theirs") : ""
     }
     Row {
-        visible: root.isTactic && !(root.beats && root.remark === "clash")
+        visible: root.isTactic && !(root.clashes && (root.beats || root.beatenTactics))
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.beatenTactics ? 36 : 68
         spacing: 20
@@ -66,8 +67,8 @@ Touchable {
         TacticDots { icon: "shield"; count: root.defence; color: root.letters }
     }
     Column {
-        visible: root.beatenTactics && root.remark !== "clash"
-        x: 6; y: 60; width: parent.width - 2 * x
+        visible: root.beatenTactics
+        x: 6; y: root.clashes ? 32 : 60; width: parent.width - 2 * x
         Caption { width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; text: root.beatenTactics ? qsTr("Beats") : "" }
         Caption { width: parent.width; height: 50; rank: "tiny"; horizontalAlignment: Text.AlignHCenter; color: root.letters; font.bold: true; fontSizeMode: Text.FixedSize; elide: Text.ElideNone; lineHeight: 0.85; text: root.beatenTactics }
     }
@@ -78,7 +79,7 @@ Touchable {
         font.bold: true
         horizontalAlignment: Text.AlignHCenter
         color: root.chosen ? Theme.ink : root.remark === "beats" ? Theme.good : Theme.lackingOnBlue
-        text: root.remark === "clash" ? (root.isTactic ? qsTr("Adds nothing in %1").arg(root.note) : qsTr("Wrong tactic"))
+        text: root.clashes ? (root.isTactic ? qsTr("Adds nothing in %1").arg(root.note) : qsTr("Wrong tactic"))
             : root.remark === "beats" ? qsTr("Beats theirs") : root.remark === "beaten" ? qsTr("Loses to theirs") : ""
     }
 }
