@@ -124,7 +124,7 @@ Overlay {
         Hint {
             id: desImage
             anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 12 }
-            Paragraph { id: nextText; rank: "strong"; text: "The largest button always plays on. Press it, and a week goes by." }
+            Paragraph { id: nextText; rank: "strong"; text: "The largest button always leads on. Press it, and a week goes by." }
         }
         Pointer { id: nextBtnArrow; anchors { horizontalCenter: parent.horizontalCenter; bottom: nextBtn.top; bottomMargin: 44 } }
         ActionButton {

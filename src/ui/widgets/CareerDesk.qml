@@ -53,7 +53,7 @@ Column {
             anchors { fill: parent; margins: 8 }
             Figure { id: coinText; label: "Money"; color: Theme.gold }
             Figure { id: weeklyIncomeText; label: "Pay a week"; color: Theme.good }
-            Figure { id: weeklyExpensesText; label: "Trainers a week" }
+            Figure { id: weeklyExpensesText; label: "Trainer costs" }
         }
     }
 }
