@@ -202,12 +202,13 @@ bool ClubRelation::CheckNotAskedLately() const {
                   HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : AskAgainOnText(next));
 }
 
-bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason) {
+bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason,
+                                         LangID tooEarly) {
     constexpr int FirstRound = 6;
     if (!league) return Refuse(LangID::ErrorSystemError, noLeague);
     if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, noSeason);
     const CourseBase* round = league->GetNowRound();
-    return (round && round->RoundName >= FirstRound) || Refuse(LangID::ErrorSalaryAdjustmentSeason);
+    return (round && round->RoundName >= FirstRound) || Refuse(tooEarly);
 }
 
 std::string ClubRelation::GetRiseAdvice() const {

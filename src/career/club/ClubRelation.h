@@ -74,7 +74,8 @@ protected:
 
     // The conditions for a rise that both careers have. Each shows the reason when it fails.
     bool CheckNotAskedLately() const;
-    static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason); // error codes
+    static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason, // error codes
+                                      LangID tooEarly);
 
     // Offers. To a user who has a club only bigger ones write. When he has asked them himself, smaller ones answer too
     // if fewer than `count` are bigger.

@@ -130,7 +130,7 @@ bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     if (GetClub() && Me().GetSalary() >= GetHighestSalary()) return Refuse(LangID::ErrorCoachSalaryMax);
     if (!CheckNotAskedLately()) return false;
     if (!GetClub()) return Refuse(LangID::ErrorCoachSalaryAdjustmentClub);
-    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002")) return false;
+    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002", LangID::ErrorSalaryAdjustmentSeason)) return false;
     int wins = ApplySalaryAdjustmentPerformance();
     return wins >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore,
                                         Lang::Get(LangID::RiseNeedsWins, {{"Count", std::to_string(wins)}}));

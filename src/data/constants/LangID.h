@@ -117,7 +117,7 @@ enum class LangID : int {
     TrustNeeded, StaminaNeeded, BanServed, InjuredFor, VersusBestPlayerLater,
 
     January = 5501, February, March, April, May, June, July, August, September, October, November, December,
-    DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer,
+    DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer, FootballerRiseTooEarly,
 
     // More wordings of messages that come every week.
     TrainInjuredMessage = 5304, StopPTMessage2,

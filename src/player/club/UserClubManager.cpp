@@ -213,7 +213,7 @@ bool UserClubManager::CheckCanSalaryAdjustment() const {
     if (!Club) return Refuse(LangID::ErrorSalaryAdjustmentClub);
     if (Me().Model->Salary >= ContractMaker::GetHighestSalary(Club->GetSalaryBase()))
         return Refuse(LangID::ErrorCoachSalaryMax);
-    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40003", "-40004")) return false;
+    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40003", "-40004", LangID::FootballerRiseTooEarly)) return false;
     if (Matches().CheckBattleScore(Club->Id, Newest, Fair) > 0) return true;
     int fair = 0; // in a row
     while (fair < Newest && Matches().CheckBattleScore(Club->Id, fair + 1, Fair) > 0) ++fair;

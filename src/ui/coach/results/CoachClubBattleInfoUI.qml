@@ -32,7 +32,7 @@ Dialog {
             width: parent.width - 196
             anchors.verticalCenter: parent.verticalCenter
             spacing: 4
-            Caption { rank: "small"; text: "Plays" }
+            Caption { rank: "small"; text: "Usually plays" }
             Caption { id: tacticText; width: parent.width; rank: "strong"; wrapMode: Text.WordWrap }
         }
     }

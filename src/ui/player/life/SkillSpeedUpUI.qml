@@ -12,7 +12,7 @@ Dialog {
     accent: Theme.good
     speaker: "coach"
 
-    Paragraph { text: root.endsToday ? qsTr("End the course today for %1 diamonds?").arg(root.price) : root.question }
+    Paragraph { text: root.endsToday ? qsTr("Finish the course today for %1 diamonds?").arg(root.price) : root.question }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "No hurry" },
