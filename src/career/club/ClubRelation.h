@@ -72,9 +72,10 @@ protected:
 
     void RaiseSalary(int salary); // in the club's open offer for a new contract too
 
-    // The conditions for a rise that both careers have. Each shows the reason when it fails.
+    // The conditions for a rise that both careers have. Each shows the reason when it fails. `noLeague` and `noSeason`
+    // are error codes.
     bool CheckNotAskedLately() const;
-    static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason, // error codes
+    static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason,
                                       LangID tooEarly);
 
     // Offers. To a user who has a club only bigger ones write. When he has asked them himself, smaller ones answer too

@@ -43,6 +43,11 @@ LangID ForResult(LangID win, int resultType) {
 
 } // namespace
 
+UserMessage UntilTurnsEnd(UserMessage message) {
+    message.Lifetime = GameConst::WEEK;
+    return message;
+}
+
 UserMessage ContractMessage(const Contract& c) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
     if (!club) return {};
@@ -154,12 +159,9 @@ UserMessage PlayerRetireMessage() {
 
 UserMessage ClassOverMessage(LangID lanId) { return UserMessage::Make(MessageType::COACH_FIRE, lanId); }
 
-// Stays for a week: the day may lie in the middle of a turn, and the coach reads his letters at its end.
 UserMessage CoachReviewMessage(int places, int trust) {
-    UserMessage message = UserMessage::Make(
-        MessageType::COACH_FIRE, Lang::Count(LangID::CoachReview, places, {{"Trust", std::to_string(trust)}}));
-    message.Lifetime = GameConst::WEEK;
-    return message;
+    return UntilTurnsEnd(UserMessage::Make(
+        MessageType::COACH_FIRE, Lang::Count(LangID::CoachReview, places, {{"Trust", std::to_string(trust)}})));
 }
 
 UserMessage CoachBlacklistMessage(const std::string& clubName) {
@@ -213,12 +215,9 @@ UserMessage FormationUpgrade(int formationId, int level) {
     return UserMessage::Make(MessageType::FORMATION_UPGRADE, FormationUpgradeWordings.Draw(), values);
 }
 
-// Stays for a week: a footballer may arrive on any day, and the user reads his inbox at the week's end.
 UserMessage NewPlayerComeMessage(const std::string& name) {
-    UserMessage message =
-        UserMessage::Make(MessageType::NEW_PLAYER_COME, LangID::NewPlayerComeMessage, {{"Name", name}});
-    message.Lifetime = GameConst::WEEK;
-    return message;
+    return UntilTurnsEnd(
+        UserMessage::Make(MessageType::NEW_PLAYER_COME, LangID::NewPlayerComeMessage, {{"Name", name}}));
 }
 
 UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,

@@ -13,6 +13,10 @@ namespace Kickvale {
 // What a career tells the user in his inbox. News of matches and competitions are written where they happen. A message
 // without a text is dropped.
 
+// Lets a message stay for a week. For messages of days that may lie in the middle of a turn: the user reads his inbox at
+// the turn's end.
+UserMessage UntilTurnsEnd(UserMessage message);
+
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c);
 UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // offers that ended without an answer

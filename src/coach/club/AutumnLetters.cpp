@@ -1,5 +1,6 @@
 #include "coach/club/AutumnLetters.h"
 
+#include "career/inbox/InboxMessages.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/FirstTeam.h"
@@ -16,11 +17,8 @@ namespace {
 
 const CoachUserClubManager& Board() { return *CoachUser::Instance().ClubManager; }
 
-// Stays for a week: the day may lie in the middle of a turn, and the coach reads his letters at its end.
 void Send(int type, const std::string& text) {
-    UserMessage letter = UserMessage::Make(type, text);
-    letter.Lifetime = GameConst::WEEK;
-    CoachUser::Instance().AddMessage(std::move(letter));
+    CoachUser::Instance().AddMessage(UntilTurnsEnd(UserMessage::Make(type, text)));
 }
 
 } // namespace
