@@ -148,7 +148,7 @@ TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
 
 // Changes the words of a text, but neither its tags nor its placeholders. Each form for a number is changed by itself.
 std::string ChangeWords(const std::string& text, const std::function<std::string(const std::string&)>& change) {
-    static const std::regex kept(R"(<[^>]*>|\{[^}]*\}|%n|\\n|\|)");
+    static const std::regex kept(R"(<[^>]*>|\{[^}]*\}|%[n1-9]|\\n|\|)");
     std::string changed;
     auto from = text.begin();
     for (std::sregex_iterator part(text.begin(), text.end(), kept), end; part != end; ++part) {
@@ -158,10 +158,12 @@ std::string ChangeWords(const std::string& text, const std::function<std::string
     return changed + change(std::string(from, text.end()));
 }
 
-// Makes words longer by half: "Squad" becomes "SquadSq".
+// Makes texts longer by half: "Squad" becomes "SquadSq", "Best eleven" "Best eleven Best". Abbreviations such as "Pos."
+// are short in every language.
 std::string Longer(const std::string& words) {
     QString text = QString::fromStdString(words);
-    return (text + text.left(text.size() / 2)).toStdString();
+    if (text.size() < 5) return words;
+    return (text + (text.trimmed().contains(' ') ? " " : "") + text.left(text.size() / 2)).toStdString();
 }
 
 // Replaces letters by Thai ones, with all their marks above and below the line.
@@ -183,10 +185,31 @@ struct Tongue {
 constexpr Tongue longTongue{"long", Tavo::LanguageType::Germany, Longer},
     thaiTongue{"thai", Tavo::LanguageType::Thailand, Thai};
 
+// With KICKVALE_LANGUAGE=13, a number from cfg_support_lang, one of the game's own languages is tested in their place.
+std::vector<Tongue> Tongues() {
+    if (const char* own = std::getenv("KICKVALE_LANGUAGE"))
+        return {{"own", Tavo::LanguageType(std::atoi(own)), nullptr}};
+    return {longTongue, thaiTongue};
+}
+
 // Runs the game in a language that is made from the English table.
 class TongueTest : public StageTest {
 protected:
     explicit TongueTest(const Tongue& tongue) {
+        if (tongue.change) MakeLanguage(tongue);
+        else Resources::SetDirectory(_shipped);
+        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(tongue.type));
+        Tavo::EndServices();
+        Tavo::StartServices();
+        Kickvale::GameTables::LoadStart();
+        Kickvale::LayoutTexts::Use();
+    }
+    ~TongueTest() override {
+        GlobalizationTextFiller::Translate = {};
+        Resources::SetDirectory(_shipped);
+    }
+
+    void MakeLanguage(const Tongue& tongue) {
         namespace fs = std::filesystem;
         fs::path assets = run.directory / "assets";
         for (const char* folder : {"", "config"}) {
@@ -202,15 +225,6 @@ protected:
         Replace("config/cfg_globalization_xx", table);
         Replace("config/cfg_support_lang",
                 fmt::format("id,suffix,desc,default,ready\n1,_en,English,1,1\n{},_xx,?,0,1\n", int(tongue.type)));
-        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(tongue.type));
-        Tavo::EndServices();
-        Tavo::StartServices();
-        Kickvale::GameTables::LoadStart();
-        Kickvale::LayoutTexts::Use();
-    }
-    ~TongueTest() override {
-        GlobalizationTextFiller::Translate = {};
-        Resources::SetDirectory(_shipped);
     }
 
     void Replace(const std::string& path, const std::string& table) {
@@ -218,18 +232,17 @@ protected:
         run.AddTable(path, table);
     }
 
-    // Texts that end in "…", and texts beyond the sides of the canvas. Texts that scroll in a window of their own may
+    // Texts that end in "…", and texts beyond the sides of the canvas. A text that passes by in a window of its own may
     // be longer.
-    static std::vector<std::string> CutIn(QQuickItem* item) {
-        std::vector<std::string> cut;
-        if (!item->isVisible() || (item->clip() && !item->inherits("QQuickFlickable"))) return cut;
+    static void CutIn(QQuickItem* item, std::set<std::string>& cut, bool isInWindow = false) {
+        if (!item->isVisible()) return;
+        isInWindow |= item->clip() && !item->inherits("QQuickFlickable");
         if (QString text = item->property("text").toString(); item->inherits("QQuickText") && !text.isEmpty()) {
             double left = item->mapToScene({0, 0}).x(), right = item->mapToScene({item->width(), 0}).x();
-            if (item->property("truncated").toBool() || left < 0 || right > 720) cut.push_back(text.toStdString());
+            bool isOutside = !isInWindow && (left < 0 || right > 720);
+            if (item->property("truncated").toBool() || isOutside) cut.insert(text.toStdString());
         }
-        for (QQuickItem* child : item->childItems())
-            for (std::string& text : CutIn(child)) cut.push_back(std::move(text));
-        return cut;
+        for (QQuickItem* child : item->childItems()) CutIn(child, cut, isInWindow);
     }
 
 private:
@@ -243,22 +256,6 @@ class LanguagesTest : public TongueTest, public testing::WithParamInterface<Tong
 protected:
     LanguagesTest() : TongueTest(GetParam()) {}
 };
-
-TEST_P(LanguagesTest, NothingIsCutOnAScreenOfAnyKind) {
-    SampleCareer career(SampleCareer::Stage::MidSeason);
-    ScreenFrame frame;
-    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
-        if (!career.CanShow(*entry)) continue;
-        std::optional<std::any> properties = entry->samples.front()();
-        if (!properties) continue;
-        frame.ShowScreen(entry->id, *properties);
-        Pass(1);
-        display.Draw();
-        EXPECT_THAT(CutIn(frame.GetScreenById(entry->id)->Item()), testing::IsEmpty()) << entry->id;
-        frame.HideScreen(entry->id);
-        Pass(0.5);
-    }
-}
 
 TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
     using namespace Kickvale;
@@ -281,6 +278,42 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
 
 INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest, testing::Values(longTongue, thaiTongue),
                          [](const auto& tongue) { return tongue.param.name; });
+
+class RoomTest : public TongueTest, public testing::WithParamInterface<std::tuple<Tongue, SampleCareer::Stage, int>> {
+protected:
+    RoomTest() : TongueTest(std::get<0>(GetParam())) {}
+};
+
+TEST_P(RoomTest, NothingIsCutOnAnyScreen) {
+    // Have narrow notes below their names, in which only the game's own languages must fit.
+    const std::set<std::string_view> narrow = {"Coach/CoachTemplateUI", "Coach/CoachMarketSellPlayerUI"};
+    const bool isOwn = !std::get<0>(GetParam()).change;
+    SampleCareer career(std::get<1>(GetParam()), std::get<2>(GetParam()));
+    ScreenFrame frame;
+    for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
+        if (!career.CanShow(*entry)) continue;
+        std::set<std::string> cut;
+        for (const auto& sample : entry->samples) {
+            std::optional<std::any> properties = sample();
+            if (!properties) continue;
+            frame.ShowScreen(entry->id, *properties);
+            Pass(1);
+            display.Draw();
+            CutIn(frame.GetScreenById(entry->id)->Item(), cut);
+            frame.HideScreen(entry->id);
+            Pass(0.5);
+        }
+        if (!isOwn && narrow.contains(entry->id)) continue;
+        EXPECT_THAT(cut, testing::IsEmpty()) << entry->id;
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Tongues, RoomTest,
+    testing::Combine(testing::ValuesIn(Tongues()),
+                     testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason),
+                     testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
+                                     Kickvale::PlayModelType::Versus)));
 
 // People, clubs and this game are called the same in every language.
 class NamesOfTheWorld {

@@ -20,7 +20,9 @@ Item {
     Caption {
         id: name
         x: symbol.visible ? 44 : 0
-        width: Math.min(implicitWidth, root.width * 0.6); height: parent.height
+        // When there is too little room for both, it gives way first, as far as its letters can get smaller.
+        readonly property real least: implicitWidth * Theme.least / Theme.body + 2
+        width: Math.min(implicitWidth, root.width * 0.6, Math.max(least, root.width - x - Theme.gap - value.implicitWidth)); height: parent.height
         color: Theme.textSoft
     }
     Caption {

@@ -3,7 +3,7 @@ import Look
 
 // Explains the mark at the badges of clubs that people lead.
 Caption {
-    height: 28; leftPadding: 30
+    width: Math.min(implicitWidth, 640); height: 28; leftPadding: 30
     rank: "tiny"
     Picture { y: 3; width: 22; height: 22; picture: "Sprites/Mark/led" }
 }

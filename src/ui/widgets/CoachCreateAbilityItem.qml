@@ -12,9 +12,9 @@ Item {
 
     Item {
         anchors.verticalCenter: parent.verticalCenter
-        width: parent.width; height: 54
+        width: parent.width; height: 57
         Item {
-            width: parent.width; height: 32
+            width: parent.width; height: 29
             Caption { id: nameText; height: parent.height; font.bold: true }
             Caption { id: levelText; anchors { right: pips.left; rightMargin: 12 } height: parent.height; rank: "small"; color: Theme.gold }
             Pips { // shows no empty pips: he can reach far more levels than fit here
@@ -25,7 +25,7 @@ Item {
                 Accessible.ignored: true // the level is read out beside it
             }
         }
-        Caption { id: useText; y: 28; width: parent.width; height: 24; rank: "tiny" }
+        Caption { id: useText; y: 29; width: parent.width; height: 26; rank: "tiny" }
     }
     // A line where there is no room for a gap.
     Rectangle { visible: root.height < 70; y: -1; width: parent.width; height: 1; color: Theme.edge }

@@ -31,8 +31,8 @@ Splash {
     }
     Effect {
         visible: !root.success && root.isJudged
-        width: warning.implicitWidth + 96
+        width: Math.min(warning.implicitWidth + 96, parent.width)
         Icon { x: 24; height: parent.height; name: "warning"; size: 32; color: Theme.poor }
-        Caption { id: warning; x: 68; height: parent.height; rank: "small"; font.bold: true; color: Theme.poor; text: "Three matches without a win may cost your job" }
+        Caption { id: warning; x: 68; width: parent.width - 96; height: parent.height; rank: "small"; font.bold: true; color: Theme.poor; text: "Three matches without a win may cost your job" }
     }
 }

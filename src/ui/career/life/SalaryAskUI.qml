@@ -25,7 +25,7 @@ LargeDialog {
         color: root.form ? Theme.good : Theme.text
     }
     Fact { id: successRatioText; icon: "casino"; label: "Your chances"; color: root.chances >= 80 ? Theme.good : root.chances ? Theme.text : Theme.poor }
-    Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("up to 20% more pay, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
+    Fact { icon: "thumb_up"; label: "If they say yes"; text: qsTr("pay up to +20%, trust −%1").arg(root.trustOfYes); visible: confirmBtn.interactable }
     Fact { icon: "thumb_down"; label: "If they say no"; text: qsTr("trust −%1").arg(root.trustOfNo); color: Theme.poor; visible: confirmBtn.interactable }
     Fact { icon: "handshake"; label: "Trust now"; text: qsTr("%1 of 100").arg(root.trust); visible: confirmBtn.interactable }
     Paragraph { id: helpText; rank: "small"; color: Theme.text }

@@ -55,6 +55,7 @@ StartPage {
         Caption {
             id: growth
             anchors { left: formations.left; bottom: formations.top }
+            width: parent.width - 40
             height: hero.visible ? 38 : 0
             visible: hero.visible
             rank: "tiny"

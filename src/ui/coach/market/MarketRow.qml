@@ -37,7 +37,7 @@ TableRow {
     Cell {
         id: clubCell
         title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"
-        width: root.kind !== "squad" ? 56 : isHead ? 118 : 78 // a long head takes some of the room above the names
+        width: root.kind !== "squad" ? 56 : isHead ? 96 : 78 // a long head takes some of the room above the names
         horizontalAlignment: root.kind === "squad" ? Text.AlignRight : Text.AlignHCenter
         Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
         Row {

@@ -35,7 +35,7 @@ TabPage {
                 visible: nextText.text
                 spacing: 6
                 Caption { height: 26; rank: "tiny"; text: qsTr("On the way to:", "a degree of fame follows") }
-                Caption { id: nextText; height: 26; rank: "tiny"; font.bold: true }
+                Caption { id: nextText; width: Math.min(implicitWidth, parent.parent.width - x); height: 26; rank: "tiny"; font.bold: true }
             }
         }
     }

@@ -29,7 +29,7 @@ ListPanel {
         rank: "tiny"
         Icon { id: symbol; height: 28; name: parent.icon; size: 26; color: Theme.textSoft }
     }
-    component Legend: Row { anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } spacing: 14 }
+    component Legend: Row { anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } spacing: 14; scale: Math.min(1, parent.width / width) }
     Legend {
         visible: tabs.selected === 0
         Sign { icon: "arrow_upward"; tint: Theme.good; text: "Still improving" }

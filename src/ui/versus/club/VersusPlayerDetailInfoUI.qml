@@ -85,6 +85,7 @@ LargeDialog {
     Card {
         width: parent.width; height: 72
         Row {
+            id: cards
             x: 20; height: parent.height
             spacing: 14
             component Mark: Rectangle { anchors.verticalCenter: parent.verticalCenter; width: 26; height: 36; radius: 4 }
@@ -92,7 +93,7 @@ LargeDialog {
             Mark { visible: root.yellowCards > 1 && !root.banned; color: Theme.gold }
             Mark { visible: root.banned; color: Theme.low }
             Caption {
-                height: parent.height
+                width: Math.min(implicitWidth, cards.parent.width - 2 * cards.x - x); height: parent.height
                 text: root.banned ? qsTr("Banned from the next match") : root.yellowCards ? qsTr("A third yellow card bans him for a match") : qsTr("No card counts against him")
                 color: root.banned ? Theme.poor : Theme.textSoft
             }

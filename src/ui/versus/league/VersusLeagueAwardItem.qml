@@ -23,7 +23,7 @@ TableRow {
     }
     NameCell { id: awardName; rank: root.isTitle ? "strong" : "small"; color: root.own ? Theme.own : Theme.text }
     Icon { height: parent.height; name: "paid"; size: 28; color: Theme.gold }
-    Cell { id: coinText; width: 52; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Cell { id: coinText; width: 53; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
     Icon { visible: !root.isTitle; height: parent.height; name: "payments"; size: 28; color: Theme.good }
-    Cell { id: moneyText; visible: !root.isTitle; width: 118; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Cell { id: moneyText; visible: !root.isTitle; width: 114; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
 }

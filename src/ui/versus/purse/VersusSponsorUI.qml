@@ -78,9 +78,9 @@ LargeDialog {
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10
-            ActionButton { id: minBtn; width: 112; kind: "plain"; text: qsTr("None", "coins"); interactable: !numberStepper.least; sound: "normal_btn_click" }
+            ActionButton { id: minBtn; width: 140; kind: "plain"; text: qsTr("None", "coins"); interactable: !numberStepper.least; sound: "normal_btn_click" }
             Stepper { id: numberStepper; width: 330; text: root.number }
-            ActionButton { id: maxBtn; width: 112; kind: "plain"; text: "Most"; interactable: !numberStepper.most; sound: "normal_btn_click" }
+            ActionButton { id: maxBtn; width: 140; kind: "plain"; text: "Most"; interactable: !numberStepper.most; sound: "normal_btn_click" }
         }
         Fact { icon: "payments"; label: "You pay"; text: root.moneyCost }
         Fact { icon: "date_range"; label: "This week"; text: qsTr("%1 of %2").arg(root.used).arg(root.weeklyMax) }

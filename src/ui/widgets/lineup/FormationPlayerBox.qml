@@ -66,7 +66,7 @@ Liftable {
                 width: 122; height: 32
                 radius: 12
                 color: root.isOut ? Theme.alarm : Theme.gold
-                CloseName { x: 4; y: 2; room: parent.width - 8; text: !root.isOut ? root.playsFor || root.playsForHim : card.missed ? qsTr("Out %n match|Out %n matches", "", card.missed) : card.fitAgain ? qsTr("Back %1").arg(card.fitAgain) : card.worry; color: root.isOut ? Theme.text : Theme.ink }
+                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.5; text: !root.isOut ? root.playsFor || root.playsForHim : card.missed ? qsTr("Out %n match|Out %n matches", "", card.missed) : card.fitAgain ? qsTr("Back %1").arg(card.fitAgain) : card.worry; color: root.isOut ? Theme.text : Theme.ink }
             }
         }
         Loader {
