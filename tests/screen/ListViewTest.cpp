@@ -283,6 +283,21 @@ TEST_F(MessagesTest, ARowThatGrowsByItselfMovesTheRowsBelow) {
     EXPECT_EQ(StartOf(2), 40 + 160);
 }
 
+TEST_F(MessagesTest, RowsThatGrowWhenTheyAreShownAgainPushOthersOut) {
+    for (double place : {0.0, 400.0}) {
+        Write(60, [](int) { return "n"; });
+        list->MoveTo({0, place});
+        for (std::string& text : texts) text = std::string(20, 'n');
+        list->Refresh();
+        EXPECT_LE(list->VisibleRows().size(), 3u);
+        StartOf(0);
+        for (std::string& text : texts) text = "n";
+        list->Refresh();
+        EXPECT_GE(list->VisibleRows().size(), 25u);
+        StartOf(0);
+    }
+}
+
 class BadgesRow : public Layout {
 public:
     static constexpr std::string_view File = "BadgesRow";

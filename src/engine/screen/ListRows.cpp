@@ -90,11 +90,10 @@ double ListRows::StretchToWhole(double most) const {
 }
 
 void ListRows::Refresh() {
-    for (const Row& row : _visible) {
+    ForEachVisible([this](const Row& row) {
         Show(row);
         Fit(row, Keeps::Start);
-    }
-    Arrange();
+    });
 }
 
 void ListRows::RefreshAtRest() {
@@ -148,14 +147,20 @@ void ListRows::ArrangeOnce() {
 void ListRows::OnListResized() {
     _top = int(RowAtStart() + Tolerance);
     UpdateStretch();
+    ForEachVisible([this](const Row& row) {
+        if (_isSideways) row.layout->Item()->setHeight(_list->height());
+        else row.layout->Item()->setWidth(_list->width());
+        FinishLayout(row.layout->Item());
+        Fit(row, Keeps::Start);
+    });
+}
+
+// Changes the visible rows and then arranges them. They stay until all are changed, although a row that becomes longer
+// may push others out.
+void ListRows::ForEachVisible(const std::function<void(const Row&)>& change) {
     {
-        QScopedValueRollback arranging(_isArranging, true); // no new rows before all visible ones have their new size
-        for (const Row& row : _visible) {
-            if (_isSideways) row.layout->Item()->setHeight(_list->height());
-            else row.layout->Item()->setWidth(_list->width());
-            FinishLayout(row.layout->Item());
-            Fit(row, Keeps::Start);
-        }
+        QScopedValueRollback arranging(_isArranging, true);
+        for (const Row& row : _visible) change(row);
     }
     Arrange();
 }

@@ -73,6 +73,7 @@ private:
     void SetPlace(const Row& row) const;
 
     // All of them.
+    void ForEachVisible(const std::function<void(const Row&)>& change);
     void ArrangeOnce();
     void Measure();
     void UpdateCutLengths() const;
