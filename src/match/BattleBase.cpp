@@ -10,7 +10,10 @@ namespace Kickvale {
 
 BattleBase::BattleBase(int type, int id, int leagueId, int seasonId, int roundId)
     : Type(type), BattleID(id), LeagueId(leagueId), SeasonId(seasonId), RoundId(roundId),
-      _league(FindConfig<LeagueConfigTable>(leagueId)) {}
+      _league(FindConfig<LeagueConfigTable>(leagueId)) {
+    if (_league)
+        _spectators = _league->SpectatorBase + engine::ToInt(_league->Prestige * _league->GetSpectatorRound());
+}
 
 void BattleBase::SetSides(BattleClubBase& home, BattleClubBase& away) {
     _home = &home;
@@ -39,13 +42,6 @@ double BattleBase::GetBattleTypeRatio() const {
 }
 
 double BattleBase::GetPrestige() const { return _league ? _league->Prestige : 0; }
-
-int BattleBase::GetSpectatorCount() const {
-    if (!_league) return 100;
-    if (_spectators == 0)
-        _spectators = _league->SpectatorBase + engine::ToInt(_league->Prestige * _league->GetSpectatorRound());
-    return _spectators;
-}
 
 bool BattleBase::IsTieLevel(int roundType, const std::optional<CLEliminationBattleResult>& lastResult) const {
     if (roundType == ChampionsLeagueRoundType::FINALS) return HomeGoalTotal() == AwayGoalTotal();

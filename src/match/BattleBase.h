@@ -37,7 +37,7 @@ public:
     // What the competition adds.
     virtual double GetBattleTypeRatio() const; // the home side's advantage
     double GetPrestige() const;
-    int GetSpectatorCount() const; // computed once, then always the same
+    int GetSpectatorCount() const { return _spectators; }
 
 protected:
     BattleBase(int type, int id, int leagueId, int seasonId, int roundId);
@@ -51,7 +51,7 @@ protected:
     BattlePlayer* GetBestPlayer() const; // never a man who was sent off; null when nobody has a rating
 
     const LeagueConfig* const _league;
-    mutable int _spectators = 0; // 0 until GetSpectatorCount is called
+    int _spectators = 100; // without a league
 
 private:
     BattleClubBase *_home = nullptr, *_away = nullptr;

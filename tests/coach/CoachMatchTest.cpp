@@ -93,6 +93,26 @@ TEST_F(CoachMatchTest, ATurnStopsOnTheDayOfHisMatchAndNothingBeginsTwice) {
     EXPECT_TRUE(coach().CheckCanAssignExpOnce());
 }
 
+TEST_F(CoachMatchTest, TheSameSeedGivesTheSameCareerWhetherItIsSavedOrNot) {
+    auto play = [] {
+        for (int turn = 0; turn < 10; ++turn) {
+            Next();
+            if (!matches().IsWaiting()) continue;
+            FirstHalf();
+            SecondHalf();
+        }
+        return DescribeTraces();
+    };
+    Restart();
+    std::string unsaved;
+    {
+        SaveHold lost;
+        unsaved = play();
+    }
+    Kill();
+    EXPECT_EQ(play(), unsaved);
+}
+
 // With the same random numbers the second half is the same, whether the program was killed before it or not.
 TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
     leagues().GetChampionsLeague()->ChampClub = coach().GetClub(); // the champion qualifies without playing for it

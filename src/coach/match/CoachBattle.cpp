@@ -137,7 +137,7 @@ void CoachBattle::LoadOpponent(const CoachBattleMiniSaveData& battle, const Coac
     CoachBattleClub& opponent = isHome ? HomeClub : AwayClub;
     opponent.UnPackPlayingList(isHome ? battle.HomePlayerList : battle.AwayPlayerList);
     opponent.UnPackHalfTime(isHome ? sides.HomeClub : sides.AwayClub);
-    _spectators = sides.Spectators;
+    if (sides.Spectators > 0) _spectators = sides.Spectators; // older saves have not kept them
     LineUpOpponent(); // if none of its men are left
 }
 
@@ -147,7 +147,7 @@ void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const Coac
     AwayClub.Goal = battle.AwayGoal;
     HomeClub.UnPackPlayingList(battle.HomePlayerList);
     AwayClub.UnPackPlayingList(battle.AwayPlayerList);
-    _spectators = halfTime.Spectators;
+    if (halfTime.Spectators > 0) _spectators = halfTime.Spectators;
     HomeClub.UnPackHalfTime(halfTime.HomeClub);
     AwayClub.UnPackHalfTime(halfTime.AwayClub);
     CalculateResult();
