@@ -142,7 +142,10 @@ Routine<int> VersusSession::Enter(Json answer) {
     PlayModel::Type = PlayModelType::Versus;
     VersusSeason* season = User().GetCurrentSeason();
     if (Storage().IsBehind()) {
-        if (season) VersusRoundProcedure::TakeOverSquadState(*season);
+        if (season) {
+            VersusRoundProcedure::TakeOverSquadState(*season);
+            Storage().SaveClubSeasonData(season->LeagueId);
+        }
         Storage().SaveVersusClubBase(); // from now on this device's records count, also if the service is set back
         Storage().SaveVersusUserData();
         Storage().SaveClubLegendData();

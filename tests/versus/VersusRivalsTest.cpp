@@ -88,8 +88,7 @@ TEST_F(VersusRivalsTest, ASignedManAndHisPriceAreSavedTogether) {
             connection.CauseFault(lost, FaultyConnection::Fault::HoldsRequest);
             User().UserSaveData.ScoutPlayerPrice.fill(1'000);
             EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place++), VersusScouts::Result::Done);
-            int frames = 400;
-            VersusDevice::Wait([&] { return --frames < 0; });
+            laptop.Pass(4);
         }
         VersusDevice phone = Login("ada", "phone");
         int signedMen = static_cast<int>(User().MyClubBase->defaultPlayerDict.size()) - men;
@@ -115,8 +114,8 @@ TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
         EXPECT_GT(form, 0);
         form = man().Status;
         played = Season().CurrentRoundPlayed;
-        int frames = 400;
-        VersusDevice::Wait([&] { return holdSeason(), --frames < 0; });
+        double end = engine::Clock::RealTime() + 4;
+        VersusDevice::Wait([&] { return holdSeason(), engine::Clock::RealTime() >= end; });
     }
     VersusDevice phone = Login("ada", "phone");
     EXPECT_LT(Season().CurrentRoundPlayed, User().UserSaveData.Progress.Round);
@@ -124,6 +123,31 @@ TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
     CheckEachMatchCountsOnce(Season().CurrentRoundPlayed);
     int roundsSince = Season().CurrentRoundPlayed - played; // each may cost him a step of form
     EXPECT_GE(man().Status, form - roundsSince);
+}
+
+// The laptop already has a season of its own, with the same rounds.
+TEST_F(VersusRivalsTest, FormFromAnotherDeviceIsKeptAfterARestart) {
+    auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
+    auto save = [] { EXPECT_TRUE(VersusDevice::Run(VersusStorageHelper::Instance().SendAll(10))); };
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        DoWhatIsDue();
+        VersusStorageHelper::Instance().SaveClubSeasonData(Season().LeagueId);
+        save();
+    }
+    int form = 0;
+    {
+        VersusDevice phone = Login("ada", "phone");
+        int before = man().Status;
+        while (VersusCare::RaiseStatus(man().id) == VersusCare::Result::Done) form = man().Status;
+        EXPECT_GT(form, before);
+        save();
+    }
+    for (int start = 0; start < 2; ++start) {
+        VersusDevice laptop = Login("ada", "laptop");
+        EXPECT_EQ(man().Status, form) << start;
+        save();
+    }
 }
 
 } // namespace

@@ -283,7 +283,8 @@ void VersusStorageHelper::Open(int clubId, bool isBehind, int64_t lastSave) {
     _dir = "Versus" + std::to_string(clubId);
     _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
     bool wasSetBack = lastSave > 0 && lastSave < _missing.LastSave;
-    _isBehind = isBehind && !wasSetBack;
+    bool isLastKnown = lastSave > 0 && lastSave == _missing.LastSave;
+    _isBehind = isBehind && !wasSetBack && !isLastKnown;
     if (_isBehind) { // everything else is out of date
         VersusUploadSave purchases;
         purchases.Purchases = std::move(_missing.Purchases);

@@ -39,7 +39,8 @@ public:
     // Opens the records of a club. The service's copies count, except for records that this device could not send, when
     // no other device has saved since. `lastSave` is the number of the service's last save, 0 when it is unknown. When
     // this device knows a later one, the service was set back: it gets everything again, also when it says that this
-    // device is behind.
+    // device is behind. When this device knows that very save, it has taken over the club already, and the game ended
+    // before its own first save arrived.
     void Open(int clubId, bool isBehind, int64_t lastSave);
     bool IsBehind() const { return _isBehind; }
     void Close();
