@@ -319,8 +319,7 @@ TEST_F(VersusConnectionTest, ALateRecordReplacesNoNewerOne) {
         connection.CauseFault("/versus/User/save", FaultyConnection::Fault::ArrivesLate);
         for (int time = 0; time < 2; ++time) {
             EXPECT_TRUE(VersusSponsors::Exchange(1));
-            int frames = 200;
-            VersusDevice::Wait([&] { return --frames < 0; });
+            ada.Pass(2);
         }
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
@@ -358,6 +357,18 @@ TEST_F(VersusConnectionTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     VersusDevice::Wait([] { return !Session().IsProcessing(); });
     EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
     EXPECT_EQ(errors, 0);
+}
+
+// The game ends before the service has received anything from this device.
+TEST_F(VersusConnectionTest, WhatHappensFirstOnANewDeviceIsNotLost) {
+    FoundClub("ada");
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        EXPECT_TRUE(Session().ChangeName("Wanderers", 101102)); // costs all coins
+    }
+    VersusDevice laptop = Login("ada", "laptop");
+    EXPECT_EQ(User().ClubName(), "Wanderers");
+    EXPECT_EQ(User().VersusCoin(), 0);
 }
 
 // Both devices know the account, but not what the other one has done.
@@ -398,8 +409,7 @@ TEST_F(VersusConnectionTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
         engine::Settings::SetText("device_id", seat);
         FullWallet wallet;
         VersusSponsors::BuyHigh({});
-        int frames = 200;
-        VersusDevice::Wait([&] { return --frames < 0; });
+        laptop.Pass(2);
         EXPECT_EQ(wallet.spent, 0) << "a device that is behind must not spend diamonds";
         User().AddCoin(VersusConst::INIT_COIN, "");
         VersusStorageHelper::Instance().SaveVersusUserData();
@@ -500,7 +510,6 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
 
 // One record has not reached the service when the owner changes to another device.
 TEST_F(VersusConnectionTest, TheNextDeviceMakesUpForARecordThatWasNotSent) {
-    auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     FoundClub("ada");
     Skip(QuarterOfAnHour);
     for (const char* path : {"/versus/User/save", "/versus/Legend/save"}) {
@@ -513,7 +522,7 @@ TEST_F(VersusConnectionTest, TheNextDeviceMakesUpForARecordThatWasNotSent) {
             connection.CauseFault(path, FaultyConnection::Fault::HoldsRequest);
             DoWhatIsDue();
             CheckEachMatchCountsOnce(rounds = Season().CurrentRoundPlayed);
-            letTheOthersArrive(400);
+            laptop.Pass(4); // the others arrive
         }
         VersusDevice phone = Login("ada", "phone");
         DoWhatIsDue();
@@ -528,7 +537,7 @@ TEST_F(VersusConnectionTest, TheNextDeviceMakesUpForARecordThatWasNotSent) {
         DoWhatIsDue();
         EXPECT_TRUE(User().IsInGameOverStatus());
         table = Table();
-        letTheOthersArrive(400);
+        laptop.Pass(4); // the others arrive
     }
     VersusDevice phone = Login("ada", "phone");
     DoWhatIsDue();
@@ -550,7 +559,6 @@ TEST_F(VersusConnectionTest, APurchaseWithDiamondsIsDeliveredOnceOnAnyDevice) {
             EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
         });
     };
-    auto letTheOthersArrive = [](int frames) { VersusDevice::Wait([&] { return --frames < 0; }); };
     FoundClub("ada");
     int coins = VersusConst::INIT_COIN, diamonds = Diamonds;
     for (auto [path, fault] : {std::pair("/versus/User/save", FaultyConnection::Fault::HoldsRequest),
@@ -558,19 +566,19 @@ TEST_F(VersusConnectionTest, APurchaseWithDiamondsIsDeliveredOnceOnAnyDevice) {
         SCOPED_TRACE(path);
         {
             VersusDevice laptop = enter("laptop");
-            letTheOthersArrive(100);
+            laptop.Pass(1);
             EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
             laptop.Pass(2); // the game asks for the time, and not again for half a minute
             connection.CauseFault(path, fault);
             VersusSponsors::BuyHigh({});
-            letTheOthersArrive(200);
+            laptop.Pass(2);
         }
         coins += VersusSponsors::HighPropertySponsor;
         diamonds -= VersusSponsors::HighDiamondConst;
         for (const char* device : {"phone", "laptop", "phone"}) {
             VersusDevice next = enter(device);
             EXPECT_TRUE(next.Wait([&] { return User().VersusCoin() == coins; })) << device;
-            letTheOthersArrive(100);
+            next.Pass(1);
             EXPECT_TRUE(next.Run(VersusStorageHelper::Instance().SendAll(10)));
             EXPECT_EQ(User().VersusCoin(), coins) << device;
             DiamondServiceManager::Instance().Get();

@@ -5,18 +5,22 @@
 #include "engine/core/Clock.h"
 #include "framework/Ports.h"
 #include "framework/Services.h"
+#include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
+#include "framework/tasks/BackgroundThreadTaskService.h"
 #include "persistence/RecordManager.h"
+#include "persistence/SaveFolder.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/user/VersusUser.h"
 
+#include <semaphore>
 #include <thread>
 
 namespace Kickvale {
 
 // A device with a versus club. Its files stay after it ends, so another VersusDevice with the same folder goes on from
-// there. Its frames pass as fast as the service can answer.
+// there. Its time passes as fast as the service can answer.
 class VersusDevice : Tavo::AccountPort {
 public:
     VersusDevice(const std::filesystem::path& folder, const std::string& name, const std::string& service,
@@ -53,10 +57,14 @@ public:
         return result.value();
     }
 
+    // The clock stands still while the service, the disk or the background thread is at work, so that nothing is late
+    // on a busy machine.
     static bool Wait(const std::function<bool()>& done, double frame = 0.01) {
         for (int frames = 0; frames < 20'000; ++frames) {
             if (done()) return true;
-            engine::Step(frame);
+            FinishBackgroundTasks();
+            bool isAtWork = Tavo::HttpService::IsBusy() || !SaveFolder::Instance().IsFlushed();
+            engine::Step(isAtWork ? 0 : frame);
             std::this_thread::sleep_for(std::chrono::microseconds(500));
         }
         return false;
@@ -68,6 +76,12 @@ public:
     }
 
 private:
+    static void FinishBackgroundTasks() {
+        std::binary_semaphore finished(0);
+        Tavo::BackgroundThreadTaskService::AddTask([&] { finished.release(); });
+        finished.acquire();
+    }
+
     std::string _id;
 };
 
