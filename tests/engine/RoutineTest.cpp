@@ -48,9 +48,12 @@ TEST_F(RoutineTest, StoppedRoutinesNeverGoOnAlsoWhenTheyAreDueInTheSameFrame) {
         EXPECT_FALSE(set.IsRunning(victim));
     }(set, victim));
     victim = set.Start(Say("never", 1));
+    Start(Say("never", 2)); // without an owner
+    Step(1);
+    EXPECT_FALSE(set.IsRunning(victim));
+    SceneObject::DestroyAll();
     Step(1);
     EXPECT_THAT(said, ElementsAre());
-    EXPECT_FALSE(set.IsRunning(victim));
 }
 
 TEST_F(RoutineTest, ARoutineThatStopsItselfOrItsObjectEndsAtItsNextWait) {

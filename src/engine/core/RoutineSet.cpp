@@ -163,19 +163,6 @@ void RoutineSet::Destroy(RoutineId id) {
     handle.destroy();
 }
 
-namespace {
-
-RoutineSet& Unowned() {
-    static RoutineSet set;
-    return set;
-}
-
-} // namespace
-
-RoutineId Start(Routine<> routine) { return Unowned().Start(std::move(routine)); }
-
-void Stop(RoutineId id) { Unowned().Stop(id); }
-
 void StepThrough(RoutineSet& set, RoutineId id) {
     StepUntil([&] { return !set.IsRunning(id); }, std::numeric_limits<double>::infinity());
 }

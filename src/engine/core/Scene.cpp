@@ -19,11 +19,14 @@ public:
     }
 
     void Clear() {
+        routines.End();
         while (!_objects.empty()) {
             auto last = std::move(_objects.back());
             _objects.pop_back();
         }
     }
+
+    RoutineSet routines; // those without an owner; they use the services, so they end with them
 
 private:
     // Objects made during the pass are updated from the next frame on.
@@ -47,6 +50,10 @@ private:
     FrameHook _updates{Phase::Updates, [this] { ForEach([](SceneObject& object) { object.Update(); }); }};
     FrameHook _lateUpdates{Phase::LateUpdates, [this] { EndFrame(); }};
 };
+
+RoutineId Start(Routine<> routine) { return Scene::Instance().routines.Start(std::move(routine)); }
+
+void Stop(RoutineId id) { Scene::Instance().routines.Stop(id); }
 
 SceneObject& SceneObject::Create(std::string name) { return Scene::Instance().Add(std::move(name)); }
 
