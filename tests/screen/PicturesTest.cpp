@@ -1,5 +1,6 @@
 #include "engine/screen/pictures/Pictures.h"
 
+#include "data/constants/MessageType.h"
 #include "engine/screen/pictures/Facts.h"
 #include "engine/screen/pictures/PictureProvider.h"
 #include "engine/screen/pictures/Unknown.h"
@@ -87,7 +88,7 @@ const std::vector<Folder> folders = {
     {"Sprites/FormationIcon/", {{1, 10}}, {}},
     {"Sprites/PlayerStatus/", {{1, 5}}, {}},
     {"Sprites/SkillIcon/", {{1, 37}}, {"Plus", "shooting"}},
-    {"Sprites/MessageIcon/", {{1, 36}}, {}},
+    {"Sprites/MessageIcon/", {{1, Kickvale::MessageType::LAST}}, {}},
     {"Sprites/Medicine/", {{1, 3}}, {}},
     {"Sprites/PersonalTrainer/", {{1, 12}}, {"Plus"}},
     {"Sprites/PersonalTrainer/IconBack/", {{1, 6}}, {}},

@@ -29,7 +29,7 @@ constexpr Wish wishes[] = {
 };
 
 // Screens that twelve seasons may not contain: footballers may leave the club before they are sixty, and the rules are
-// for beginners. Nothing opens VersusClubPlayerExtraUI yet.
+// for beginners. VersusClubPlayerExtraUI opens only with --show.
 constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenIds::VersusScrollTextTipUI,
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};

@@ -175,8 +175,7 @@ void Inbox::LoadData(const MessageManagerSaveData& data) {
 
 std::optional<UserMessage> Inbox::CreateMessageFromSaveData(const MessageSaveData& data) {
     constexpr int nothing = 21; // no message has this type
-    if (data.Type < MessageType::CONTRACT || data.Type > MessageType::MEDICINE_MESSAGE || data.Type == nothing)
-        return {};
+    if (data.Type < MessageType::CONTRACT || data.Type > MessageType::LAST || data.Type == nothing) return {};
     UserMessage message{data};
     if (message.Type == MessageType::WORLD) message.Lifetime = NewsLifetime;
     return message;

@@ -13,6 +13,7 @@ struct MessageType {
         LOCKER_ROOM_RIOT_RESULT = 28, FORMATION_UPGRADE = 29, NEW_PLAYER_COME = 30, CLUB_SELL_SUCCESS = 31,
         COLLECTIVE_TALK_RESULT = 32, MAKE_TROUBLE_FIRE = 33, BATTLE_TACTICS_MESSAGE = 34,
         BATTLE_TACTICS_FORMATION_MESSAGE = 35, MEDICINE_MESSAGE = 36;
+    static constexpr int LAST = MEDICINE_MESSAGE; // when a career is loaded, messages of later kinds are dropped
 };
 
 struct MessageShowType {

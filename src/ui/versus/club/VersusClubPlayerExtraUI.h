@@ -23,7 +23,8 @@ struct VersusClubPlayerExtraProperties {
     std::vector<VersusPlayer> players;
 };
 
-// The condition of some footballers, in the order in which they were passed.
+// The condition of some footballers, in the order in which they were passed. The game has no button for it:
+// kickvale --show VersusClubPlayerExtraUI
 class VersusClubPlayerExtraUI : public Panel<VersusClubPlayerExtraProperties> {
 private:
     void OnPropertiesSet() override { players.SetData(Properties().players); }
