@@ -68,6 +68,9 @@ TEST(LeagueTest, YearAfterYearEveryLeagueIsWholeAndThreeGoUpAndDown) {
             EXPECT_EQ(league->NowSeason->State, SeasonState::END);
             EXPECT_NE(league->NowSeason->Champion, nullptr);
             EXPECT_EQ(league->Clubs.size(), 20u);
+            EXPECT_TRUE(std::ranges::is_sorted(league->GetRankList(20), std::greater(), [](const ClubBase* club) {
+                return std::pair(club->GetScore(), club->GetGoalDifference());
+            }));
             for (const auto& [id, club] : league->Clubs) {
                 EXPECT_EQ(club->GetTotalBattleCount(), 38) << club->Name;
                 before[id] = league->Lid;

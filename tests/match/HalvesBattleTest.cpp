@@ -24,6 +24,7 @@ public:
     Side Home, Away;
 
 private:
+    double GetBattleTypeRatio() const override { return 3; } // at home a side is three times as good
     void ChooseFirstPlayers(HalvesBattleClub& side) override { FormationHelper::Choose(side, Type); }
     const SubstituteRule& GetSubstituteRule() const override { return _rule; }
 
@@ -62,6 +63,7 @@ TEST_F(HalvesBattleTest, AGoalkeeperIsRatedBelowEightAfterAHeavyDefeat) {
         Battle battle(home, away, SubstituteRule::Coach);
         battle.FirstHalf();
         battle.SecondHalf();
+        EXPECT_GE(battle.Home.Goal.GetTotal(), 2) << "at home the attack must be better, too";
         const Side& loser = battle.Home.ResultType == BattleResultType::LOSE ? battle.Home : battle.Away;
         if (loser.GetOpponentGoal() < 4 || loser.ResultType != BattleResultType::LOSE) continue;
         ++routs;
