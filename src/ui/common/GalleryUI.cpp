@@ -103,7 +103,7 @@ void GalleryUI::FillPeople() {
         int id = 10110101 + i;
         lines.push_back({.num = i + 7,
                          .name = name,
-                         .role = i == 2 ? "On loan" : "24 years",
+                         .role = i == 2 ? "On loan" : "24 years old",
                          .face = FaceOf(id, Badge(3)),
                          .position = 9 - i});
         lines.back().captain = lines.back().own = i == 0;

@@ -12,8 +12,8 @@ struct VersusPlayer;
 
 // How the rows and cards of the versus mode introduce a footballer.
 struct FootballerLine {
-    std::string name, note; // "Centre forward · 24 years"
-    std::string brief;      // "CF · 24 years", for rows
+    std::string name, note; // "Centre forward · 24 years old"
+    std::string brief;      // "CF · 24 years old", for rows
     std::string face;       // in the colours of a badge
 };
 
