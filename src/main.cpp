@@ -124,7 +124,10 @@ void Join(const std::string& service) {
         throw std::runtime_error(service + " is no address of a service.");
     std::string answer, address = Tavo::Url::JoinedService();
     if (address.empty() || Tavo::HttpService::Get(address + "/versus/GetSysTime/", answer, SecondsToAnswer)) return;
-    std::fprintf(stderr, "Nobody answers at %s. The versus mode waits until somebody does.\n", address.c_str());
+    std::fprintf(stderr,
+                 "Nobody answers at %s. The versus mode waits until somebody does.\n"
+                 "To play with your own clubs meanwhile, press \"Versus on this computer\" on the first page.\n",
+                 address.c_str());
 }
 
 void Play(const Arguments& arguments) {

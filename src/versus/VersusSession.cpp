@@ -44,7 +44,6 @@ namespace {
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
 constexpr int FirstTactic = 5; // central play: few clubs of the lowest league play a tactic that beats it
-constexpr const char* FriendsCode = "VersusFriendsCode"; // in the settings, as the league may begin after a restart
 
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
@@ -67,6 +66,9 @@ FormationSlots BestElevenOf(const VersusClubBase& club) {
     };
     return LineUp::BestBy(worth)(club.FormationId, men);
 }
+
+// The setting with the code of the league that the club waits for, as the league may begin after a restart.
+std::string FriendsCode() { return fmt::format("VersusFriendsCode{}", User().ClubId()); }
 
 int64_t GroupTimeOf(const nlohmann::ordered_json& answer) { return Tavo::MemberOf(answer, "groupTime", int64_t{0}); }
 
@@ -99,12 +101,14 @@ void ReadUser(const nlohmann::ordered_json& answer) {
 
 Routine<int> VersusSession::Login() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && !VersusService::FakeService::Find()) {
+    bool isUnknown = answer.state == VersusErrorCode::CLUB_NOT_EXISTS;
+    if (!answer.IsDone() && !isUnknown) co_return answer.state;
+    Tavo::Url::RememberService(); // before the key is renewed: the next one is made from this address
+    if (isUnknown && !VersusService::FakeService::Find()) {
         answer.state = co_await Tavo::ClubKeys::Renew(Tavo::Url::VersusService());
         if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
     }
     if (!answer.IsDone()) co_return answer.state;
-    Tavo::Url::RememberBackend();
     try {
         co_return co_await Enter(std::move(answer.data));
     } catch (const std::exception& error) {
@@ -157,7 +161,9 @@ Routine<int> VersusSession::Enter(Json answer) {
     _deliveries.Start(VersusPurchases::DeliverMissing());
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
-    EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged); // the money is that of another club now
+    // The money is that of another club now, and the rankings may be those of another service.
+    EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged);
+    EventManager::Dispatch(EventConfig::RankDataChanged);
     co_return VersusErrorCode::OK;
 }
 
@@ -219,7 +225,7 @@ Routine<int> VersusSession::Enroll(int code) {
     request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
     bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
-    if (answer.IsDone()) engine::Settings::SetInt(FriendsCode, code);
+    if (answer.IsDone()) engine::Settings::SetInt(FriendsCode(), code);
     if (isEnrolled) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
         user.GroupTime = GroupTimeOf(answer.data);
@@ -242,7 +248,7 @@ Routine<int> VersusSession::Withdraw() {
 }
 
 int VersusSession::CodeToShare() {
-    return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(FriendsCode)) : 0;
+    return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(FriendsCode())) : 0;
 }
 
 // Loads the season of this league, or starts it when neither this device nor the service has it.

@@ -289,6 +289,7 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
                       "https://play.example.org/kickvale"}};
     for (const auto& [said, meant, shared] : addresses) {
         EXPECT_TRUE(Url::JoinService(said));
+        Url::RememberService();
         EXPECT_EQ(Url::SharedService(), shared);
         EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), meant);
         EXPECT_EQ(Url::Backend("/versus/User/get"), meant + std::string("/versus/User/get"));
@@ -311,8 +312,18 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
                  {"http://127.0.0.1:8127", "http://not-"s + machine + ":8127", false}};
     for (const auto& [first, second, mayBeOne] : pairs)
         EXPECT_EQ(Url::MayBeSameService(first, second), mayBeOne) << second;
-    EXPECT_TRUE(Url::JoinService(""));
+
+    // From a mistyped address the player gets home, and from there to the last service that he has entered.
+    EXPECT_TRUE(Url::JoinService("typo"));
+    EXPECT_EQ(Url::NextService(), "");
+    Url::ChangeService();
     EXPECT_EQ(Url::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
+    EXPECT_EQ(Url::NextService(), "https://play.example.org/kickvale");
+    Url::ChangeService();
+    EXPECT_EQ(Url::JoinedService(), "https://play.example.org/kickvale");
+    Url::ForgetServices();
+    Url::ChangeService();
+    EXPECT_FALSE(Url::CanChangeService());
     EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), "")
         << "the game's own service has another address in every run";
     Url::SetOwnService("");

@@ -34,7 +34,7 @@ constexpr std::string_view byLuck[] = {"Versus/VersusClubPlayerExtraUI", ScreenI
                                        ScreenIds::VersusRookieUI,        ScreenIds::VersusHonorDetail,
                                        ScreenIds::VersusTreatmentUI,     ScreenIds::VersusTradeSuccUI};
 
-constexpr std::string_view NoteOfSilence = "The service does not answer. Just wait: nothing is lost.";
+constexpr std::string_view NoteOfSilence = " does not answer. Just wait: nothing is lost.";
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
@@ -76,7 +76,7 @@ protected:
         service.reset();
         WaitForNextRequest();
         bool isAtHome = IsOpen(ScreenIds::VersusMainUI) && !UIController::Instance().IsHubCovered();
-        EXPECT_TRUE(!isAtHome || Reads(NoteOfSilence));
+        EXPECT_TRUE(!isAtHome || Reads(Tavo::Url::SharedService().append(NoteOfSilence)));
         PlayAWhile();
         service.emplace(_options);
         WaitForNextRequest();

@@ -2,8 +2,10 @@
 #include "data/constants/LangID.h"
 #include "tests/ui/StartTest.h"
 
+#include "backend/Service.h"
 #include "data/common/Lang.h"
 #include "data/constants/EventConfig.h"
+#include "framework/net/Url.h"
 #include "persistence/records/GameData.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/versus/VersusLines.h"
@@ -60,6 +62,33 @@ TEST_F(VersusTest, ANewPlayerFoundsAClubAndComesBackToIt) {
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
     EXPECT_EQ(Me().ClubName(), name);
     EXPECT_NE(Me().UserGameStatus(), VersusUserStatus::IDLE);
+}
+
+TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpen) {
+    backend::ServiceOptions options{.folder = data / "elsewhere"};
+    std::optional<backend::Service> service(std::in_place, options);
+    const std::string address = service->Address();
+    options.port = std::stoi(address.substr(address.rfind(':') + 1));
+    Start();
+    Tavo::Url::JoinService(address);
+    const std::string friends = Tavo::Url::SharedService();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    const std::string name = Me().ClubName();
+
+    service.reset();
+    Start();
+    ASSERT_TRUE(Press("Versus"));
+    EXPECT_TRUE(Wait([&] { return Reads(friends + " does not answer. Wait: it opens by itself."); }));
+    ASSERT_TRUE(PressUntil("Versus on this computer", ScreenIds::VersusCreateUI));
+    EXPECT_TRUE(Wait([&] {
+        return testing::Value(reader.Texts(),
+                              testing::Contains(testing::HasSubstr("If you have a club at " + friends)));
+    }));
+    service.emplace(options);
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+    ASSERT_TRUE(PressUntil("Versus at " + friends, ScreenIds::VersusMainUI));
+    EXPECT_EQ(Me().ClubName(), name);
 }
 
 class VersusSampleTest : public StageTest {

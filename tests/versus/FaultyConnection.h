@@ -22,6 +22,7 @@ public:
         ArrivesLate,  // the same, but after the next one
         KnowsNobody,  // the service says that it knows none of the clubs
     };
+    std::function<void(const std::string& path)> onRequest = [](const auto&) {}; // set it while no request is under way
     void CauseFault(const std::string& path, Fault fault) {
         std::lock_guard guard(_lock);
         _faults[path] = fault;
@@ -29,6 +30,7 @@ public:
 
 private:
     std::string Pass(const httplib::Request& request) {
+        onRequest(request.path);
         auto [fault, held] = Take(request);
         if (IsHeld(fault)) return "HTTP 500";
         if (fault == Fault::KnowsNobody) return R"({"state": 0, "message": "{\"count\": 0}"})";

@@ -490,12 +490,21 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
     keys.insert(key());
     EXPECT_EQ(keys.size(), 3u);
 
+    // The game may die at any moment, and can find the club later only when it has written from which address the key
+    // was made.
     EXPECT_EQ(join(""), VersusErrorCode::OK);
     for (const char* address : {"the first", "another"}) {
         FaultyConnection host(service->Address());
         VersusDevice ada = StartDevice("ada");
         engine::Settings::SetText("backend", host.Address());
+        std::string known;
+        host.onRequest = [&](const std::string& path) {
+            if (path != "/versus/User/move") return;
+            auto settings = nlohmann::json::parse(engine::ReadFile(run.directory / "ada/settings.json"));
+            known = settings.value("versus_backends", "");
+        };
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK) << address << " address in the settings";
+        EXPECT_THAT(known, testing::EndsWith(host.Address()));
     }
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
 

@@ -22,7 +22,7 @@ std::string Escape(const std::string& value) {
 }
 
 constexpr std::string_view JoinedKey = "versus_service", UsualPort = ":8127";
-constexpr std::string_view KnownKey = "versus_services"; // all services that were joined, with a space between two
+constexpr std::string_view KnownKey = "versus_services"; // all that were joined and entered, with a space between two
 constexpr std::string_view BackendsKey = "versus_backends"; // the same for hosts of the setting "backend"
 constexpr std::string_view VersusPaths[] = {"/versus/", "/football/rank/versus_"};
 
@@ -62,17 +62,27 @@ std::string& OwnService() {
     return host;
 }
 
-// A setting with several addresses.
-std::vector<std::string> ReadList(std::string_view key, const std::string& absent = "") {
+// A setting with several addresses, the latest last.
+std::vector<std::string> ReadList(std::string_view key) {
     std::vector<std::string> hosts;
-    std::istringstream list(engine::Settings::GetText(key, absent));
+    std::istringstream list(engine::Settings::GetText(key));
     for (std::string host; list >> host;) hosts.push_back(host);
     return hosts;
 }
 
-void SaveWith(std::string_view key, std::vector<std::string> hosts, const std::string& host) {
-    if (!host.empty() && std::ranges::count(hosts, host) == 0) hosts.push_back(host);
+void AddToList(std::string_view key, const std::string& host) {
+    std::vector<std::string> hosts = ReadList(key);
+    if (host.empty() || (!hosts.empty() && hosts.back() == host)) return;
+    std::erase(hosts, host);
+    hosts.push_back(host);
     engine::Settings::SetText(key, StringUtils::CollectionToString(hosts, " "));
+    engine::Settings::Save();
+}
+
+// The joined service that the player has entered last; empty when there is none.
+std::string LastEntered() {
+    std::vector<std::string> services = ReadList(KnownKey);
+    return services.empty() ? "" : services.back();
 }
 
 size_t EndOfScheme(std::string_view service) { return std::min(service.find("://") + 3, service.size()); }
@@ -92,6 +102,20 @@ std::string MachineName() {
     return Lower(name);
 }
 
+// The address as friends have to type it. Without a scheme the game takes "http" and the usual port, so only an address
+// with these can be shorter.
+std::string AsTyped(std::string host) {
+    size_t length = NameIn(host).size();
+    if (IsThisMachine(NameIn(host))) {
+        host.replace(EndOfScheme(host), length, MachineName());
+        length = MachineName().size();
+    }
+    size_t end = EndOfScheme(host) + length;
+    if (!host.starts_with("http://") || !host.substr(end).starts_with(':')) return host;
+    host.erase(0, EndOfScheme(host));
+    return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
+}
+
 } // namespace
 
 std::string Url::Backend(std::string_view path) {
@@ -104,9 +128,7 @@ std::string Url::Backend(std::string_view path) {
 bool Url::JoinService(std::string_view address) {
     std::string host = address.empty() ? "" : ToHost(address);
     if (host.empty() && !address.empty()) return false;
-    std::vector<std::string> known = KnownServices();
     engine::Settings::SetText(JoinedKey, host);
-    SaveWith(KnownKey, std::move(known), host);
     return true;
 }
 
@@ -120,18 +142,27 @@ std::string Url::VersusService() {
     return address.substr(0, address.size() - VersusPaths[0].size());
 }
 
-// Earlier versions kept only the last one.
-std::vector<std::string> Url::KnownServices() { return ReadList(KnownKey, JoinedService()); }
+std::vector<std::string> Url::KnownServices() {
+    std::vector<std::string> services = ReadList(KnownKey);
+    std::string joined = JoinedService();
+    if (!joined.empty() && std::ranges::count(services, joined) == 0) services.push_back(joined);
+    return services;
+}
 
 std::vector<std::string> Url::KnownBackends() { return ReadList(BackendsKey); }
 
-void Url::RememberBackend() {
-    if (HasOtherHost()) SaveWith(BackendsKey, KnownBackends(), OtherHost());
+void Url::RememberService() {
+    if (std::string joined = JoinedService(); !joined.empty()) AddToList(KnownKey, joined);
+    else AddToList(BackendsKey, OtherHost());
 }
 
 void Url::ForgetServices() {
     for (std::string_view key : {KnownKey, BackendsKey}) engine::Settings::Delete(key);
 }
+
+bool Url::CanChangeService() { return !KnownServices().empty(); }
+
+void Url::ChangeService() { JoinService(JoinedService().empty() ? LastEntered() : ""); }
 
 std::string Url::ServiceOf(std::string_view url) {
     for (std::string_view path : VersusPaths) url = url.substr(0, url.rfind(path));
@@ -149,19 +180,9 @@ bool Url::IsHere(std::string_view service) {
     return IsThisMachine(name) || name == MachineName();
 }
 
-// Without a scheme the game takes "http" and the usual port, so only an address with these can be shorter.
-std::string Url::SharedService() {
-    std::string host = JoinedService().empty() ? OtherHost() : JoinedService();
-    size_t length = NameIn(host).size();
-    if (IsThisMachine(NameIn(host))) {
-        host.replace(EndOfScheme(host), length, MachineName());
-        length = MachineName().size();
-    }
-    size_t end = EndOfScheme(host) + length;
-    if (!host.starts_with("http://") || !host.substr(end).starts_with(':')) return host;
-    host.erase(0, EndOfScheme(host));
-    return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
-}
+std::string Url::SharedService() { return AsTyped(JoinedService().empty() ? OtherHost() : JoinedService()); }
+
+std::string Url::NextService() { return AsTyped(JoinedService().empty() ? LastEntered() : OtherHost()); }
 
 bool Url::HasOtherHost() { return !OtherHost().empty(); }
 

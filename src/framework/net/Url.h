@@ -25,15 +25,17 @@ public:
 
     static std::string VersusService(); // the joined service, else the backend
 
-    // Every service that was joined since the account was made: the player may have a club there.
+    // The player may have a club at each joined service that he has entered since the account was made, and at each host
+    // that the setting "backend" has named meanwhile. The key to a club is made from the service's address, so
+    // RememberService has the present one on the disk when it returns.
     static std::vector<std::string> KnownServices();
-
-    // Every host that the setting "backend" has named while the player entered his club there. The key to the club is
-    // made from the address, so it is needed when the setting has changed.
     static std::vector<std::string> KnownBackends();
-    static void RememberBackend();
+    static void RememberService();
+    static void ForgetServices();
 
-    static void ForgetServices(); // of both kinds
+    // Leaves the joined service, or joins the one again that the player has entered last.
+    static bool CanChangeService();
+    static void ChangeService();
 
     // The service that a versus request goes to; empty for the game's own, which has another address in every run.
     static std::string ServiceOf(std::string_view url);
@@ -45,8 +47,9 @@ public:
     static bool IsHere(std::string_view service); // on this machine, by its name or as "127.0.0.1"
 
     // The joined service as friends have to type it ("ada-pc"), with this machine's name in place of "127.0.0.1"; empty
-    // when the versus mode is played at the game's own.
+    // when the versus mode is played at the game's own. NextService is the one that ChangeService leads to.
     static std::string SharedService();
+    static std::string NextService();
 
     // Whether the setting "backend" or the build names a host. Then requests leave this machine.
     static bool HasOtherHost();

@@ -13,6 +13,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/Waiting.h"
 #include "framework/net/ClubKeys.h"
+#include "framework/net/Url.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
@@ -61,6 +62,7 @@ LoadingUI::LoadingUI() {
     playerBtn.OnClick([this] { OnEnterGame(); });
     coachBtn.OnClick([this] { OnCoachGame(); });
     versusBtn.OnClick([this] { OnVersusGame(); });
+    serviceBtn.OnClick([this] { ChangeService(); });
     achievementBtn.OnClick(
         [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties{}); });
     settingBtn.OnClick(
@@ -80,6 +82,7 @@ LoadingUI::LoadingUI() {
 void LoadingUI::OnPropertiesSet() {
     SetBg();
     SetWaits(false);
+    ShowService();
     if (GameManager::Instance().isLoadCompleted || !SDKManager::Instance()) LoadCompleted();
     else if (std::exchange(_firstShow, false)) BeginStart();
 }
@@ -193,10 +196,14 @@ void LoadingUI::OnVersusGame() {
     if (Begin(PlayModelType::Versus)) Start(EnterVersus());
 }
 
-// Enters the versus mode. The service has the player's club, or says that he has none.
+// Enters the versus mode. The service has the player's club, or says that he has none. A joined service is first asked
+// for the time, because a club may take half a minute to arrive, and nobody should wait that long for a silent one.
 engine::Routine<> LoadingUI::EnterVersus() {
     std::optional<Tavo::Waiting> waiting(std::in_place);
-    int state = co_await GameManager::Instance().LoginVersus();
+    bool isSilent = false;
+    if (!Tavo::Url::JoinedService().empty()) isSilent = co_await VersusService::AskTime() == 0;
+    int state = VersusErrorCode::UNKNOWN;
+    if (!isSilent) state = co_await GameManager::Instance().LoginVersus();
     waiting.reset();
     if (state == VersusErrorCode::UNKNOWN) co_return SetWaits(true);
     if (state == Tavo::ClubKeys::State::TooOld) co_return versusBtn.Set("isServiceOld", true);
@@ -217,6 +224,19 @@ engine::Routine<> LoadingUI::WaitForService() {
         co_await VersusService::WaitForAnswer();
         versusBtn.Click();
     }
+}
+
+void LoadingUI::ShowService() {
+    Set("service", Tavo::Url::SharedService());
+    Set("nextService", Tavo::Url::NextService());
+    serviceBtn.SetActive(Tavo::Url::CanChangeService());
+}
+
+// Plays at the other service from now on: a player whose friends' service is silent gets to his own clubs, and back.
+void LoadingUI::ChangeService() {
+    Tavo::Url::ChangeService();
+    ShowService();
+    OnVersusGame();
 }
 
 // Opens the saved careers, or the form for a new one.

@@ -32,6 +32,8 @@ private:
     engine::Routine<> EnterVersus();
     void SetWaits(bool waits); // the service does not answer: enters once it does
     engine::Routine<> WaitForService();
+    void ShowService();
+    void ChangeService();
     void Enter(int mode, int lastPlayed, std::string_view creation);
     static bool Begin(int mode); // false: the mode cannot be opened, and a message says why
 
@@ -39,7 +41,8 @@ private:
 
     View bg{*this, "bg"}, barFrame{*this, "barFrame"}, modes{*this, "modes"}, hotImage{*this, "hotImage"};
     Bar progress{*this, "progress"};
-    Button playerBtn{*this, "playerBtn"}, coachBtn{*this, "coachBtn"}, versusBtn{*this, "versusBtn"};
+    Button playerBtn{*this, "playerBtn"}, coachBtn{*this, "coachBtn"}, versusBtn{*this, "versusBtn"},
+        serviceBtn{*this, "serviceBtn"};
     Button achievementBtn{*this, "achievementBtn"}, settingBtn{*this, "settingBtn"}, recruitBtn{*this, "recruitBtn"},
         ageBtn{*this, "ageBtn"}, gmBtn{*this, "gmBtn"};
 

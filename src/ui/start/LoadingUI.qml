@@ -7,6 +7,8 @@ Overlay {
 
     property string footballer // the last footballer's name and club; empty without a career
     property string coach
+    property string service // where the versus mode is played; empty on this computer
+    property string nextService // where serviceBtn leads to; empty for this computer
 
     keysBegin: coachBtn.wasLast ? coachBtn : versusBtn.wasLast ? versusBtn : modes
     Accessible.name: "Kickvale"
@@ -159,10 +161,19 @@ Overlay {
                 property bool isServiceOld: false
                 accent: Theme.versus
                 title: "Versus"
-                text: isServiceOld ? qsTr("This service is older than your game. Its owner must update it.") : waits ? qsTr("A short break. Wait: it opens by itself.") : wasLast ? qsTr("Your club plays on while you are away.") : qsTr("Your own club, in leagues that play while you sleep.")
+                text: isServiceOld ? qsTr("This service is older than your game. Its owner must update it.") : waits && root.service ? qsTr("%1 does not answer. Wait: it opens by itself.").arg(root.service) : waits ? qsTr("A short break. Wait: it opens by itself.") : wasLast ? qsTr("Your club plays on while you are away.") : qsTr("Your own club, in leagues that play while you sleep.")
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
             }
+        }
+        ActionButton {
+            id: serviceBtn
+            width: parent.width
+            kind: "plain"
+            slim: true
+            icon: root.nextService ? "groups" : "home"
+            text: root.nextService ? qsTr("Versus at %1").arg(root.nextService) : qsTr("Versus on this computer")
+            sound: ""
         }
     }
 }

@@ -3,6 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "engine/screen/Layout.h"
 #include "framework/EventManager.h"
+#include "framework/net/Url.h"
 #include "versus/storage/VersusService.h"
 
 namespace Kickvale {
@@ -16,7 +17,10 @@ public:
     }
 
 private:
-    void Update() { Set("silent", !VersusService::IsAnswering()); }
+    void Update() {
+        Set("host", Tavo::Url::SharedService());
+        Set("silent", !VersusService::IsAnswering());
+    }
 
     Tavo::EventListeners _events;
 };

@@ -5,7 +5,8 @@ import Look
 Plate {
     id: root
 
-    property string text: "The service does not answer. Just wait: nothing is lost."
+    property string host // the silent service; empty for the game's own
+    property string text: host ? qsTr("%1 does not answer. Just wait: nothing is lost.").arg(host) : qsTr("The service does not answer. Just wait: nothing is lost.")
     property bool silent: false
 
     visible: silent

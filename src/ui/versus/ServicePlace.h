@@ -8,8 +8,13 @@ namespace Kickvale {
 // Tells where a club plays, on this computer or among others: `ServicePlace place{*this, "place"};`
 class ServicePlace : public engine::Layout {
 public:
-    ServicePlace(const Layout& owner, std::string_view id) : Layout(owner, id) {
+    using Layout::Layout;
+
+    // To be called each time the screen opens, as the player may have changed the service.
+    void Show() {
         Set("host", Tavo::Url::SharedService());
+        Set("hasNext", Tavo::Url::CanChangeService());
+        Set("next", Tavo::Url::NextService());
     }
 };
 

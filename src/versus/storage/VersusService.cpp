@@ -33,7 +33,8 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
     if (FakeService* fake = FakeService::Find()) co_return fake->Ask(path, request);
     Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
-    if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && ServicePort::Find()) {
+    bool isOwnService = Url::JoinedService().empty() && ServicePort::Find();
+    if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && isOwnService) {
         bool isBack = co_await ServicePort::Find()->WaitForReplacement();
         if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
     }

@@ -24,6 +24,7 @@ VersusCreateUI::VersusCreateUI()
           [](int) { return ProposedName{RandomNameLogic::GetOneClubName()}; }) {}
 
 void VersusCreateUI::OnPropertiesSet() {
+    place.Show();
     const std::optional<VersusClubData>& data = Properties().data;
     if (std::exchange(_isBegun, true) && !data) return _form.SetBusy(false);
     _form.Show(data ? data->name : RandomNameLogic::GetOneClubName(), 0, data ? data->countryId : 0);

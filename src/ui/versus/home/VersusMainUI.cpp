@@ -104,6 +104,7 @@ void VersusMainUI::OnPropertiesSet() {
     SetWithdrawPresses(0);
     _shownRound = -1;
     devBtn.SetActive(GameManager::DebugModel);
+    place.Show();
     ShowServiceState();
     UpdateCurrentUI();
 }
