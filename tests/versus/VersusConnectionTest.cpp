@@ -400,13 +400,28 @@ TEST_F(VersusConnectionTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     }
 
     // The laptop is still on when the owner goes on at the phone. What he does on the laptop from then on does not
-    // count.
-    {
-        VersusDevice laptop = Login("ada", "laptop");
+    // count, and a single notice says so.
+    auto goOnAtPhone = [] {
         std::string seat = Tavo::Platform::GetDeviceId();
         engine::Settings::SetText("device_id", "phone");
-        EXPECT_TRUE(laptop.Run(VersusService::Ask("/versus/User/get")).IsDone());
+        EXPECT_TRUE(VersusDevice::Run(VersusService::Ask("/versus/User/get")).IsDone());
         engine::Settings::SetText("device_id", seat);
+    };
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        std::vector<std::string> opened;
+        Tavo::EventListeners listeners;
+        listeners.On(EventConfig::UIOpenPanel,
+                     [&](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
+        goOnAtPhone();
+        VersusStorageHelper::Instance().SaveVersusUserData();
+        EXPECT_TRUE(laptop.Wait([&] { return std::ranges::count(opened, ScreenIds::SecondaryConfirmationUI) == 1; }));
+        VersusDevice::Pass(0.5);
+        EXPECT_THAT(opened, testing::Not(testing::Contains(ScreenIds::TipsUI)));
+    }
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        goOnAtPhone();
         FullWallet wallet;
         VersusSponsors::BuyHigh({});
         laptop.Pass(2);

@@ -141,7 +141,8 @@ std::string MomentOf(int64_t time) {
 
 void ShowVersusError(int state) {
     if (state == VersusErrorCode::UNKNOWN) ErrorTips::Show(LangID::VersusNoAnswer);
-    else ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
+    else if (state != VersusErrorCode::PLAYED_ELSEWHERE)
+        ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
 }
 
 } // namespace Kickvale

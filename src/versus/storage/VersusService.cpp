@@ -40,8 +40,10 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
     }
     Answer answer{TavoHttpService::State(reply)};
     SetAnswering(answer.state != TavoHttpService::Error::UNKNOWN);
-    if (answer.state == VersusErrorCode::PLAYED_ELSEWHERE)
+    if (answer.state == VersusErrorCode::PLAYED_ELSEWHERE) {
         Tavo::EventManager::Dispatch(EventConfig::VersusPlayedElsewhere);
+        co_await engine::NextFrame(); // the event ends what the mode has begun, so that it reports no error as well
+    }
     std::string message = TavoHttpService::Message(reply);
     if (message.empty()) answer.data = std::move(reply); // rankings come without an envelope
     if (!message.starts_with('{')) co_return answer;     // a refusal: its message is text for people
