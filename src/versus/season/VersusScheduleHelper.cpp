@@ -13,6 +13,11 @@ namespace {
 
 constexpr int64_t MostLate = 60; // seconds that a league's next round may come after the next time of its table
 
+std::string DayOf(int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); }
+bool AreOneDay(int64_t time, int64_t other) {
+    return TimeUtils::TimeOfStartDate(time) == TimeUtils::TimeOfStartDate(other);
+}
+
 } // namespace
 
 void VersusScheduleHelper::ParseRoundSchedule(std::string_view groupTimeText, std::string_view roundTimeText,
@@ -28,6 +33,11 @@ void VersusScheduleHelper::Clear() { _RoundSchedule = _GroupSchedule = _RookieSc
 int VersusScheduleHelper::GetRecoverySpeed(bool isRookie) {
     constexpr int RestHours = 5, HoursOfDay = 24;
     return std::max(Table(isRookie).Size() * RestHours / HoursOfDay, 1);
+}
+
+int VersusScheduleHelper::MinutesBetweenRounds(int64_t sysTime, bool isRookie) {
+    int64_t next = CalcNextGroupTime(sysTime, isRookie);
+    return static_cast<int>((CalcNextGroupTime(next, isRookie) - next) / TimeUtils::Min);
 }
 
 int64_t VersusScheduleHelper::CalcNextGroupTime(int64_t sysTime, bool isRookie) {
@@ -46,16 +56,16 @@ VersusScheduleHelper::SeasonTimes VersusScheduleHelper::CalcNextSeasonStartAndEn
 }
 
 std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRookie) {
-    return Table(isRookie).IsEmpty() ? "" : MakeSeasonTitle(TimesOfLeague(CreateTime, isRookie));
+    if (Table(isRookie).IsEmpty()) return "";
+    SeasonTimes times = TimesOfLeague(CreateTime, isRookie);
+    return AreOneDay(times.firstRoundTime, times.lastRoundTime) ? DayOf(times.firstRoundTime) : MakeSeasonTitle(times);
 }
 
 // A league that ends on the day on which it begins is named with its hours.
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
-    auto dayOf = [](int64_t time) { return GlobalizationResource::GetDateString(TimeUtils::ToDateTime(time)); };
-    if (TimeUtils::TimeOfStartDate(first) != TimeUtils::TimeOfStartDate(last))
-        return dayOf(first) + " — " + dayOf(last);
-    return fmt::format("{}, {} — {}", dayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
+    if (!AreOneDay(first, last)) return DayOf(first) + " — " + DayOf(last);
+    return fmt::format("{}, {} — {}", DayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
                        TimeUtils::ToTimeStr(last, "HH:mm"));
 }
 

@@ -25,12 +25,14 @@ public:
 
     // The next moment at which enrolled clubs get their leagues, and the rounds of the league that begins then.
     static int64_t CalcNextGroupTime(int64_t sysTime, bool isRookie);
+    static int MinutesBetweenRounds(int64_t sysTime, bool isRookie);
     struct SeasonTimes {
         int64_t firstRoundTime = 0, lastRoundTime = 0;
     };
     static SeasonTimes CalcNextSeasonStartAndEndTime(int64_t sysTime, bool isRookie);
 
-    // "12 Mar — 17 Mar" or "12 Mar, 14:15 — 23:30" for a league of that moment; empty while no times are known.
+    // "12 Mar — 17 Mar" or "12 Mar, 14:15 — 23:30". A league that will be formed at `CreateTime` may play some minutes
+    // later than others, so only its days are named; empty while no times are known.
     static std::string MakeSeasonTitle(int64_t CreateTime, bool isRookie);
     static std::string MakeSeasonTitle(const SeasonTimes& times);
 

@@ -65,13 +65,9 @@ VersusRookieUI::VersusRookieUI() {
 }
 
 void VersusRookieUI::OnPropertiesSet() {
-    constexpr int64_t Minute = 60, Hour = 3'600;
-    auto pause = [](bool isRookie) {
-        int64_t next = VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, isRookie);
-        return VersusScheduleHelper::CalcNextGroupTime(next, isRookie) - next;
-    };
-    Set("minutes", pause(true) / Minute);
-    Set("laterMinutes", pause(false) > Hour ? 0 : pause(false) / Minute);
+    int64_t now = VersusTimeManager::Instance().ServerGameTime;
+    Set("minutes", VersusScheduleHelper::MinutesBetweenRounds(now, true));
+    Set("laterMinutes", VersusScheduleHelper::MinutesBetweenRounds(now, false));
 }
 
 VersusLeagueIntroductionUI::VersusLeagueIntroductionUI() {

@@ -145,6 +145,9 @@ void VersusMainUI::UpdateEnrollUI() {
     enrollGroupTip.Set("grade", VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
     // The days are certain only when the club is enrolled. Before that the league may still wait for other clubs.
     enrollGroupTip.Set("days", isEnrolled ? VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie) : "");
+    // Friends have the same league, whatever their own experience and grade: it depends on who else enters the digits.
+    Set("beginnerMinutes", VersusScheduleHelper::MinutesBetweenRounds(now, true));
+    Set("minutes", VersusScheduleHelper::MinutesBetweenRounds(now, false));
 }
 
 void VersusMainUI::CountDown(Countdown& countdown, int64_t time) {

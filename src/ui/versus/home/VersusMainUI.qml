@@ -6,6 +6,8 @@ TabPage {
 
     property bool isEnrolled: false
     property int code // that friends type to join the league; 0 when it is open to all
+    property int beginnerMinutes // between two rounds, in leagues of new owners
+    property int minutes // the same in all others
     property int pressesLeft // presses until the club is withdrawn; 0 before the first
     property bool hasSeason: false
     property bool isCertain: false // title or promotion can no longer be missed
@@ -86,7 +88,7 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("Kick-off delayed") : qsTr("They are playing") }
+                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing") }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -125,12 +127,13 @@ TabPage {
         accent: Theme.versus
 
         Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? root.isServiceDown ? qsTr("The draw is delayed") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : place.host ? qsTr("The next league begins in") : qsTr("Your league begins as soon as you enrol.") }
+        Paragraph { text: root.isDue ? root.isServiceDown ? qsTr("No news of the draw yet") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : place.host ? qsTr("The next league begins in") : qsTr("Your league begins as soon as you enrol.") }
         Paragraph { id: groupTime; visible: place.host || root.isEnrolled; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
             property string days
             property string grade
+            visible: !root.code
             rank: "small"
             text: days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : grade
         }
@@ -141,6 +144,7 @@ TabPage {
             visible: root.code
             width: parent.width
             spacing: 6
+            Paragraph { rank: "small"; text: root.minutes > 60 ? qsTr("A round begins every %1 min if all owners are new.").arg(root.beginnerMinutes) : qsTr("A round begins every %1 min if all owners are new, otherwise every %2 min.").arg(root.beginnerMinutes).arg(root.minutes) }
             Paragraph { rank: "small"; text: "Your friends enter these digits" }
             Plate {
                 anchors.horizontalCenter: parent.horizontalCenter
