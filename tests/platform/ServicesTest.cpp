@@ -1,6 +1,7 @@
 #include "data/common/PlatformPorts.h"
 #include "framework/Environment.h"
 #include "persistence/RecordLogic.h"
+#include "persistence/SaveFolder.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/Ports.h"
 #include "platform/TTContentVerify.h"
@@ -179,6 +180,48 @@ TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
     EXPECT_NE(account.AccountId(), first);
     EXPECT_EQ(RecordManager::Instance().GetAccountId(), account.AccountId());
     EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 300; }));
+}
+
+// The keys to the player's versus clubs are made from the secret of his device.
+TEST_F(ServicesTest, ADamagedSecretComesBackFromTheSaves) {
+    const std::filesystem::path data = run.directory / "data", file = data / "Storage/deviceId.txt",
+                                copy = data / "GameSave/DeviceId.json";
+    auto login = [&] {
+        End();
+        run.Start();
+        listeners.On(EventConfig::UIOpenPanel,
+                     [this](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
+        AccountService& account = AccountServiceManager::Instance().Local();
+        account.SilentLogin([](bool) {});
+        EXPECT_TRUE(SaveFolder::Instance().Flush());
+        engine::Step(0);
+        return account.DeviceId();
+    };
+    const std::string secret = login(), copied = engine::ReadFile(copy);
+    auto changed = [](std::string text) {
+        text.back() = text.back() == '0' ? '1' : '0';
+        return text;
+    };
+    for (const std::string& damage : {std::string(), secret.substr(0, 32), std::string(64, '\0'), changed(secret)}) {
+        engine::WriteFile(file, damage);
+        EXPECT_EQ(login(), secret);
+        EXPECT_EQ(engine::ReadFile(file), secret);
+    }
+    for (const std::string& damage : {std::string(), copied.substr(0, 30), changed(copied)}) {
+        engine::WriteFile(copy, damage);
+        EXPECT_EQ(login(), secret);
+        EXPECT_EQ(engine::ReadFile(copy), copied);
+    }
+    std::filesystem::remove_all(data / "Storage"); // the saves alone were brought to another computer
+    EXPECT_EQ(login(), secret);
+
+    // With both of them the clubs are lost, and the player is told.
+    engine::WriteFile(file, secret.substr(0, 40));
+    std::filesystem::remove(copy);
+    EXPECT_THAT(opened, IsEmpty());
+    EXPECT_THAT(login(), testing::AllOf(testing::SizeIs(64), testing::Ne(secret)));
+    EXPECT_THAT(opened, testing::SizeIs(1));
+    EXPECT_EQ(engine::ReadFile(data / "Storage/deviceId.damaged.txt"), secret.substr(0, 40));
 }
 
 TEST_F(ServicesTest, ALoginThatThisEditionDoesNotOfferFails) {

@@ -108,7 +108,8 @@ protected:
             if (states.empty()) return "HTTP 500";
             int state = states.front();
             states.pop_front();
-            return Json{{"State", state}, {"AccountId", "a2"}, {"DeviceId", "d2"}, {"Session", "s2"}}.dump();
+            const std::string secret(64, '2');
+            return Json{{"State", state}, {"AccountId", "a2"}, {"DeviceId", secret}, {"Session", "s2"}}.dump();
         });
         engine::Settings::SetText("backend", server.Url(""));
         engine::RunToEnd(GameTables::LoadCommon());
