@@ -7,6 +7,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -104,6 +105,16 @@ TEST_F(SettingsTest, ValuesOfUnsupportedTypesAreDropped) {
     Settings::SetInt("more", 1);
     Settings::Save();
     EXPECT_EQ(ReadFile(file), "{\n\t\"language\": 4,\n\t\"more\": 1,\n\t\"name\": \"Zoë\"\n}");
+}
+
+TEST_F(SettingsTest, OnlyThePlayerCanReadWhatHisGameHasWritten) {
+    const mode_t usual = umask(S_IWGRP | S_IWOTH);
+    WriteFile(folder / "Storage/secret.txt", "of an earlier version");
+    EXPECT_TRUE(Application::ClaimDataDirectory());
+    WriteFile(file, "{}");
+    umask(usual);
+    EXPECT_EQ(fs::status(folder / "Storage").permissions(), fs::perms::owner_all);
+    EXPECT_EQ(fs::status(file).permissions(), fs::perms::owner_read | fs::perms::owner_write);
 }
 
 TEST_F(SettingsTest, AKillInTheMiddleOfAWriteLeavesAWholeFile) {

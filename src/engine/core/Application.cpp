@@ -9,6 +9,7 @@
 #include <cstdlib>
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <system_error>
 #include <unistd.h>
 
@@ -39,6 +40,14 @@ fs::path FindAssetDirectory() {
     return fs::read_symlink("/proc/self/exe", ignored).parent_path().parent_path() / "assets";
 }
 
+// Earlier versions let every user of the machine read the saves and the keys. The data directory itself may hold other
+// things, as the player can choose any.
+void CloseOldFolders() {
+    std::error_code missing;
+    for (const char* folder : {"Storage", "GameSave", "service"})
+        fs::permissions(Application::DataDirectory() / folder, fs::perms::owner_all, missing);
+}
+
 } // namespace
 
 fs::path Application::DataDirectory() {
@@ -50,6 +59,8 @@ void Application::SetDataDirectory(fs::path directory) { dataDirectory = std::mo
 
 // The system frees the lock when the program ends, also after a crash.
 bool Application::ClaimDataDirectory() {
+    ::umask(S_IRWXG | S_IRWXO);
+    CloseOldFolders();
     Guarded("Making the data folder", [] { MakeFolder(DataDirectory()); });
     int file = ::open((DataDirectory() / "running").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     if (file < 0) return true;

@@ -18,7 +18,8 @@ struct Application {
     static void SetDataDirectory(std::filesystem::path directory);
 
     // Reserves the data directory, because two running games would overwrite each other's careers. Returns false when
-    // another game has it; that game then shows its window.
+    // another game has it; that game then shows its window. From then on the program, and those that it starts, create
+    // files for their owner only, as the directory holds the keys to the player's clubs.
     static bool ClaimDataDirectory();
     static bool WasStartedAgain(); // whether somebody has started a second game since the last call
 
