@@ -148,7 +148,8 @@ function(house_assets)
     set(target ${CMAKE_BINARY_DIR}/assets)
     file(MAKE_DIRECTORY ${target})
     if(EXISTS ${CMAKE_SOURCE_DIR}/assets/sounds)
-        file(CREATE_LINK ${CMAKE_SOURCE_DIR}/assets/sounds ${target}/Audio SYMBOLIC)
+        file(RELATIVE_PATH sounds ${target} ${CMAKE_SOURCE_DIR}/assets/sounds) # the project's folder may be moved
+        file(CREATE_LINK ${sounds} ${target}/Audio SYMBOLIC)
     endif()
     if(TARGET kickvale-environment)
         add_custom_command(OUTPUT ${target}/Environment
