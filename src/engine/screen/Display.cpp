@@ -4,13 +4,13 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
-#include "engine/core/Settings.h"
 #include "engine/screen/DelayedInput.h"
 #include "engine/screen/Globalization.h"
 #include "engine/screen/HeldPress.h"
 #include "engine/screen/KeySteps.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
+#include "engine/screen/WindowPlace.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Pictures.h"
 
@@ -25,6 +25,7 @@
 #include <QTimer>
 #include <QTranslator>
 
+#include <optional>
 #include <stdexcept>
 
 // Qt spreads the painting of each larger area over a pool of threads, which takes several times as long as the painting
@@ -39,14 +40,12 @@ namespace engine {
 namespace {
 
 constexpr double LongestFrame = 0.25; // seconds, so that nothing jumps after the whole program has paused
-constexpr double UsualAspect = 2.0;
-constexpr double Attention = 2; // seconds after an input for which the player surely looks at the window
-constexpr int ResizeRest = 150, RestingFrame = 100; // milliseconds
-constexpr QSize SmallestWindow{300, 450}, IconSize{128, 128};
-constexpr std::string_view PlaceKey = "window"; // "x y width height", of the window without its frame
+constexpr double Attention = 2;       // seconds after an input for which the player surely looks at the window
+constexpr int ResizeRest = 150, RestingFrame = 100;           // milliseconds
+constexpr QSize SmallestWindow{180, 270}, IconSize{128, 128}; // a screen with large letters may be 360 pixels high
 
 Display* instance = nullptr;
-double lastInput = 0;       // in frame time
+double lastInput = 0; // in frame time
 double lastPress = 0;
 bool isOtherActive = false; // the player has left this program's window for another one
 
@@ -58,21 +57,6 @@ void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
-}
-
-void SaveWindowPlace(const QRect& place) {
-    Settings::SetText(PlaceKey, fmt::format("{} {} {} {}", place.x(), place.y(), place.width(), place.height()));
-}
-
-// Reads where the window was. Returns false when that place no longer fits on any screen of the desktop.
-bool ReadWindowPlace(QRect& place) {
-    int x = 0, y = 0, width = 0, height = 0;
-    std::string kept = Settings::GetText(PlaceKey);
-    if (std::sscanf(kept.c_str(), "%d %d %d %d", &x, &y, &width, &height) != 4) return false;
-    place = {x, y, width, height};
-    if (place.width() < SmallestWindow.width() || place.height() < SmallestWindow.height()) return false;
-    return std::ranges::any_of(QGuiApplication::screens(),
-                               [&](const QScreen* screen) { return screen->availableGeometry().contains(place); });
 }
 
 // Lifting the finger releases a held press. Whatever the player presses next ends it, and so does another window.
@@ -127,7 +111,7 @@ protected:
         if (event->isAccepted()) return;
         bool isFullScreenKey = event->key() == Qt::Key_F11;
         if (isFullScreenKey && !event->isAutoRepeat())
-            setVisibility(visibility() == FullScreen ? Windowed : FullScreen);
+            setWindowStates(windowStates() ^ Qt::WindowFullScreen); // it may be maximised as well
         if (isFullScreenKey || !onKey) return;
         const QQuickItem* before = activeFocusItem();
         onKey(event->key(), event->isAutoRepeat());
@@ -184,7 +168,7 @@ struct Display::Parts {
     bool IsSeen() const { return window->isExposed() && window->visibility() != QWindow::Minimized; }
 
     void Raise() const {
-        if (window->visibility() == QWindow::Minimized) window->showNormal();
+        window->setWindowStates(window->windowStates() & ~Qt::WindowMinimized);
         window->raise();
         window->requestActivate();
     }
@@ -199,6 +183,7 @@ struct Display::Parts {
     std::unique_ptr<QTranslator> translator = GlobalizationTextFiller::AnswerLayouts();
     LayoutFiles files;
     std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
+    std::optional<WindowPlace> place;
     QQuickItem* canvas = new QQuickItem(window->contentItem());
     QTimer sharpen;
     // the item with the focus may have disappeared by itself
@@ -236,22 +221,15 @@ Display& Display::Instance() {
 }
 
 void Display::Open() {
-    QRect place;
-    if (ReadWindowPlace(place)) {
-        _parts->window->setPosition(place.topLeft());
-        Open(place.width(), place.height());
-        return;
-    }
-    QSize room = QGuiApplication::primaryScreen()->availableSize();
-    int height = room.height() * 9 / 10;
-    Open(std::min(int(height / UsualAspect), room.width()), height);
+    _parts->place.emplace(*_parts->window);
+    Open(_parts->window->width(), _parts->window->height());
 }
 
 void Display::Open(int width, int height) {
     _parts->window->resize(width, height);
     _parts->Fit();
     _parts->Sharpen();
-    _parts->window->show();
+    _parts->window->setVisible(true); // show() would end the full screen
 }
 
 void Display::Run() {
@@ -290,7 +268,6 @@ void Display::Run() {
     frames.start(int(1000 / rate));
     QCoreApplication::exec();
     _parts->window->onInput = {};
-    if (_parts->window->visibility() == QWindow::Windowed) SaveWindowPlace(_parts->window->geometry());
 }
 
 double Display::TimeSincePress() { return Clock::Time() - lastPress; }

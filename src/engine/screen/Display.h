@@ -17,11 +17,12 @@ public:
     ~Display();
     static Display& Instance();
 
-    // Opens the window where the player left it, or as large as fits well on the desktop; or with a size in pixels.
+    // Opens the window where the player left it, or as large as fits well on the desktop, and remembers its place for
+    // the next start; or opens it with a size in pixels.
     void Open();
     void Open(int width, int height);
 
-    // Runs frames at the display's rate until the program quits, then saves the window's place for the next start.
+    // Runs frames at the display's rate until the program quits.
     void Run();
 
     // Seconds since the player last moved the mouse or pressed something; 0 while input is locked or delayed, because he
