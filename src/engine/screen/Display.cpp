@@ -13,6 +13,7 @@
 #include "engine/screen/WindowPlace.h"
 #include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Pictures.h"
+#include "framework/Services.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
@@ -25,6 +26,7 @@
 #include <QTimer>
 #include <QTranslator>
 
+#include <cstdlib>
 #include <optional>
 #include <stdexcept>
 
@@ -49,6 +51,13 @@ double lastInput = 0; // in frame time
 double lastPress = 0;
 bool isOtherActive = false; // the player has left this program's window for another one
 
+// The desktop has crashed or the player has logged out. Qt says so and then ends the program where it stands, so this
+// ends the services first, which saves what is not saved yet.
+[[noreturn]] void EndWithDesktop() {
+    Tavo::EndServices();
+    std::_Exit(EXIT_FAILURE);
+}
+
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
 // without sound, a portrait that its service does not have.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
@@ -57,6 +66,7 @@ void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
+    if (text.contains("connection broke")) EndWithDesktop();
 }
 
 // Lifting the finger releases a held press. Whatever the player presses next ends it, and so does another window.
