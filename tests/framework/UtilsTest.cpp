@@ -49,7 +49,6 @@ TEST(CodecsTest, DamagedDataIsRefused) {
 
 TEST(TimeUtilsTest, DaysBeginAtTheDevicesMidnightAlsoWhenTheClocksChange) {
     setenv("TZ", "Europe/Berlin", 1);
-    tzset();
     engine::Clock::SetByHand(1'711'929'600'000); // Monday 1 April 2024, 02:00 in Berlin, a day after the change
     EXPECT_EQ(TimeUtils::ToTimeStr(TimeUtils::Now(), TimeUtils::TimeFormat), "2024-04-01 02:00");
     EXPECT_EQ(TimeUtils::ToUnixStamp(TimeUtils::ToDateTime(TimeUtils::Now())), TimeUtils::Now());
@@ -57,9 +56,10 @@ TEST(TimeUtilsTest, DaysBeginAtTheDevicesMidnightAlsoWhenTheClocksChange) {
     EXPECT_EQ(TimeUtils::TimeOfWeek(), 1'711'839'600); // Sunday began in winter time
     EXPECT_EQ(TimeUtils::GetDateString(0), "2024-04-01");
     EXPECT_EQ(TimeUtils::GetTimeString(3725), "1:2:5");
+    setenv("TZ", "Asia/Tokyo", 1); // the player travels while the game runs
+    EXPECT_EQ(TimeUtils::ToTimeStr(TimeUtils::Now(), TimeUtils::TimeFormat), "2024-04-01 09:00");
     engine::Clock::UseDevice();
     unsetenv("TZ");
-    tzset();
 }
 
 TEST(RandomUtilsTest, DrawsKeepTheirBounds) {

@@ -46,6 +46,7 @@ float Clock::DeltaTime() { return State().deltaTime; }
 int64_t Clock::ZoneOffset(int64_t unixSeconds) {
     std::time_t moment = unixSeconds;
     std::tm local{};
+    tzset(); // the player may have changed the zone since the last call
     return localtime_r(&moment, &local) ? local.tm_gmtoff : 0;
 }
 
