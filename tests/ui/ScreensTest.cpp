@@ -24,8 +24,11 @@
 
 #include <QDir>
 #include <QFile>
+#include <QGlyphRun>
+#include <QRawFont>
 #include <QRegularExpression>
 #include <QSet>
+#include <QTextLayout>
 #include <regex>
 #include <set>
 
@@ -144,6 +147,31 @@ TEST(LayoutTextsTest, NoneIsPutTogetherFromParts) {
             }
         }
     EXPECT_GT(read, 100'000u);
+}
+
+// An English system would draw Chinese in Japanese shapes.
+TEST_F(StageTest, SharedCharactersHaveTheShapesOfTheChosenLanguage) {
+    using Tavo::LanguageType;
+    const std::pair<LanguageType, const char*> languages[] = {{LanguageType::Chinese, "Noto Sans CJK SC"},
+                                                              {LanguageType::TraditionalChinese, "Noto Sans CJK TC"},
+                                                              {LanguageType::Japanese, "Noto Sans CJK JP"},
+                                                              {LanguageType::Korean, "Noto Sans CJK KR"}};
+    for (const auto& [language, letters] : languages) {
+        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(language));
+        Tavo::EndServices();
+        Tavo::StartServices();
+        Kickvale::GameTables::LoadStart();
+        Kickvale::LayoutTexts::Use();
+        QFont font("Noto Sans");
+        font.setPixelSize(100 + int(language)); // Qt keeps the fonts of each size
+        QTextLayout text("直", font);
+        text.beginLayout();
+        text.createLine();
+        text.endLayout();
+        EXPECT_EQ(text.glyphRuns().at(0).rawFont().familyName().toStdString(), letters);
+        for (const char* family : {"Noto Sans", "Noto Sans Display"}) QFont::removeSubstitutions(family);
+    }
+    GlobalizationTextFiller::Translate = {};
 }
 
 // Changes the words of a text, but neither its tags nor its placeholders. Each form for a number is changed by itself.
