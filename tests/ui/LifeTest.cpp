@@ -143,6 +143,7 @@ TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     auto& pending = GameEventManager::Instance().UserGameEvent;
     pending = std::make_unique<UserGameEvent>(1, FirstCar);
     Body().Money = 0;
+    Me().ClubManager->DelGoodFeeling(20); // so that every answer brings something
     std::vector<std::string> answers;
     for (const auto* choice : pending->GetChooseList()) {
         answers.push_back(choice->desc() + ", " + choice->GetCostList().front()->GetPriceText());

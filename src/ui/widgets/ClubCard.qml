@@ -49,7 +49,7 @@ Card {
 
             Item {
                 width: parent.width; height: 40
-                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
+                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; minimumPixelSize: 14; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
                 Chip {
                     id: verdict
                     visible: root.isJudged

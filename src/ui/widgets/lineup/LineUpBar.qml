@@ -25,7 +25,7 @@ Item {
         font.bold: true
         color: Theme.text
     }
-    component Note: Caption { visible: root.hasNotes; y: 68; width: root.room; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
+    component Note: Caption { visible: root.hasNotes; y: 68; width: root.room + 10; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
         property int coach
