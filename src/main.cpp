@@ -8,6 +8,7 @@
 #include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
 #include "platform/PlatformServices.h"
+#include "platform/SaveCopies.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/DesktopServices.h"
@@ -140,6 +141,7 @@ void Play(const Arguments& arguments) {
         splash.SetActive(false);
     });
     display.Run();
+    if (GameManager::Instance().isLoadCompleted) SaveCopies::Instance()->SendLast();
 }
 
 // Says in a window that the game is running already, because a game that the desktop has started has no terminal.

@@ -6,6 +6,7 @@
 #include "persistence/RecordManager.h"
 #include "persistence/SaveBase.h"
 #include "persistence/SaveFolder.h"
+#include "persistence/UnsentFiles.h"
 #include "persistence/records/PlayerRecord.h"
 
 #include <cstring>
@@ -108,7 +109,8 @@ engine::Routine<std::optional<std::vector<int>>> FindForeignIds(Careers own, Car
     for (int id : ids) {
         if (Has(own.restored, id)) continue;
         std::optional<bool> isForeign;
-        if (const int* owner = Tavo::Find(copy.owners, id)) isForeign = *owner != own.firstId;
+        if (Has(copy.deleted, id)) isForeign = true; // another device has missed its copy and forgotten it
+        else if (const int* owner = Tavo::Find(copy.owners, id)) isForeign = *owner != own.firstId;
         else isForeign = co_await IsCopyOfAnother(id);
         if (!isForeign) co_return std::nullopt;
         if (*isForeign) foreign.push_back(id);
@@ -192,6 +194,7 @@ engine::Routine<bool> AccountCareers::MergeCopies() {
     auto config = co_await RecordLogic::GetDataFromServerAsync("", Config);
     auto achievements = co_await RecordLogic::GetDataFromServerAsync("", Achievements);
     if (!careers.ok || !config.ok || !achievements.ok) co_return false;
+    if (!careers.bytes) UnsentFiles::Instance().AddAll(); // the service is new, or has lost its copies
     Careers copy = Open<Careers>(careers);
     auto foreign = co_await FindForeignIds(ReadWithRestored(copy), copy);
     if (!foreign) co_return false;

@@ -33,7 +33,6 @@ void AutoSave::SaveAll() {
             ErrorTips::Show(LangID::SaveFailed);
         }
         saveObject->IsDirty = false;
-        _saved = true;
     }
     _saveObjectList.clear();
 }

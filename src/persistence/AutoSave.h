@@ -40,15 +40,11 @@ public:
 
     static bool IsHeld() { return _holds > 0; } // what changes now reaches the disk later
 
-    // Whether anything was saved since the last call.
-    bool TakeSaved() { return std::exchange(_saved, false); }
-
 private:
     friend class ISaveObject;
     friend class SaveHold;
     static inline int _holds = 0;
     std::vector<ISaveObject*> _saveObjectList;
-    bool _saved = false;
     engine::FrameHook _frame{engine::Phase::Updates, [this] { SaveAll(); }};
 };
 

@@ -12,8 +12,7 @@
 #include "persistence/CareerCopies.h"
 #include "persistence/Ports.h"
 #include "persistence/SaveFolder.h"
-
-#include <set>
+#include "persistence/UnsentFiles.h"
 
 #include <zip.h>
 
@@ -107,32 +106,68 @@ std::optional<std::string> ReadSaved(const std::string& path) {
     }
 }
 
+std::string NameOf(const std::string& openId, const fs::path& file) {
+    return RecordCopies::Md5FilePath(openId, file.parent_path().native(), file.stem().native());
+}
+
 // Packs a folder with all folders below it.
 std::string ZipDirectory(const std::string& dir, const std::string& openId) {
     Files files;
-    for (const std::string& file : SaveFolder::Instance().List(dir)) {
-        fs::path path = file;
-        if (path.extension() != ".json") continue;
-        files[RecordCopies::Md5FilePath(openId, path.parent_path().native(), path.stem().native())] =
-            SaveFolder::Instance().Read(file).value_or("");
-    }
+    for (const std::string& file : SaveFolder::Instance().List(dir))
+        if (file.ends_with(".json")) files[NameOf(openId, file)] = SaveFolder::Instance().Read(file).value_or("");
     if (files.empty()) return "";
     files[RecordCopies::Md5FilePath(openId, dir, CareerCopies::ListName)] = CareerCopies::ListOf(dir);
     return Pack(files);
 }
 
-using Saved = std::set<std::pair<std::string, std::string>>; // folder and file
-
-Saved& uploadFileList() {
-    static Saved files;
-    return files;
+void StartSending(Routine<bool> sending, UnsentFiles::Paths files) {
+    engine::Start([](Routine<bool> sending, UnsentFiles::Paths files) -> Routine<> {
+        bool haveArrived = co_await sending;
+        UnsentFiles::Instance().Settle(files, haveArrived);
+    }(std::move(sending), std::move(files)));
 }
 
-void StartSending(Routine<bool> sending, Saved files) {
-    engine::Start([](Routine<bool> sending, Saved files) -> Routine<> {
-        bool isThere = co_await sending;
-        if (!isThere) uploadFileList().merge(files);
-    }(std::move(sending), std::move(files)));
+void SendFile(const std::string& openId, const std::string& file) {
+    std::optional<std::string> data = ReadSaved(file);
+    if (data) StartSending(SaveDataToServerInner(NameOf(openId, file), std::move(*data), file), {file});
+    else UnsentFiles::Instance().Settle({file}, true); // there is nothing to copy
+}
+
+// Many small files go together. With them goes the list of all, which leaves out those that were deleted meanwhile.
+void SendCoach(const std::string& openId, const std::string& folder, const UnsentFiles::Paths& changed) {
+    Files archive;
+    if (std::string list = CareerCopies::ListOf(folder); !list.empty())
+        archive[RecordCopies::Md5FilePath(openId, folder, CareerCopies::ListName)] = std::move(list);
+    UnsentFiles::Paths packed;
+    size_t size = 0;
+    for (const std::string& file : changed) {
+        std::string data = ReadSaved(file).value_or("");
+        packed.insert(file);
+        if (data.empty()) continue;
+        size += data.size();
+        archive[NameOf(openId, file)] = std::move(data);
+        if (size < FullArchive) continue;
+        StartSending(SaveZipDataToServerInner(std::exchange(archive, {})), std::exchange(packed, {}));
+        size = 0;
+    }
+    if (!archive.empty()) StartSending(SaveZipDataToServerInner(archive), std::move(packed));
+    else UnsentFiles::Instance().Settle(packed, true); // his career was deleted
+}
+
+// Each career has a frame of its own, because packing one takes as long as a frame may last.
+Routine<> SendCareers(std::string openId, UnsentFiles::Paths changed) {
+    RunningUpload isUnderWay;
+    for (auto next = changed.begin(); next != changed.end();) {
+        std::string folder = next->substr(0, next->find('/') + 1);
+        if (folder.empty() || folder == "Player/") SendFile(openId, *next++);
+        else {
+            auto isHis = [&](const std::string& file) { return file.starts_with(folder); };
+            auto end = std::find_if_not(next, changed.end(), isHis);
+            folder.pop_back();
+            SendCoach(openId, folder, {std::exchange(next, end), end});
+        }
+        co_await engine::NextFrame{};
+    }
 }
 
 } // namespace
@@ -160,39 +195,14 @@ Routine<> AccountCopies::WaitForAll() {
 }
 
 void RecordCopies::AddUploadFiles(const std::string& dir, const std::string& file) {
-    uploadFileList().emplace(dir, file);
+    if (PlatformPort::Find()) UnsentFiles::Instance().Add(SaveFolder::PathOf(dir, file)); // else there are no copies
 }
 
 void RecordCopies::UploadFiles() {
     if (AccountCopies::Hold::IsOn()) return;
     std::string openId = GetOpenId();
     if (openId.empty()) return;
-    Saved changed = std::exchange(uploadFileList(), {}), packed;
-    Files archive;
-    size_t size = 0;
-    for (const auto& [dir, file] : changed) {
-        std::string career = *fs::path(dir + "/").begin(), list;
-        if (!dir.empty() && career != "Player") list = CareerCopies::ListOf(career);
-        if (!list.empty())
-            // The list leaves out files that were deleted since the last copy.
-            archive[Md5FilePath(openId, career, CareerCopies::ListName)] = std::move(list);
-    }
-    for (const auto& [dir, file] : changed) {
-        std::optional<std::string> data = ReadSaved(SaveFolder::PathOf(dir, file));
-        if (!data) continue;
-        std::string name = Md5FilePath(openId, dir, file);
-        if (dir.empty() || dir == "Player") {
-            StartSending(SaveDataToServerInner(name, std::move(*data), file), {{dir, file}});
-            continue;
-        }
-        size += data->size();
-        archive[name] = std::move(*data);
-        packed.emplace(dir, file);
-        if (size < FullArchive) continue;
-        StartSending(SaveZipDataToServerInner(std::exchange(archive, {})), std::exchange(packed, {}));
-        size = 0;
-    }
-    if (!archive.empty()) StartSending(SaveZipDataToServerInner(archive), std::move(packed));
+    engine::Start(SendCareers(std::move(openId), UnsentFiles::Instance().Take()));
 }
 
 Routine<bool> RecordCopies::AsyncSaveDir(std::string dir) {

@@ -10,7 +10,7 @@ namespace Kickvale {
 
 // Copies of the save files at the service, so that a career outlives its device. Their names can be computed only from
 // the account's id, and every request is signed; without an account nothing is copied. A copy that fails is sent again
-// with the next ones.
+// with the next ones, if need be in the next run.
 class RecordCopies {
 public:
     // The account's id as the names use it: letters and digits only.
@@ -18,7 +18,7 @@ public:
     static std::string EncryOpenId(std::string_view accountId);
     static std::string Md5FilePath(std::string_view openId, std::string_view dir, std::string_view file);
 
-    // Sends the files that were added since the last call; many small ones go together.
+    // Sends the files that were added since the last call, a career in each frame.
     static void AddUploadFiles(const std::string& dir, const std::string& file);
     static void UploadFiles();
 

@@ -2,10 +2,12 @@
 
 #include "data/constants/EventConfig.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Frame.h"
 #include "engine/core/Number.h"
 #include "persistence/AccountCareers.h"
-#include "persistence/AutoSave.h"
+#include "persistence/AccountCopies.h"
 #include "persistence/RecordLogic.h"
+#include "persistence/UnsentFiles.h"
 #include "platform/start/SDKRequestPrivacy.h"
 
 namespace Kickvale {
@@ -17,25 +19,34 @@ int Now() { return engine::ToInt(engine::Clock::RealTime()); }
 } // namespace
 
 void SaveCopies::OnCreate() {
+    TavoSingleton::OnCreate();
     UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
-    _listeners.On(EventConfig::UploadRecordQuickly, [this] { UploadRecordQuickly(); });
+    for (std::string_view event :
+         {EventConfig::UploadRecordQuickly, EventConfig::GameManagerInitOK, EventConfig::DeleteRecord})
+        _listeners.On(event, [this] { UploadRecordQuickly(); });
 }
 
 void SaveCopies::UploadRecordQuickly() { UploadTimerDelta = std::min(UploadTimerDelta, Now() + 1); }
 
-void SaveCopies::OnLateUpdate() {
-    if (Now() <= UploadTimerDelta) return;
-    UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
-    _hasUnsent |= AutoSave::Instance().TakeSaved();
-    if (SDKRequestPrivacy::MayShare() && _hasUnsent && !IsRunning(_sending)) _sending = Start(Send());
+void SaveCopies::SendLast() {
+    constexpr double Patience = 1; // seconds
+    constexpr int Overdue = -1;
+    UploadTimerDelta = Overdue;
+    engine::StepUntil([this] { return UploadTimerDelta != Overdue && !IsRunning(_sending); }, Patience);
 }
 
+void SaveCopies::OnLateUpdate() {
+    if (Now() <= UploadTimerDelta || IsRunning(_sending)) return;
+    UploadTimerDelta = Now() + DEFAULT_UPLOAD_DELTA;
+    if (SDKRequestPrivacy::MayShare() && !UnsentFiles::Instance().IsEmpty()) _sending = Start(Send());
+}
+
+// Waits until all have arrived, because an older copy must not replace a newer one.
 engine::Routine<> SaveCopies::Send() {
     bool isMerged = co_await AccountCareers::MergeCopies();
     if (!isMerged) co_return; // the next copy tries again
     RecordLogic::UploadFiles();
-    AutoSave::Instance().TakeSaved(); // what MergeCopies has changed is in this copy already
-    _hasUnsent = false;
+    co_await AccountCopies::WaitForAll();
 }
 
 } // namespace Kickvale

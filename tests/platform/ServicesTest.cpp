@@ -4,6 +4,7 @@
 #include "persistence/SaveFolder.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/Ports.h"
+#include "platform/SaveCopies.h"
 #include "platform/TTContentVerify.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
@@ -98,6 +99,29 @@ TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
     Pass(3);
     EXPECT_TRUE(Wait([&] { return count() > 3; }, 0));
     EXPECT_EQ(count(), 4);
+
+    // The last change goes out when the game closes, or soon after its next start.
+    auto close = [&](bool isKilled) {
+        RecordManager::Instance().UnlockByVideo();
+        engine::Step(0);
+        if (!isKilled) Clock::UseDevice(), SaveCopies::Instance()->SendLast();
+        run.End();
+    };
+    close(false);
+    EXPECT_EQ(count(), 5);
+    Begin();
+    AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
+    RecordManager::Instance().Init();
+    close(true);
+    EXPECT_EQ(count(), 5);
+    Clock::SetByHand(1'760'000'000'000);
+    Begin();
+    AccountServiceManager::Instance().Local().SilentLogin([](bool) {});
+    RecordManager::Instance().Init();
+    Tavo::EventManager::Dispatch(EventConfig::GameManagerInitOK);
+    Pass(3);
+    EXPECT_TRUE(Wait([&] { return count() > 5; }, 0));
+    EXPECT_EQ(count(), 6);
 }
 
 // A copy that is sent while the service deletes the account would stay there for ever.
