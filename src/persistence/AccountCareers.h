@@ -11,8 +11,8 @@ namespace Kickvale {
 struct AccountCareers {
     static constexpr int IdsOfADevice = 1'000;
 
-    static int FirstId(); // what this device counts from
-    static void Delete(int recordId);
+    static int FirstId();             // what this device counts from
+    static void Delete(int recordId); // also for a career of another device that has no copy
 
     // Careers that have copies and are not on this device.
     static std::vector<int> IdsOnOtherDevices();

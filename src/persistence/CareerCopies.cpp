@@ -41,16 +41,17 @@ bool IsWhole(const std::string& bytes) {
     return isWhole;
 }
 
-Routine<std::string> Download(fs::path path) {
+// Empty when there is no such copy, none when the service does not answer.
+Routine<std::optional<std::string>> Download(fs::path path) {
     auto copy = co_await RecordLogic::GetDataFromServerAsync(path.parent_path(), path.stem());
-    co_return copy.bytes.value_or("");
+    co_return copy.ok ? std::optional(copy.bytes.value_or("")) : std::nullopt;
 }
 
-Routine<std::vector<std::string>> PathsOf(int recordId) {
+Routine<std::optional<std::vector<std::string>>> PathsOf(int recordId) {
     std::string dir = std::to_string(recordId);
     if (!IsCoach(recordId)) co_return std::vector{SaveFolder::PathOf("Player", "Save" + dir)};
-    std::string list = co_await Download(SaveFolder::PathOf(dir, CareerCopies::ListName));
-    co_return PathsIn(dir, list);
+    std::optional<std::string> list = co_await Download(SaveFolder::PathOf(dir, CareerCopies::ListName));
+    co_return list ? std::optional(PathsIn(dir, *list)) : std::nullopt;
 }
 
 bool IsSameAsSaved(const Files& files) {
@@ -69,22 +70,25 @@ std::string CareerCopies::ListOf(const std::string& dir) {
     return list;
 }
 
-Routine<Files> CareerCopies::Fetch(int recordId) {
+Routine<std::optional<Files>> CareerCopies::Fetch(int recordId) {
     Files files;
-    std::vector<std::string> paths = co_await PathsOf(recordId);
-    for (const std::string& path : paths) {
-        std::string bytes = co_await Download(path);
-        if (bytes.empty() || (!IsCoach(recordId) && !IsWhole<Record>(bytes))) co_return Files();
-        files[path] = std::move(bytes);
+    std::optional<std::vector<std::string>> paths = co_await PathsOf(recordId);
+    if (!paths) co_return std::nullopt;
+    for (const std::string& path : *paths) {
+        std::optional<std::string> bytes = co_await Download(path);
+        if (!bytes) co_return std::nullopt;
+        if (bytes->empty() || (!IsCoach(recordId) && !IsWhole<Record>(*bytes))) co_return Files();
+        files[path] = std::move(*bytes);
     }
     co_return IsSameAsSaved(files) ? Files() : files;
 }
 
-Routine<Files> CareerCopies::FetchAll() {
+Routine<Files> CareerCopies::FetchAll(std::vector<int>* lost) {
     Files all;
     for (int id : AccountCareers::IdsOnOtherDevices()) {
-        Files career = co_await Fetch(id);
-        all.merge(career);
+        std::optional<Files> career = co_await Fetch(id);
+        if (career && career->empty() && lost) lost->push_back(id);
+        if (career) all.merge(*career);
     }
     co_return all;
 }

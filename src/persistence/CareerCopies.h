@@ -3,7 +3,9 @@
 #include "engine/core/Routine.h"
 
 #include <map>
+#include <optional>
 #include <string>
+#include <vector>
 
 namespace Kickvale {
 
@@ -12,11 +14,12 @@ class CareerCopies {
 public:
     using Files = std::map<std::string, std::string>; // by their paths in the save folder
 
-    // All files of one career; empty when there is no copy, or when it is the same as the files on this device.
-    static engine::Routine<Files> Fetch(int recordId);
+    // All files of one career; empty when there is no whole copy, or when it is the same as the files on this device.
+    // None when the service does not answer.
+    static engine::Routine<std::optional<Files>> Fetch(int recordId);
 
-    // All careers that have copies and are not on this device.
-    static engine::Routine<Files> FetchAll();
+    // All careers that have copies and are not on this device. `lost` gets the ids of those without a whole copy.
+    static engine::Routine<Files> FetchAll(std::vector<int>* lost = nullptr);
 
     // Writes the files and sets aside those that they replace. False when the disk refuses.
     static bool Restore(const Files& files);

@@ -29,10 +29,10 @@ void Ask(LangID question, std::function<void()> yes) {
 
 Routine<> CopyOffers::OfCareer(int recordId) {
     std::optional<Tavo::Waiting> waiting(std::in_place);
-    CareerCopies::Files copy = co_await CareerCopies::Fetch(recordId);
+    std::optional<CareerCopies::Files> copy = co_await CareerCopies::Fetch(recordId);
     waiting.reset();
-    if (copy.empty()) co_return;
-    Ask(LangID::CareerFromCopy, [copy = std::move(copy), recordId] {
+    if (!copy || copy->empty()) co_return;
+    Ask(LangID::CareerFromCopy, [copy = std::move(*copy), recordId] {
         if (CareerCopies::Restore(copy)) EventManager::Dispatch(EventConfig::SaveSelect, recordId);
     });
 }
@@ -51,10 +51,13 @@ Routine<> CopyOffers::OfAll() {
 
 Routine<> CopyOffers::RestoreAll() {
     std::optional<Tavo::Waiting> waiting(std::in_place);
-    CareerCopies::Files copies = co_await CareerCopies::FetchAll();
+    std::vector<int> lost;
+    CareerCopies::Files copies = co_await CareerCopies::FetchAll(&lost);
     waiting.reset();
-    if (copies.empty()) ErrorTips::RequireNetworkError();
-    else if (CareerCopies::Restore(copies)) GameManager::Instance().LoadRecords();
+    for (int id : lost) AccountCareers::Delete(id); // or it would be offered again and again
+    if (!lost.empty()) ErrorTips::Show(Lang::Count(LangID::CareersWithoutCopy, int(lost.size())));
+    else if (copies.empty()) ErrorTips::Show(LangID::ErrorNetWork);
+    if (!copies.empty() && CareerCopies::Restore(copies)) GameManager::Instance().LoadRecords();
 }
 
 } // namespace Kickvale

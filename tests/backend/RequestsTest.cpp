@@ -4,6 +4,7 @@
 #include "persistence/CareerCopies.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
+#include "persistence/UnsentFiles.h"
 #include "persistence/records/PlayerRecord.h"
 #include "tests/Servers.h"
 #include "tests/backend/ServiceTest.h"
@@ -260,6 +261,60 @@ TEST_F(DevicesTest, KeepBothWhenACareerGoesOnOnTwoOfThem) {
     SaveFootballer(records->GetRecords().front(), 10, 25);
     Copy();
     EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19", "10: 25"}));
+}
+
+// Careers are played in short sittings: no run lasts until the next copy is due.
+TEST_F(DevicesTest, SendInTheNextRunWhatTheLastOneCouldNot) {
+    auto sendRest = [] {
+        RecordLogic::UploadFiles();
+        engine::RunToEnd(AccountCopies::WaitForAll());
+    };
+    std::vector<int> ids;
+    GoTo("laptop");
+    for (int64_t created : {10, 20}) {
+        records->CreateNewChar();
+        ids.push_back(records->RecordId);
+        SaveFootballer(ids.back(), created, 18);
+    }
+    RecordLogic::SaveData("200000001", "UserCreateData", TimeSaveData{30, 0}, true);
+    Copy();
+    EXPECT_TRUE(UnsentFiles::Instance().IsEmpty());
+
+    SaveFootballer(ids[0], 10, 19);
+    RecordLogic::SaveData("200000001", "UserCreateData", TimeSaveData{31, 0}, true);
+    records->DeleteRecord(ids[1]);
+    GoTo("laptop");
+    sendRest();
+    std::string coach = Tavo::PackRecord(TimeSaveData{31, 0});
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19", coach}));
+
+    // A service that has lost everything gets everything again.
+    service.reset();
+    std::filesystem::remove_all(options.folder);
+    service = std::make_unique<backend::Service>(options);
+    Url::SetOwnService(service->Address());
+    EXPECT_EQ(Copies(), std::multiset<std::string>());
+    GoTo("laptop");
+    sendRest();
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 19", coach}));
+}
+
+// A device that finds no copy forgets the career. It goes on where it is, and its copy comes later.
+TEST_F(DevicesTest, KeepACareerWhoseCopyAnotherOneHasMissed) {
+    GoTo("laptop");
+    records->CreateNewChar();
+    int id = records->RecordId;
+    Copy(); // the career itself is not saved yet
+    GoTo("phone");
+    std::vector<int> lost;
+    EXPECT_TRUE(engine::RunToEnd(CareerCopies::FetchAll(&lost)).empty());
+    EXPECT_THAT(lost, ElementsAre(id));
+    AccountCareers::Delete(id);
+    Copy();
+    EXPECT_THAT(AccountCareers::IdsOnOtherDevices(), ElementsAre());
+    GoTo("laptop", [&] { SaveFootballer(id, 10, 18); });
+    Copy();
+    EXPECT_EQ(Copies(), (std::multiset<std::string>{"10: 18"}));
 }
 
 // How many values in the service's databases contain this id.

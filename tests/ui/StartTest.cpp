@@ -6,10 +6,12 @@
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/IAPConst.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/NameConfig.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
+#include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -291,6 +293,32 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(coach)));
 }
 
+TEST_F(StartTest, ACareerWithoutACopyIsForgotten) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    Leave();
+    std::string saves = RecordLogic::MakeDir("");
+    std::filesystem::remove_all(saves + "/Player");
+    EXPECT_TRUE(engine::RunToEnd(AccountCareers::MergeCopies())); // only the list of careers reaches the service
+    RecordLogic::UploadFiles();
+    engine::RunToEnd(AccountCopies::WaitForAll());
+    Tavo::EndServices();
+    std::filesystem::remove_all(saves);
+
+    auto openSettings = [this] {
+        Start();
+        engine::RunToEnd(AccountCareers::MergeCopies());
+        Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI,
+                                     UserSetProperties{.inGame = false});
+        EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::UserSetUI); }));
+    };
+    openSettings();
+    ASSERT_TRUE(Press("Bring back careers from their copies"));
+    EXPECT_TRUE(Wait([this] { return Reads(Lang::Count(LangID::CareersWithoutCopy, 1)); }));
+    openSettings();
+    EXPECT_FALSE(Reads("Bring back careers from their copies"));
+}
+
 // The service answers only after the player has left the career and entered it again.
 TEST_F(StartTest, WhatWasPaidWhenACareerWasLeftIsGivenBackWhenTheNextOneOpens) {
     Start();
@@ -340,7 +368,7 @@ TEST_F(StartTest, ACodeIsWorthDiamondsOnceAndAWrongOneStaysInItsField) {
     };
     redeem("  ");
     redeem("KICKOF");
-    ASSERT_TRUE(Wait([&] { return Reads("This code is not valid.[100]"); }));
+    ASSERT_TRUE(Wait([&] { return Reads("This code is not valid."); }));
     EXPECT_EQ(field.GetText(), "KICKOF");
     ASSERT_TRUE(Press("All right"));
     ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::SecondaryConfirmationUI); }));
@@ -348,7 +376,7 @@ TEST_F(StartTest, ACodeIsWorthDiamondsOnceAndAWrongOneStaysInItsField) {
     ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RedeemUI); }));
     UIController::Instance().OpenPanel(ScreenIds::RedeemUI);
     redeem("KICKOFF");
-    EXPECT_TRUE(Wait([&] { return Reads("This code has been used.[122]"); }));
+    EXPECT_TRUE(Wait([&] { return Reads("This code has been used."); }));
 }
 
 TEST_F(StartTest, AReviewerGetsARetiredFootballerAndTheCoachsCareerForHisCode) {

@@ -181,7 +181,7 @@ enum class LangID : int {
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
     CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
     PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
-    VersusLeagueIsLost = 10040,
+    VersusLeagueIsLost = 10040, CareersWithoutCopy,
     VersusManIsGone = 10080, SoManyDiamonds, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived,
 };
