@@ -128,7 +128,7 @@ engine::Routine<bool> GameManager::Login(int recordId) {
     if (!CareerSession::Instance().Login(recordId)) co_return ReportFailedLogin();
     OpenHub(ScreenIds::MainUI, ScreenIds::NavigationUI);
     Enter(LeaveFootballer);
-    BattleResultUIManager::Instance().OfferAssignedExp();
+    BattleResultUIManager::Instance().ShowUnanswered();
     co_return true;
 }
 

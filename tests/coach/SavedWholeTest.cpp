@@ -72,7 +72,7 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     Check<CoachUserStatisticsSaveData>();
     Check<CoachTimeSave>();
     Check<CoachTutorialSaveData>();
-    Check<CoachGameEventSaveData>({"3"});
+    Check<CoachGameEventSaveData>({"3", "5"}); // clubs and an event that exist
     Check<MarketManagerSaveData>({"1.0", "2.0"});
     Check<CoachPlayerManagerSaveData>({"0.0", "1"});
     Check<CoachClubManagerSaveData>({"0.0"});

@@ -31,7 +31,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CoachCLGroupStageBattlesSaveAllData, 2); CHECK(CoachCLGroupStageBattlesSaveData, 3);
     CHECK(CoachCLGroupStageSaveData, 3); CHECK(CoachCLSeasonSaveData, 8); CHECK(CoachChampionsLeagueSaveData, 4);
     CHECK(CoachClubManagerSaveData, 1); CHECK(CoachClubSaveData, 28); CHECK(CoachCreateSave, 9);
-    CHECK(CoachFormationManagerSave, 1); CHECK(CoachFormationSaveData, 2); CHECK(CoachGameEventSaveData, 5);
+    CHECK(CoachFormationManagerSave, 1); CHECK(CoachFormationSaveData, 2); CHECK(CoachGameEventSaveData, 6);
     CHECK(CoachLeagueBattlesSaveAllData, 2); CHECK(CoachLeagueBattlesSaveData, 3); CHECK(CoachLeagueManagerSaveData, 2);
     CHECK(CoachLeagueSaveData, 5); CHECK(CoachNpcPlayerSaveData, 7); CHECK(CoachPlayerManagerSaveData, 2);
     CHECK(CoachSeasonSaveData, 8); CHECK(CoachTacticsManagerSave, 1); CHECK(CoachTimeSave, 4);
@@ -39,7 +39,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CoachUserClubManagerSaveData, 28); CHECK(CoachUserMessageSaveData, 4); CHECK(CoachUserSave, 15);
     CHECK(CoachUserStatisticsSaveData, 25, {7, 8, 11, 13}); CHECK(CoachUserTrainManagerSaveData, 5);
     CHECK(ContinuousCountWithClub, 2); CHECK(Contract, 8); CHECK(CourseRoundBattleMiniSaveData, 3);
-    CHECK(CourseRoundSaveData, 2); CHECK(GameData, 12); CHECK(GameDataManager, 1); CHECK(GameEventSaveData, 5);
+    CHECK(CourseRoundSaveData, 2); CHECK(GameData, 12); CHECK(GameDataManager, 1); CHECK(GameEventSaveData, 6);
     CHECK(LeagueManagerSaveData, 1); CHECK(LeagueSaveData, 5); CHECK(LosAngelesTrain, 7);
     CHECK(MarketManagerSaveData, 3); CHECK(MessageManagerSaveData, 4); CHECK(MessageSaveData, 5); CHECK(MiniRecords, 1);
     CHECK(NationalTeamManagerSaveData, 1); CHECK(NationalTeamSaveData, 7); CHECK(NewYearLogData, 2);

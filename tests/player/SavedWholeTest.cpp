@@ -49,7 +49,7 @@ TEST_F(SavedWholeTest, NothingOfAFootballersCareerIsForgotten) {
                             "0.3.8.1.0", "0.3.8.1.1", "0.3.8.1.3", "0.3.8.2.1", "0.3.8.2.5.5"};
     Check("user", &Record::User, {"4", "34.11"}, {"47"}); // both members are stored, but not used any more
     Check("time", &Record::Time);
-    Check("events", &Record::GameEvent, {"3"});
+    Check("events", &Record::GameEvent, {"3", "5"}); // clubs and an event that exist
     Check("tutorial", &Record::TutorialData);
     Check("clubs", &Record::ClubManagerData, {"0.0"});
     Check("teams", &Record::NationalTeamManagerData, {"0.0"});

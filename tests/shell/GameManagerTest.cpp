@@ -1,5 +1,7 @@
 #include "career/achievements/AchievementManager.h"
+#include "career/person/Person.h"
 #include "coach/club/CoachUserClubManager.h"
+#include "coach/events/CoachGameEventManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
@@ -10,6 +12,7 @@
 #include "engine/core/Frame.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
+#include "player/events/GameEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserStatisticsManager.h"
@@ -109,6 +112,34 @@ TEST_F(GameManagerTest, ACoachsWaitingMatchIsStillThereAfterARestart) {
     for (int frame = 0; frame < 20; ++frame) engine::Step(0);
     EXPECT_THAT(opened,
                 ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::FormationSettingUI));
+}
+
+// Otherwise a player could close the game to avoid a bad one.
+TEST_F(GameManagerTest, AnEventComesBackUntilItIsAnswered) {
+    constexpr int Footballers = 105, Coachs = 101;
+    auto restart = [&](bool isCoach, int id) {
+        Restart();
+        EXPECT_TRUE(engine::RunToEnd(isCoach ? game().LoginCoach(id) : game().Login(id)));
+        for (int frame = 0; frame < 20; ++frame) engine::Step(0);
+        return std::ranges::count(opened, ScreenIds::UserRandomEventUI);
+    };
+    auto check = [&](auto& events, int event, bool isCoach, int id) {
+        using Event = std::remove_reference_t<decltype(*events().UserGameEvent)>;
+        events().UserGameEvent = std::make_unique<Event>(1, event);
+        Person::Current()->SaveData();
+        for (int start = 0; start < 2; ++start) {
+            EXPECT_EQ(restart(isCoach, id), 1);
+            ASSERT_TRUE(events().UserGameEvent);
+            EXPECT_EQ(events().UserGameEvent->ConfigId, event);
+        }
+        events().ChooseUserGameEvent(events().UserGameEvent->GetChooseList().back()->id);
+        Person::Current()->SaveData();
+        EXPECT_EQ(restart(isCoach, id), 0);
+    };
+    engine::RunToEnd(game().Regist("Ada Brook", "1", PositionId::FW, CountryType::Germany));
+    check(GameEventManager::Instance, Footballers, false, RecordManager::Instance().RecordId);
+    engine::RunToEnd(game().RegistCoach({.name = "Ned Cole", .icon = "101", .country = CountryType::Germany}));
+    check(CoachGameEventManager::Instance, Coachs, true, coach().Id);
 }
 
 TEST_F(GameManagerTest, InheritedLevelsDoNotCountAsLearntInTheFirstSeason) {

@@ -147,7 +147,8 @@ TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     std::vector<std::string> answers;
     for (const auto* choice : pending->GetChooseList()) {
         answers.push_back(choice->desc() + ", " + choice->GetCostList().front()->GetPriceText());
-        for (const auto& reward : choice->GetRewardList()) answers.back() += ", " + reward->GetGainText();
+        for (const auto& reward : choice->GetRewardList())
+            if (!reward->IsFull()) answers.back() += ", " + reward->GetGainText();
     }
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
@@ -157,7 +158,7 @@ TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     PressKey(Qt::Key_Escape);
     EXPECT_TRUE(pending) << "Escape must not answer the event";
     EXPECT_EQ(next, 0);
-    Press(answers.back());
+    for (int press = 0; press < 2; ++press) PressKey(Qt::Key_Return); // leads to the first answer that he can pay
     EXPECT_FALSE(pending);
     EXPECT_EQ(next, 1);
 

@@ -26,7 +26,7 @@ public:
     void TriggerUserGameEventWeek();
     void TriggerUserGameEventBattleEnd();
 
-    // The event that waits for the user's choice, or null. It is not saved.
+    // The event that waits for the user's choice, or null. A game that is closed shows it again at the next login.
     std::unique_ptr<Event> UserGameEvent;
     void ClearUserGameEvent() { UserGameEvent.reset(); }
 
@@ -125,6 +125,11 @@ void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase&
     _battleEndTriggerRatio = data.BattleEndTriggerRatio;
     _clubEventTriggerTime = data.ClubEventTriggerTime;
     _told.SetIds(data.ToldEvents);
+    auto open = std::make_unique<Event>(_eventIndex - 1, data.OpenEvent);
+    if (!open->GetChooseList().empty()) {
+        UserGameEvent = std::move(open);
+        ResultReports::Instance().AddGameEventUI();
+    }
     for (const auto& [clubId, leagueId] : data.ClubLeagueDic) {
         ClubBase* club = leagues.FindClub(clubId);
         League* from = club ? leagues.GetDomesticLeague(club->LeagueId) : nullptr;
@@ -135,7 +140,9 @@ void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase&
 
 template <class Event>
 GameEventSaveData RandomEvents<Event>::Pack() const {
-    return {_eventIndex, _battleEndTriggerRatio, _clubEventTriggerTime, _clubLeagueDic.GetLeagues(), _told.GetIds()};
+    int open = UserGameEvent ? UserGameEvent->ConfigId : 0;
+    return {_eventIndex, _battleEndTriggerRatio, _clubEventTriggerTime, _clubLeagueDic.GetLeagues(), _told.GetIds(),
+            open};
 }
 
 } // namespace Kickvale

@@ -62,8 +62,9 @@ void ResultQueue::MakeBattleResultUIList() {
     AddLast();
 }
 
-void ResultQueue::OfferAssignedExp() {
+void ResultQueue::ShowUnanswered() {
     AddAssignedExp();
+    AddSlots(ResultSlot::RandomEvent, ResultSlot::RandomEvent);
     if (!_queue.empty()) EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
 }
 

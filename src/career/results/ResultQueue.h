@@ -20,8 +20,9 @@ public:
     void Clear();
     void MakeBattleResultUIList();
 
-    // After a career was entered: points of its last match may still wait to be spent.
-    void OfferAssignedExp();
+    // After a career was entered: shows what the last turn has left open. Experience may wait to be spent, and an event
+    // for its answer.
+    void ShowUnanswered();
 
     // What is still to be shown.
     const std::deque<BattleResultUIItem>& GetQueue() const { return _queue; }

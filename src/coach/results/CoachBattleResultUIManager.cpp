@@ -57,7 +57,7 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
 
 void CoachBattleResultUIManager::ShowMissed() {
     CoachUserBattleManager& matches = *CoachUser::Instance().BattleManager;
-    if (!matches.IsWaiting()) return OfferAssignedExp();
+    if (!matches.IsWaiting()) return ShowUnanswered();
     matches.ReturnToBattle();
     CoachTimeManager::Instance().ShowBattleUI(); // or the results, when it was played without the user
 }

@@ -21,7 +21,7 @@ public:
     // Makes the queue and opens its first screen.
     void ShowBattleEndUI();
 
-    // After the career was entered: shows the match that the user has left, or the experience that he can still spend.
+    // After the career was entered: shows the match that the user has left, or what he has left open after the last one.
     void ShowMissed();
 
 protected:

@@ -33,8 +33,10 @@ struct GameEventSaveData {
     int64_t ClubEventTriggerTime = 0;
     OrderedMap<int, int> ClubLeagueDic; // the present league of each club that has changed its league
     std::vector<int> ToldEvents;        // rows that have happened, each once, the last one at the end
+    int OpenEvent = 0;                  // the row of the event that waits for an answer
 
-    NAMED_RECORD((0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic)(4, ToldEvents))
+    NAMED_RECORD((0, EventIndex)(1, BattleEndTriggerRatio)(2, ClubEventTriggerTime)(3, ClubLeagueDic)(4, ToldEvents)
+                 (5, OpenEvent))
 };
 
 } // namespace Kickvale

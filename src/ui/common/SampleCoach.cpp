@@ -4,6 +4,7 @@
 #include "coach/CoachSession.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
+#include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
@@ -48,6 +49,7 @@ void Turn() {
         engine::Step(UntilResults);
     }
     CoachBattleResultUIManager::Instance().Clear(); // no queue: its screens are shown one by one
+    CoachGameEventManager::Instance().ClearUserGameEvent();
 }
 
 // Signs the contract with the highest pay, if possible in England.

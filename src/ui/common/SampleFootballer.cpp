@@ -4,6 +4,7 @@
 #include "engine/core/Frame.h"
 #include "player/CareerSession.h"
 #include "player/club/UserClubManager.h"
+#include "player/events/GameEventManager.h"
 #include "player/honours/UserHonorManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -24,6 +25,7 @@ void Turn() {
     TimeManager::Instance().Next();
     engine::StepUntil([] { return !TimeManager::Instance().IsRunning(); });
     BattleResultUIManager::Instance().Clear(); // no queue: its screens are shown one by one
+    GameEventManager::Instance().ClearUserGameEvent();
 }
 
 // Plays until this round of this season, then on until the footballer has a match.

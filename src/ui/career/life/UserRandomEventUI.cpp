@@ -26,6 +26,8 @@ void UserRandomEventUI::OnPropertiesSet() {
     CareerEvent event = CareerMode::Current().GetEvent();
     std::vector<EventChoice> choices;
     for (const CareerEvent::Answer& answer : event.answers) choices.push_back({answer, [this] { OnChoose(); }});
+    auto canPay = [](const EventChoice& choice) { return choice.answer.canPay; };
+    if (auto first = std::ranges::find_if(choices, canPay); first != choices.end()) first->isFirst = true;
     optionBtns.SetData(choices);
     if (choices.empty()) return Finish(); // without answers the player could not leave the page
     AudioManager::Instance().PlaySound(SoundId::EVENT_POPUP);

@@ -9,6 +9,7 @@ namespace Kickvale {
 struct EventChoice {
     CareerEvent::Answer answer;
     std::function<void()> whenChosen;
+    bool isFirst = false; // of those that he can choose
 };
 
 // One answer to an event.
@@ -17,8 +18,8 @@ public:
     static constexpr std::string_view File = "EventOption";
     using Layout::Layout;
 
-    void Show(const EventChoice& choice, int index) {
-        Set("enterKey", index == 0);
+    void Show(const EventChoice& choice, int) {
+        Set("enterKey", choice.isFirst);
         Set("prices", choice.answer.prices);
         Set("gains", choice.answer.gains);
         Set("lacking", !choice.answer.canPay);
