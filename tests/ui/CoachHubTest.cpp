@@ -244,6 +244,7 @@ TEST_F(CoachHubTest, AnHeirInheritsTheRetiredCoachsNameMoneyAndLevels) {
     Pass(0.1);
     Press("Retire");
     EXPECT_TRUE(IsOpen(ScreenIds::RetireUI));
+    Press("Skip the speech");
     UIController::Instance().GetScreenById(ScreenIds::RetireUI)->Hide();
     Pass(1);
     Press("Start a new coach");

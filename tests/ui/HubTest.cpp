@@ -272,14 +272,18 @@ TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
     EventManager::Dispatch(EventConfig::TimeChange);
     Pass(0.1);
     ASSERT_TRUE(Press("Retire"));
+    ASSERT_TRUE(Press("Close"));
+    EXPECT_FALSE(User::Instance().Model->IsRetire) << "he has not seen his life in figures yet";
+    ASSERT_TRUE(Press("Retire"));
+    ASSERT_TRUE(Press("Skip the speech"));
     EXPECT_TRUE(User::Instance().Model->IsRetire);
     EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
-    ASSERT_TRUE(Press("Skip the speech"));
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
     Pass(0.5); // the page fades in
     ASSERT_TRUE(Press("Close the book"));
     EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("Adverts")));
     Press(Qt::Key_1);
+    EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::StartsWith("Pay on"))));
     opened.clear();
     ASSERT_TRUE(Press("Transfer"));
     ASSERT_TRUE(Press("Pay rise"));

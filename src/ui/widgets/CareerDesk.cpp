@@ -46,9 +46,12 @@ CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner,
     returnBtn.OnClick(AskToReturnToSaves);
 }
 
-void CareerDesk::Show(const Earnings& earnings) {
+void CareerDesk::Show(Earnings earnings) {
     const ClubBase* club = Clubs().GetClub();
+    bool isOver = CareerMode::Current().Days().IsTimeToRetire();
+    if (isOver) earnings.weeklyIncome = earnings.weeklyExpenses = 0;
     Set("free", !club);
+    Set("isOver", isOver);
     portrait.SetPicture(ResPath::PORTRAIT, CareerPort::Current().Icon());
     nameText.SetText(Person::Current()->Name());
     clubIcon.SetActive(club);

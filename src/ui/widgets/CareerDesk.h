@@ -17,7 +17,7 @@ class CareerDesk : public Layout {
 public:
     CareerDesk(const Layout& owner, std::string_view id);
 
-    void Show(const Earnings& earnings);
+    void Show(Earnings earnings);
 
 private:
     Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};

@@ -6,6 +6,7 @@ Column {
     id: root
 
     property bool free: false // he has no club
+    property bool isOver: false // his career: there is no pay to come
     property string payDay
     property alias figures: figures.data // what the page shows below his name
     readonly property string side: clubIcon.picture
@@ -28,6 +29,7 @@ Column {
                 Caption { id: clubNameText; width: parent.width - (clubIcon.visible ? 48 : 0); height: 40; font.bold: true }
             }
             Row {
+                visible: !root.isOver
                 spacing: 8
                 Caption { visible: !root.free; height: 32; rank: "small"; text: qsTr("Pay on %1:").arg(root.payDay) }
                 Caption { visible: root.free; height: 32; rank: "small"; text: "No club, no pay" }

@@ -19,6 +19,7 @@
 #include "platform/start/SDKConfigUploadLog.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
+#include "ui/career/profile/RetireUI.h"
 #include "ui/common/AudioManager.h"
 #include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
@@ -116,10 +117,12 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     turn.nextWeekBtn.OnClick([this] { BeginTurn(SoundId::NEXT_WEEK, turn.nextWeekBtn); });
     turn.retireBtn.OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
-        Open(ScreenIds::RetireUI);
-        OnRetire();
-        EventManager::Dispatch(EventConfig::RefreshMessage);
-        SetNextMatchInfo();
+        RetireProperties farewell{[this] {
+            OnRetire();
+            EventManager::Dispatch(EventConfig::RefreshMessage);
+            SetNextMatchInfo();
+        }};
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RetireUI, std::move(farewell));
     });
     turn.rebornBtn.OnClick([this] {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);

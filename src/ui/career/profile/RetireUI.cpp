@@ -66,6 +66,7 @@ void RetireUI::OnPropertiesSet() {
 
 void RetireUI::ShowSummary() {
     constexpr double Appear = 0.8, CountTime = 1.6;
+    if (Properties().retire) Properties().retire();
     _light.Kill();
     speech.SetActive(false);
     retirePanel.SetActive(true);

@@ -27,7 +27,8 @@ private:
 };
 
 struct RetireProperties {
-    bool isSpeechOver = false; // shows the figures at once
+    std::function<void()> retire = {}; // called with the figures: a player who leaves before can hear the speech again
+    bool isSpeechOver = false;         // shows the figures at once
 };
 
 // The end of a career, of either kind: first a speech, then the career in figures.
