@@ -100,6 +100,22 @@ TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
     }
 }
 
+TEST_F(ClubTest, NobodyCourtsHimWithLessThanHeEarns) {
+    user.AbilityManager->DevUpAbilityToLevel(0, 30);
+    clubs.FirstGiveClub();
+    auto highest = [](const Club* club) { return ContractMaker::GetHighestSalary(club->GetSalaryBase()); };
+    std::vector<Club*> all = ClubManager::Instance().GetPlayerContractClubList(clubs.GetClubId());
+    std::erase_if(all, [&](const Club* club) { return club->GetPrestige() <= clubs.Club->GetPrestige(); });
+    auto [least, most] = std::ranges::minmax(all, {}, highest);
+    ASSERT_LT(highest(least), highest(most));
+    user.SetSalary(highest(least));
+    auto interested = clubs.GetContractInterestedClub(ContractType::POACHING, 100);
+    EXPECT_FALSE(interested.empty());
+    for (const Club* club : interested) EXPECT_GT(highest(club), highest(least));
+    user.SetSalary(highest(most));
+    EXPECT_TRUE(clubs.GetContractInterestedClub(ContractType::POACHING, 100).empty());
+}
+
 TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
     std::set<int> asked;
     for (int week = 1; week <= 4; ++week) {

@@ -149,6 +149,21 @@ TEST_F(CoachMarketUITest, ScoutsFindMenWhomTheCoachCanSignIfThereAreSome) {
     }
 }
 
+TEST_F(CoachMarketUITest, ScoutsNameMenOutOfReachLast) {
+    Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
+    std::vector<int> prices;
+    for (const PlayerDeal* find : Market().GetScoutsList())
+        prices.push_back(CoachPlayerManager::Instance().GetNpcPlayer(find->PlayerId)->GetSystemMarketPrice());
+    std::ranges::sort(prices);
+    ASSERT_LT(prices.front(), prices.back());
+    Own().DelClubAsset(Own().GetAsset());
+    Own().AddClubAsset(prices.front());
+    Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::SCOUTS});
+    std::vector<std::string> texts = reader.Texts();
+    auto at = [&](int price) { return std::ranges::find(texts, BigMoneyLogic::Show(price)); };
+    EXPECT_LT(at(prices.front()), at(prices.back())) << testing::PrintToString(texts);
+}
+
 TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotSignNeedAConfirmation) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);

@@ -1,6 +1,5 @@
 #include "career/club/ClubRelation.h"
 
-#include "career/club/ContractMaker.h"
 #include "career/inbox/InboxMessages.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "career/club/ContractMaker.h"
 #include "career/person/Person.h"
 #include "data/world/Club.h"
 #include "persistence/records/ClubRelationData.h"
@@ -78,15 +79,19 @@ protected:
     static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason,
                                       LangID tooEarly);
 
-    // Offers. To a user who has a club only bigger ones write. When he has asked them himself, smaller ones answer too
-    // if fewer than `count` are bigger.
+    // Offers. To a user who has a club only bigger ones write, which can also pay him more. When he has asked them
+    // himself, smaller ones answer too if fewer than `count` are bigger.
     template <class AnyClub>
     void LeaveOutSmaller(std::vector<AnyClub*>& clubs, int type, int count) const {
         const ClubBase* own = GetClub();
         if (!own || (type != ContractType::POACHING && type != ContractType::JOB_HOPPING)) return;
         auto isSmaller = [=](const AnyClub* club) { return club->GetPrestige() <= own->GetPrestige(); };
+        auto paysNoMore = [this](const AnyClub* club) {
+            return ContractMaker::GetHighestOffer(club->GetSalaryBase()) <= _user.GetSalary();
+        };
         auto bigger = std::ssize(clubs) - std::ranges::count_if(clubs, isSmaller);
         if (type == ContractType::POACHING || bigger >= count) std::erase_if(clubs, isSmaller);
+        if (type == ContractType::POACHING) std::erase_if(clubs, paysNoMore);
     }
     void MakeClubContract(int type, const ClubBase& club);
     bool HasOfferOf(int clubId) const;

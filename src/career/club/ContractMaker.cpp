@@ -17,6 +17,7 @@ namespace {
 
 constexpr int SalaryOfUnknownOffers = 1000;
 
+bool IsCoach() { return UserPort::Find() && !UserPort::Find()->IsFootballer(); }
 float Salary() { return UserPort::Find() ? static_cast<float>(UserPort::Find()->GetSalary()) : 0; }
 float SalaryBase() { return UserPort::Find() ? static_cast<float>(UserPort::Find()->GetSalaryBase()) : 0; }
 
@@ -55,9 +56,11 @@ Contract ContractMaker::Make(int id, int type, int clubId, int clubSalaryBase) {
 }
 
 int ContractMaker::GetContractSalary(int type, int clubSalaryBase) {
-    const UserPort* user = UserPort::Find();
-    return user && !user->IsFootballer() ? GetCoachContractSalary(type, clubSalaryBase)
-                                         : GetUserContractSalary(type, clubSalaryBase);
+    return IsCoach() ? GetCoachContractSalary(type, clubSalaryBase) : GetUserContractSalary(type, clubSalaryBase);
+}
+
+int ContractMaker::GetHighestOffer(int clubSalaryBase) {
+    return IsCoach() ? GetHighestCoachSalary(clubSalaryBase) : GetHighestSalary(clubSalaryBase);
 }
 
 int ContractMaker::GetUserContractSalary(int type, int clubSalaryBase) {

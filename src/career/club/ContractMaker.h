@@ -19,6 +19,9 @@ public:
     static int GetCoachContractSalary(int type, int clubSalaryBase);
     static int GetHighestCoachSalary(int clubSalaryBase); // what a club pays its coach at most, however often he wins
 
+    // The most that a club offers the user, be he a footballer or a coach.
+    static int GetHighestOffer(int clubSalaryBase);
+
     // The most that a club pays a footballer. LimitRise keeps a new salary between `before` and this limit.
     static int GetHighestSalary(int clubSalaryBase);
     static int LimitRise(int before, int salary, int clubSalaryBase);

@@ -59,10 +59,11 @@ void MarkGains(std::vector<MarketLine>& lines) {
     FirstTeam team(*Own());
     for (MarketLine& line : lines) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
-        bool isOpen = line.action == "buy" || line.action == "talk";
+        bool isOpen = player && (line.action == "buy" || line.action == "talk");
         line.needsCharm =
             player && line.action == "talk" && !CoachUser::Instance().ClubManager->Transfers.CanSign(*player);
-        if (player && isOpen && !line.isTooExpensive && !line.needsCharm) line.SetGain(team.GetRival(*player), 1);
+        line.isInReach = isOpen && !line.isTooExpensive && !line.needsCharm;
+        if (line.isInReach) line.SetGain(team.GetRival(*player), 1);
     }
 }
 
@@ -167,8 +168,11 @@ void CoachMarketUI::Refresh() {
     std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
     MarkGains(lines);
     SortBy(head, lines);
-    bool areFound = tabs.Selected() + 1 == MarketShowType::SCOUTS; // the scouts name those first who help most
-    if (areFound && head.SortedBy().empty()) std::ranges::stable_sort(lines, std::greater(), &MarketLine::gain);
+    bool areFound = tabs.Selected() + 1 == MarketShowType::SCOUTS;
+    // The scouts name those first who help most, and those last who are out of reach.
+    if (areFound && head.SortedBy().empty())
+        std::ranges::stable_sort(lines, std::greater(),
+                                 [](const MarketLine& line) { return std::pair(line.gain, line.isInReach); });
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
     ShowWindowDates();

@@ -22,6 +22,7 @@ struct MarketLine {
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
     bool isTooExpensive = false;  // the coach's club cannot pay the price
     bool needsCharm = false;      // the coach has too little charm to win him
+    bool isInReach = false;       // the coach can sign him now
     int gain = 0;                 // strength that the deal adds to the eleven; negative when it takes some away
     std::string rival = {}; // whom a newcomer would replace; for a sale, who would play instead, with his strength
     std::string place = {}; // the position that both play there
