@@ -109,6 +109,29 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
     }
 }
 
+TEST_F(ResultsTest, AMatchThatPenaltiesHaveDecidedSaysSo) {
+    PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
+    battle.InShootoutTime = true;
+    battle.HomeClub.Goal.ShootoutGoal = 4;
+    UIController::Instance().OpenPanel(ScreenIds::BattleDetailUI, BattleDetailProperties{&battle});
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Not(Contains("penalties")));
+    auto isTold = [this] { return testing::Value(reader.Texts(), Contains("penalties")); };
+    for (int press = 0; press < 6 && !isTold(); ++press) {
+        reader.Press("Show the result");
+        Pass(1.5);
+    }
+    EXPECT_TRUE(isTold());
+    UIController::Instance().GetScreenById(ScreenIds::BattleDetailUI)->Hide();
+    Pass(0.5);
+
+    auto* round = Tavo::Find(User::Instance().ClubManager->GetLeague()->NowSeason->Courses, battle.RoundId);
+    Tavo::Find(round->BattleDic, battle.BattleID)->BattleEnd(5, 2, true);
+    UIController::Instance().OpenPanel(ScreenIds::LeagueResultUI, LeagueResultProperties{&battle});
+    Pass(1);
+    EXPECT_TRUE(isTold());
+}
+
 TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     PlayUntil([](const BattlePlayer& player) { return player.IsPlaying() && player.Club->Goal.GetTotal() > 1; });
     Pass(3.7);

@@ -10,6 +10,7 @@ struct FixtureLine {
     std::string homeName, homeIcon, awayName, awayIcon; // the icons are paths
     std::string score;                                  // or the day, before it is played
     bool played = true;
+    bool shootout = false;                 // decided by penalties
     std::string_view own = {};             // "home" or "away" if one of them is the player's
     bool homeLed = false, awayLed = false; // a person leads this club; only in leagues with clubs led by the computer
 
@@ -17,7 +18,6 @@ struct FixtureLine {
     bool highlightsOwn = true;       // the player's side stands out; false in lists that hold only his matches
     std::string_view winner = {};    // "home" or "away"
     std::string note = {};           // below the score: its date
-    bool shootout = false;           // decided by penalties
     bool isCup = false;              // a match of the continental cup among league matches
     std::function<void()> open = {}; // what a touch opens; empty for nothing
 };

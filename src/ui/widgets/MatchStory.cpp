@@ -176,7 +176,10 @@ void MatchStory::ShowScorer(const MatchGoal& goal) {
     Fade(flash, From(0.75), 0.4).Play();
 }
 
-void MatchStory::ShowResult() { Set("result", _tale.result.empty() ? "over" : _tale.result); }
+void MatchStory::ShowResult() {
+    Set("shootout", _tale.home.penalties + _tale.away.penalties > 0);
+    Set("result", _tale.result.empty() ? "over" : _tale.result);
+}
 
 void MatchStory::AddPenalties() {
     ShowResult();

@@ -9,6 +9,7 @@ Item {
     property string ground    // picture that the page shows behind the upper part, down to `groundEnd`
     property string own       // "home" or "away"
     property string result // after the match: "won", "drawn", "lost"; "over" in matches of others, "half" at half-time
+    property bool shootout: false // penalties have decided it, and count as goals
     property real minute: 0
     property int length: 90
     property int goals: 0     // goals of the match
@@ -99,6 +100,7 @@ Item {
     Ending { when: "lost"; text: qsTr("Lost", "this match") }
     Ending { when: "over"; text: "Full time" }
     Ending { when: "half"; text: "Half-time" }
+    Caption { visible: root.isOver && root.shootout; anchors { horizontalCenter: board.horizontalCenter; top: board.bottom; topMargin: 32 } height: 32; rank: "small"; color: Theme.text; text: "penalties" }
 
     MatchField {
         id: field

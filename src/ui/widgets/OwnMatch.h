@@ -26,6 +26,7 @@ public:
         _sides.Show(match);
         Set("score", match.score);
         Set("played", match.played);
+        Set("shootout", match.shootout);
     }
 
 private:

@@ -7,6 +7,7 @@ Card {
     id: root
 
     property bool played: true
+    property bool shootout: false
     property alias score: scoreText.text
 
     width: parent ? parent.width : 664; height: visible ? 164 : 0
@@ -19,9 +20,10 @@ Card {
     }
     Caption {
         id: scoreText
-        anchors.centerIn: parent
+        anchors { centerIn: parent; verticalCenterOffset: root.shootout ? -26 : 0 }
         height: 80
         rank: root.played ? "huge" : "title"
         color: Theme.gold
     }
+    Caption { visible: root.shootout; anchors { horizontalCenter: parent.horizontalCenter; top: scoreText.bottom; topMargin: -14 } rank: "small"; text: "penalties" }
 }
