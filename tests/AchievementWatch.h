@@ -37,6 +37,8 @@ public:
             if (judgesMatch && rule.moment != AchievementMoment::Battle)
                 return Fail(achievement, "depends on a match, so its rule needs the moment Battle");
             bool adds = rule.step == AchievementStep::Add;
+            bool isForSeason = rule.moment == AchievementMoment::SeasonEnd && achievement.Cfg->target == 1;
+            if (isForSeason) return; // only the season's end tells whether he has kept it up
             if (!isComparable || (adds ? !judgesMatch : *now.value <= before.value.value_or(0))) return;
             _risen.insert(achievement.Id);
             int due = adds ? before.progress + *now.value : Due(rule, *now.value, achievement.Cfg->target);

@@ -189,15 +189,35 @@ TEST_F(AchievementTest, AMatchCountsByItsMinutesAndItsScore) {
         {AchievementId::Goal5In9Minute, goals({19, 10, 12, 15, 18}), 5},
         {AchievementId::Goal5In9Minute, goals({10, 12, 15, 18, 20}), 4},
         {AchievementId::Goal3InOneBattle, goals({1, 2}), 0},
+        {AchievementId::BattleInChampionLeague, goals({1}), 0},
     };
-    auto progress = [&](const Case& test) {
+    auto progress = [&](int id, Match match, const std::function<void(Match&)>& play) {
         RecordManager::Instance().GetAchievementSave().clear();
-        Match match = MakeMatch();
-        test.play(match);
-        Check(test.id, EventArgs(match.battle.get()));
-        return Get(test.id).GetProgress();
+        play(match);
+        Check(id, EventArgs(match.battle.get()));
+        return Get(id).GetProgress();
     };
-    for (const Case& test : cases) EXPECT_EQ(progress(test), test.progress) << test.id;
+    for (const Case& test : cases) EXPECT_EQ(progress(test.id, MakeMatch(), test.play), test.progress) << test.id;
+
+    for (int state : {BattlePlayerState::NOT_PLAYING, BattlePlayerState::SUBSTITUTE_PLAYING})
+        EXPECT_EQ(progress(AchievementId::BattleInChampionLeague, MakeMatch<PlayerCLBattle>(),
+                           [=](Match& match) { match.player.state = state; }),
+                  state != BattlePlayerState::NOT_PLAYING);
+}
+
+TEST_F(AchievementTest, ASeasonWithoutCardsNeedsAMatch) {
+    auto isSpotless = [this](GameData counts) {
+        RecordManager::Instance().GetAchievementSave().clear();
+        ChangeStatistics([&](StatisticsSaveData& data) {
+            data.NormalLeagueGameDataManager = {};
+            data.NormalLeagueGameDataManager.AddRecord(GameTime::GetYearForStatistics(), 1, counts);
+        });
+        Check(AchievementId::WithoutYellowAndRedCardInOneSeason);
+        return Get(AchievementId::WithoutYellowAndRedCardInOneSeason).IsComplete();
+    };
+    EXPECT_FALSE(isSpotless({}));
+    EXPECT_TRUE(isSpotless({.PlayingCount = 1}));
+    EXPECT_FALSE(isSpotless({.PlayingCount = 1, .YellowCardCount = 1}));
 }
 
 TEST_F(AchievementTest, MeasuresStopAtTheirTarget) {
