@@ -127,13 +127,29 @@ void GiveMemoryBack() {
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
 }
 
+void AddCode(const Arguments& arguments) {
+    backend::Service::AddCode(arguments.options.folder, arguments.code, arguments.diamonds, arguments.uses);
+    bool isForAll = arguments.uses == Arguments().uses;
+    std::string players = isForAll ? "everybody" : "the first " + std::to_string(arguments.uses) + " players";
+    std::printf("%s gives %d diamonds to %s, once. Games take it from their next start on.\n", arguments.code.c_str(),
+                arguments.diamonds, players.c_str());
+}
+
 void Run(const Arguments& arguments) {
     const backend::ServiceOptions& options = arguments.options;
-    if (!arguments.code.empty())
-        backend::Service::AddCode(options.folder, arguments.code, arguments.diamonds, arguments.uses);
+    if (!arguments.code.empty()) AddCode(arguments);
     else if (!arguments.log.empty()) backend::Service::WantLog(options.folder, arguments.log);
     else if (arguments.forGame) ServeGame(options);
     else ServeAll(options);
+}
+
+void SayWhatIsWrong(std::string_view name, const char* value) {
+    std::fprintf(stderr, "kickvale-service: %s%s%s is not understood.\n", name.data(), value ? " " : "",
+                 value ? value : "");
+    if (name == "--code")
+        std::fprintf(stderr, "A code needs a name and 1 to %d diamonds: --code KICKOFF=250, or KICKOFF=250x3.\n",
+                     MostDiamonds);
+    std::fputs("kickvale-service --help tells what can be asked for.\n", stderr);
 }
 
 } // namespace
@@ -143,8 +159,8 @@ int main(int count, char** values) {
     Arguments arguments;
     bool usesValue = false;
     for (int i = 1; i < count; i += usesValue ? 2 : 1)
-        if (!arguments.Read(values[i], i + 1 < count ? values[i + 1] : nullptr, usesValue)) {
-            std::fputs(Help, stderr);
+        if (const char* value = i + 1 < count ? values[i + 1] : nullptr; !arguments.Read(values[i], value, usesValue)) {
+            SayWhatIsWrong(values[i], usesValue ? value : nullptr);
             return 2;
         }
     GiveMemoryBack();
