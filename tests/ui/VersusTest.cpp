@@ -4,6 +4,7 @@
 
 #include "backend/Service.h"
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "framework/net/Url.h"
 #include "persistence/records/GameData.h"
@@ -326,6 +327,25 @@ TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
     PressEnter();
     EXPECT_EQ(Me().VersusCoin(), coins - VersusSession::ChangeNamePrice);
     EXPECT_NE(Me().ClubIconAsInt(), icon);
+}
+
+// The name is stored with an invisible sign behind "<", and is then longer than the field.
+TEST_F(VersusSampleTest, ANameThatNobodyHasTypedCostsNothing) {
+    const std::string name = StringUtil::Plain("Hearts <3 of Cobblestone");
+    Me().MyClubBase->Name = name;
+    int coins = Me().VersusCoin();
+    UIController::Instance().OpenPanel(ScreenIds::VersusChangeNameUI);
+    Pass(1);
+    auto press = [this] { return reader.Press(fmt::format("Change for {}", VersusSession::ChangeNamePrice)); };
+    EXPECT_FALSE(press());
+    auto choosesAnother = [&](const std::string& button) {
+        return button.starts_with("Badge") && reader.Press(button) && press();
+    };
+    std::vector<std::string> buttons = reader.Buttons();
+    EXPECT_TRUE(std::ranges::any_of(buttons, choosesAnother));
+    Pass(1);
+    EXPECT_EQ(Me().VersusCoin(), coins - VersusSession::ChangeNamePrice);
+    EXPECT_EQ(Me().ClubName(), name);
 }
 
 TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {

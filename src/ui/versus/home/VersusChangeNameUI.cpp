@@ -30,19 +30,21 @@ VersusChangeNameUI::VersusChangeNameUI() {
 
 void VersusChangeNameUI::OnPropertiesSet() {
     nameInputField.SetText(Me().ClubName());
+    _shownName = nameInputField.GetText();
     _badges.Show(Me().ClubIconAsInt());
+    UpdateConfirm();
 }
 
 // The button works only when something has changed, so that the player cannot pay without a change.
 void VersusChangeNameUI::UpdateConfirm() {
-    bool isChanged = nameInputField.GetText() != Me().ClubName() || _badges.Icon() != Me().ClubIconAsInt();
+    bool isChanged = HasTyped() || _badges.Icon() != Me().ClubIconAsInt();
     confirmBtn.Set("price", VersusSession::ChangeNamePrice);
     confirmBtn.SetInteractable(isChanged);
     confirmBtn.Set("lacking", Me().ShowCoin() < VersusSession::ChangeNamePrice);
 }
 
 void VersusChangeNameUI::OnConfirm() {
-    std::string name = CreationForm::ReadName(nameInputField);
+    std::string name = HasTyped() ? CreationForm::ReadName(nameInputField) : Me().ClubName();
     if (name.empty()) return;
     if (Me().ShowCoin() < VersusSession::ChangeNamePrice) return ErrorTips::Show(LangID::VersusCoinNotEnough2);
     confirmBtn.SetInteractable(false);

@@ -13,12 +13,14 @@ public:
 private:
     void OnPropertiesSet() override;
     void UpdateConfirm();
+    bool HasTyped() const { return nameInputField.GetText() != _shownName; }
     void OnConfirm();
     engine::Routine<> Change(std::string name);
 
     InputField nameInputField{*this, "nameInputField"};
     ClubBadges _badges{*this};
     Button confirmBtn{*this, "confirmBtn"};
+    std::string _shownName; // the club's, as far as the field has room for it
 };
 
 } // namespace Kickvale
