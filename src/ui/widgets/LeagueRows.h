@@ -58,8 +58,11 @@ public:
     using Layout::Layout;
 
     void Show(const std::vector<TableLine>& table) {
-        Set("best", table.empty() ? "" : table.front().prospect);
-        Set("hasLosers", !table.empty() && !table.back().prospect.empty());
+        auto leadsTo = [&](std::string_view prospect) {
+            return std::ranges::find(table, prospect, &TableLine::prospect) != table.end();
+        };
+        Set("best", leadsTo("cup") ? "cup" : leadsTo("up") ? "up" : "");
+        Set("hasLosers", leadsTo("down"));
         Set("hasGoal", std::ranges::any_of(table, &TableLine::isGoal));
         Set("hasPeople", std::ranges::any_of(table, &TableLine::led));
     }

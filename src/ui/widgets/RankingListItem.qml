@@ -27,7 +27,7 @@ TableRow {
     }
     Item {
         width: 64; height: parent.height
-        WebPicture { id: profileImg; visible: true; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
+        WebPicture { id: profileImg; visible: !root.heading; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
         Picture { id: nationFlag; visible: root.showsFlag; x: 36; y: parent.height / 2 + 4; width: 30; height: 30 }
     }
     Cell { id: nameTxt; title: root.who; fills: true; font { family: root.heading ? Theme.letters : Theme.titles; bold: !root.heading; pixelSize: root.heading ? Theme.tiny : root.letters; letterSpacing: root.letters > Theme.tiny ? 0 : -0.8 } wrapMode: Text.WordWrap; fontSizeMode: Text.Fit; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }

@@ -6,20 +6,18 @@
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/Amount.h"
 #include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
 namespace {
 
-UserMiniSaveData Retired(std::string name, std::string icon, int position, int fans, int money, int honours) {
+UserMiniSaveData Retired(std::string name, std::string icon, int position, int fans, int honours) {
     constexpr int Honours = 17;
     return {.Icon = std::move(icon),
             .Name = std::move(name),
             .Position = position,
             .Fans = fans,
-            .Money = money,
             .TotalHonorCount = Honours,
             .GainHonorCount = honours,
             .IsRetire = true};
@@ -27,10 +25,9 @@ UserMiniSaveData Retired(std::string name, std::string icon, int position, int f
 
 const ScreenEntry<CoachTemplateUI> entry{
     CoachTemplateUI::ScreenId, [] {
-        return CoachTemplateProperties{
-            {{1, Retired("Ada Brook", "4", PositionId::GK, 48'200, 9'300'000, 11)},
-             {2, Retired("Bartholomew Featherstone", "2", PositionId::MC, 1'250, 640'000, 2)},
-             {3, Retired("Cy Denholm", "6", PositionId::FW, 910'000, 52'000'000, 16)}}};
+        return CoachTemplateProperties{{{1, Retired("Ada Brook", "4", PositionId::GK, 48'200, 11)},
+                                        {2, Retired("Bartholomew Featherstone", "2", PositionId::MC, 1'250, 2)},
+                                        {3, Retired("Cy Denholm", "6", PositionId::FW, 910'000, 16)}}};
     }};
 
 } // namespace
@@ -43,7 +40,6 @@ void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
     portrait.SetPicture(ResPath::PORTRAIT, footballer.Icon);
     nameText.SetText(FittingName(footballer.Name, Letters));
     nameText.Set("note", position ? position->name() : std::string());
-    moneyText.SetText(Amount(footballer.Money));
     fansText.SetText(StringUtil::Grouped(footballer.Fans));
     honorText.SetText(fmt::format("{}/{}", footballer.GainHonorCount, footballer.TotalHonorCount));
     btn.OnClick([id = retired.recordId] {

@@ -23,8 +23,7 @@ public:
 
 private:
     Image portrait{*this, "portrait"};
-    Text nameText{*this, "nameText"}, fansText{*this, "fansText"}, moneyText{*this, "moneyText"},
-        honorText{*this, "honorText"};
+    Text nameText{*this, "nameText"}, fansText{*this, "fansText"}, honorText{*this, "honorText"};
     Button btn{*this, "btn"};
 };
 

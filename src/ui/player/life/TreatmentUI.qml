@@ -47,7 +47,7 @@ LargeDialog {
         icon: "weekend"
         color: Theme.textSoft
         title: "Nobody"
-        note: qsTr("It heals by itself in %1, and nobody asks you again.").arg(healingTime.text)
+        note: qsTr("It heals by itself in %1. You cannot choose a treatment later.").arg(healingTime.text)
         Caption { id: healingTime; visible: false }
         ActionButton { id: goBackBtn; anchors.fill: parent; kind: "plain"; text: "No doctor"; sound: "" }
     }

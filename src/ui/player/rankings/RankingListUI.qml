@@ -35,6 +35,7 @@ ListPanel {
         width: parent.width
         spacing: 6
         Rectangle { width: parent.width; height: 2; color: Theme.edge }
+        RankingListItem { visible: list.count === 0; heading: true; showsFlag: root.board === 0; columns: root.columns }
         RankingListItem { id: myRankItem; columns: root.columns }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
