@@ -175,17 +175,22 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
         bool hasMedicine;
         std::string_view screen;
         bool isShown;
+        bool hasClub = true;
     };
     const Case cases[] = {
         {{2025, 12, 17}, false, ScreenIds::SeasonBeginUI, true}, // the winter break
-        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false}, {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
-        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},        {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
-        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},        {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false},  {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},         {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
+        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},         {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2027, 8, 7}, false, ScreenIds::HotShopUI, false, false},
     };
     for (const Case& c : cases) {
         GameTime::SetTime(c.before.ToSeconds() - TimeStamp::ZoneOffset);
         me().ForceClearSeasonCd();
         me().Model->ExperienceBuff = me().Model->ExperienceBuffCount = c.hasMedicine;
+        if (!me().ClubManager->Club) me().ClubManager->FirstGiveClub();
+        // His contract may end in this very turn.
+        me().ClubManager->CurContractEndTime = GameTime::NowTime + (c.hasClub ? GameConst::YEAR : 0);
         calendar().Next();
         engine::StepUntil([&] { return !calendar().DaysPass(); });
         EXPECT_EQ(std::ranges::count(QueuedScreens(), c.screen), c.isShown) << c.before.year << ' ' << c.before.month;

@@ -7,6 +7,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
+#include "data/world/CareerPort.h"
 
 #include <algorithm>
 #include <iterator>
@@ -51,7 +52,8 @@ void ResultQueue::Clear() {
 }
 
 void ResultQueue::MakeBattleResultUIList() {
-    const ResultReports& reports = ResultReports::Instance();
+    ResultReports& reports = ResultReports::Instance();
+    if (CareerPort::Current().GetClubId() == 0) reports.Take(ResultSlot::HotShop); // potions help only after matches
     _queue.clear();
     AddBattle();
     if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // no result has to be seen first
