@@ -237,6 +237,7 @@ TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
 
 TEST_F(TrainingTest, AfterTwoMatchesLeftOutEarlyTrainingIsOffered) {
     LeagueManager::Instance().InitLeaguesSeason();
+    engine::Random::Seed(3); // in most seasons he is left out twice in a row
     footballer.Position = PositionId::GK; // a club has only one place for goalkeepers
     user.ClubManager->FirstGiveClub();
     int passedOver = 0;
