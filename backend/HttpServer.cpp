@@ -90,8 +90,10 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
             for (const char* header : {"Content-Type", "Content-Encoding", "Accept-Encoding"})
                 request.headers.erase(header);
             request.ranges.clear();
-            connection.AllowBody(_longestBody(request));
+            connection.AllowBody(visit.BeginRequest(request, _longestBody(request)));
+            request.remote_addr = visit.Address();
         });
+        visit.EndRequest();
         if (!connection.Flush() || !sent) break;
     }
     return true;

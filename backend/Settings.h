@@ -19,7 +19,7 @@ struct Settings {
     // Megabytes that each of the three databases, and one account's copies, may take: strangers must not fill the disk.
     int largest_store = 20'000, largest_account = 100;
 
-    // Limits of one address: connections at a time, and megabytes that it adds in a day. Players behind one proxy share
+    // Limits of one address: connections at a time, and megabytes that it adds in a day. Players behind one router share
     // them.
     int most_connections = 8, largest_address = 200;
 

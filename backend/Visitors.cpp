@@ -3,38 +3,85 @@
 #include "backend/Connection.h"
 
 #include <algorithm>
+#include <charconv>
+
+#include <arpa/inet.h>
 
 namespace backend {
+
+namespace {
+
+constexpr size_t MostAtOnce = 100 << 20, MostOfClient = MostAtOnce / 4; // bytes of requests
+
+// An address as it counts: all IPv6 addresses with the same first half are one client's. `other` when it is none.
+std::string ToClient(const std::string& text, const std::string& other) {
+    in6_addr address{};
+    char client[INET6_ADDRSTRLEN] = "";
+    if (::inet_pton(AF_INET, text.c_str(), &address) == 1) return text;
+    if (::inet_pton(AF_INET6, text.c_str(), &address) != 1) return other;
+    if (IN6_IS_ADDR_V4MAPPED(&address)) return ::inet_ntop(AF_INET, address.s6_addr + 12, client, sizeof client);
+    std::fill(address.s6_addr + 8, std::end(address.s6_addr), uint8_t{0});
+    return ::inet_ntop(AF_INET6, &address, client, sizeof client);
+}
+
+size_t SizeOf(const httplib::Request& head, size_t longest) {
+    size_t size = head.method == "GET" ? 0 : longest;
+    std::string text = head.get_header_value("Content-Length");
+    std::from_chars(text.data(), text.data() + text.size(), size);
+    return std::min(size, longest);
+}
+
+} // namespace
 
 Visitors::Visit::Visit(Visitors& visitors, Connection& line) : _visitors(visitors), _line(line) {
     int port = 0;
     line.get_remote_ip_and_port(_address, port);
-    _isWelcome = visitors.Enter(_address, line);
+    _isWebServer = _address == "127.0.0.1" || _address == "::1";
+    if (_isWebServer) _isWelcome = true;
+    else EnterAs(ToClient(_address, _address));
 }
 
-Visitors::Visit::~Visit() {
-    if (_isWelcome) _visitors.Leave(_address, _line);
-}
-
-bool Visitors::Enter(const std::string& address, Connection& line) {
-    std::lock_guard guard(_lock);
-    std::vector<Connection*>& lines = _lines[address];
-    if (lines.size() >= _linesForEach) {
+void Visitors::Visit::EnterAs(std::string address) {
+    std::lock_guard guard(_visitors._lock);
+    _address = std::move(address);
+    std::vector<Connection*>& lines = _visitors._clients[_address].lines;
+    if (lines.size() >= _visitors._linesForEach) {
         auto silent = std::ranges::find_if(lines, &Connection::IsSilent);
-        if (silent == lines.end()) return false;
+        if (silent == lines.end()) return;
         (*silent)->HangUp();
         lines.erase(silent);
     }
-    lines.push_back(&line);
-    return true;
+    lines.push_back(&_line);
+    _isWelcome = true;
 }
 
-void Visitors::Leave(const std::string& address, Connection& line) {
-    std::lock_guard guard(_lock);
-    auto place = _lines.find(address);
-    if (place == _lines.end()) return;
-    std::erase(place->second, &line);
-    if (place->second.empty()) _lines.erase(place);
+void Visitors::Visit::Leave() {
+    std::lock_guard guard(_visitors._lock);
+    _isWelcome = false;
+    auto client = _visitors._clients.find(_address);
+    if (client == _visitors._clients.end()) return;
+    std::erase(client->second.lines, &_line);
+    if (client->second.lines.empty()) _visitors._clients.erase(client);
+}
+
+size_t Visitors::Visit::BeginRequest(const httplib::Request& head, size_t longest) {
+    if (_isWebServer) {
+        Leave();
+        EnterAs(ToClient(head.get_header_value("X-Real-IP"), "127.0.0.1"));
+    }
+    if (!_isWelcome) return 0;
+    std::lock_guard guard(_visitors._lock);
+    size_t size = SizeOf(head, longest), &ofClient = _visitors._clients[_address].size;
+    if (ofClient + size > MostOfClient || _visitors._size + size > MostAtOnce) return 0;
+    ofClient += size;
+    _visitors._size += size;
+    return _size = size;
+}
+
+void Visitors::Visit::EndRequest() {
+    std::lock_guard guard(_visitors._lock);
+    if (_size > 0) _visitors._clients[_address].size -= _size;
+    _visitors._size -= std::exchange(_size, 0);
 }
 
 } // namespace backend

@@ -5,40 +5,56 @@
 #include <string>
 #include <vector>
 
+#include <httplib.h>
+
 namespace backend {
 
 class Connection;
 
-// Counts the connections of each address, so that no single address takes all of them.
+// Counts the connections of each address and what it sends through them, so that no single address takes all
+// connections or fills the memory.
 class Visitors {
 public:
     explicit Visitors(int linesForEach) : _linesForEach(static_cast<size_t>(linesForEach)) {}
 
-    // A connection that counts for its address while this object lives.
+    // A connection that counts for its client's address while this object lives. Only a web server on this machine may
+    // name another client, in the head of each request: it passes on the requests of many.
     class Visit {
     public:
         Visit(Visitors& visitors, Connection& line);
-        ~Visit();
+        ~Visit() { Leave(); }
         Visit(const Visit&) = delete;
 
         // False when the address has as many busy connections as it may. A silent one is closed to make room.
         bool IsWelcome() const { return _isWelcome; }
         const std::string& Address() const { return _address; }
 
+        // Between these two a request is read and answered. Returns how many bytes may follow its head: none when its
+        // client, or all together, send too much at the moment.
+        size_t BeginRequest(const httplib::Request& head, size_t longest);
+        void EndRequest();
+
     private:
+        void EnterAs(std::string address);
+        void Leave();
+
         Visitors& _visitors;
         Connection& _line;
         std::string _address;
-        bool _isWelcome;
+        bool _isWebServer, _isWelcome = false;
+        size_t _size = 0; // of the request
     };
 
 private:
-    bool Enter(const std::string& address, Connection& line);
-    void Leave(const std::string& address, Connection& line);
+    struct Client {
+        std::vector<Connection*> lines; // the oldest first
+        size_t size = 0;                // of the requests that it sends
+    };
 
     const size_t _linesForEach;
     std::mutex _lock;
-    std::map<std::string, std::vector<Connection*>> _lines; // of each address, the oldest first
+    std::map<std::string, Client> _clients; // by address
+    size_t _size = 0;                       // of all requests
 };
 
 } // namespace backend

@@ -1,6 +1,7 @@
 #include "tests/backend/ServiceTest.h"
 
 #include <arpa/inet.h>
+#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 #include <zip.h>
@@ -42,6 +43,11 @@ int SendRaw(const std::string& address, const std::string& bytes, const char* fr
 std::string Post(const std::string& path, const std::string& body, size_t length = std::string::npos) {
     return fmt::format("POST {} HTTP/1.1\r\nContent-Length: {}\r\nConnection: close\r\n\r\n{}", path,
                        length == std::string::npos ? body.size() : length, body);
+}
+
+// A request as a web server on this machine passes it on.
+std::string PassOn(std::string request, const std::string& client) {
+    return request.insert(request.find("\r\n"), "\r\nX-Real-IP: " + client);
 }
 
 std::string Seal(const std::string& text) { return Json{{"json", text}, {"sign", TavoHttpService::Sign(text)}}.dump(); }
@@ -123,15 +129,15 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
 TEST_F(HostileTest, OneAddressCannotBlockTheOthers) {
     const std::string request = "GET /time.php HTTP/1.1\r\nConnection: close\r\n\r\n";
     std::vector<int> lines;
-    auto open = [&](const char* bytes, const std::string& from = "127.0.0.1") {
+    auto open = [&](const std::string& bytes, const std::string& from) {
         lines.push_back(Connect(service->Address(), from.c_str()));
-        EXPECT_GE(::send(lines.back(), bytes, strlen(bytes), MSG_NOSIGNAL), 0);
+        EXPECT_GE(::send(lines.back(), bytes.data(), bytes.size(), MSG_NOSIGNAL), 0);
     };
     auto start = std::chrono::steady_clock::now();
-    for (int i = 0; i < 100; ++i) open("");
-    EXPECT_EQ(SendRaw(service->Address(), request), 200); // idle connections are closed to make room
-    for (int i = 0; i < 100; ++i) open("GET /");
-    EXPECT_EQ(SendRaw(service->Address(), request), 0);
+    for (int i = 0; i < 100; ++i) open("", "127.0.0.9");
+    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.9"), 200); // idle connections are closed to make room
+    for (int i = 0; i < 100; ++i) open("GET /", "127.0.0.9");
+    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.9"), 0);
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     // Each of these addresses keeps its connection open after the answer
     for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i));
@@ -145,6 +151,48 @@ TEST_F(HostileTest, OneAddressCannotBlockTheOthers) {
     start = std::chrono::steady_clock::now();
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(4));
+    for (int line : lines) ::close(line);
+}
+
+// A web server on this machine names the client of each request. Nobody else is believed.
+TEST_F(HostileTest, BehindAWebServerEachClientCountsForItself) {
+    const std::string begun = Post("/diamond/cost", "{", 1'000);
+    std::vector<int> lines;
+    auto open = [&](const std::string& bytes) {
+        lines.push_back(Connect(service->Address()));
+        EXPECT_GE(::send(lines.back(), bytes.data(), bytes.size(), MSG_NOSIGNAL), 0);
+    };
+    auto isServed = [&](const std::string& client, const char* from = "127.0.0.1") {
+        std::this_thread::sleep_for(std::chrono::milliseconds(100)); // until the service has read what was sent before
+        return SendRaw(service->Address(), PassOn(Post("/diamond/cost", Seal("{}")), client), from) == 200;
+    };
+    for (int i = 0; i < 8; ++i) open(PassOn(begun, "203.0.113.7"));
+    EXPECT_FALSE(isServed("203.0.113.7"));
+    EXPECT_TRUE(isServed("203.0.113.8"));
+    EXPECT_TRUE(isServed("203.0.113.7", "127.0.0.2")) << "this client may only speak for itself";
+    EXPECT_TRUE(isServed("what?"));
+    for (int line : lines) ::close(line);
+    lines.clear();
+
+    // A client has many IPv6 addresses.
+    for (int i = 0; i < 8; ++i) open(PassOn(begun, fmt::format("2001:db8:1:2::{}", i)));
+    EXPECT_FALSE(isServed("2001:db8:1:2:3::"));
+    EXPECT_TRUE(isServed("2001:db8:1:3::"));
+    for (int line : lines) ::close(line);
+    lines.clear();
+
+    // All that is read at the same time has to fit into the memory.
+    const std::string large = Post("/storage/save", "x", 17 << 20);
+    auto isRead = [&](const std::string& client) { // otherwise the service closes the connection
+        open(PassOn(large, client));
+        pollfd line{lines.back(), POLLIN, 0};
+        return ::poll(&line, 1, 300) == 0;
+    };
+    EXPECT_TRUE(isRead("203.0.113.1"));
+    EXPECT_FALSE(isRead("203.0.113.1"));
+    for (const char* client : {"203.0.113.2", "203.0.113.3", "203.0.113.4", "203.0.113.5"}) EXPECT_TRUE(isRead(client));
+    EXPECT_FALSE(isRead("203.0.113.6"));
+    EXPECT_TRUE(isServed("203.0.113.6"));
     for (int line : lines) ::close(line);
 }
 
@@ -176,6 +224,9 @@ TEST_F(HostileTest, TheSizeOfStoredCopiesIsLimited) {
     EXPECT_EQ(save('b', "127.0.0.1"), 400);
     EXPECT_EQ(save('a', "127.0.0.1"), 200); // replaces the former copy of the same size
     EXPECT_EQ(save('b', "127.0.0.2"), 200);
+    std::string copy = Copy("save", std::string(31, 'c') + '2', std::string(700'000, 'x'));
+    EXPECT_EQ(SendRaw(service->Address(), copy), 400);
+    EXPECT_EQ(SendRaw(service->Address(), PassOn(copy, "203.0.113.7")), 200); // the web server's own address is full
 }
 
 TEST_F(HostileTest, PurchasesWithWrongValuesAreRefused) {
