@@ -492,6 +492,19 @@ TEST_F(VersusTest, EachReportIsSentOnce) {
     for (int known : {0, 2, 3}) {
         std::string later = Blob(ada.Played(4, 1, known));
         EXPECT_EQ(ada.Season("getSchedule", {{"round", known}}).at("scheduleData"), later) << known;
+        {"more goals than a match can bring", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = 16; }, 100},
+        {"a side whose men are all injured",
+         [&](Schedule& schedule) {
+             matches(schedule)[301].BattleData->AwayClub.PlayingList.assign(11, {.versHurt = true});
+         },
+         100},
+        {"one card for everybody and fewer than none for one man",
+         [&](Schedule& schedule) {
+             auto& men = matches(schedule)[301].BattleData->HomeClub.PlayingList;
+             men.assign(11, {.yellowCard = 1});
+             men.front().yellowCard = -10;
+         },
+         100},
         EXPECT_EQ(ada.Season("get", {{"round", known}}).at("scheduleData"), later) << known;
         EXPECT_EQ(ada.Offer(ada.Played(5, 2), {{"known", known}}).at("scheduleData"), later) << known;
     }

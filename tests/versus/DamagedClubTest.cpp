@@ -112,7 +112,7 @@ TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
             for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
                 side->BattleAward = 2'000'000'000;
                 for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.assign(50, 1);
-                side->PlayingList.insert(side->PlayingList.end(), 100, VersusBattlePlayer(side->PlayingList.front()));
+                side->PlayingList.push_back(VersusBattlePlayer(side->PlayingList.front()));
             }
             battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
         }

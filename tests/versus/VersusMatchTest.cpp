@@ -147,6 +147,29 @@ TEST(VersusMatchTest, ATiredClubSeldomWinsWithoutTheDevelopersCheat) {
     EXPECT_EQ(points(), 180);
 }
 
+// What the service and the other games refuse must never happen in a real match.
+TEST(VersusMatchTest, TheMostOneSidedMatchIsPossible) {
+    VersusLeague league;
+    VersusClub &best = league.Clubs[VersusLeague::Own], &worst = league.Clubs[1];
+    int most = 0;
+    for (int match = 0; match < 3'000; ++match) {
+        for (VersusClub* club : {&best, &worst})
+            for (VersusPlayer* man : club->GetVersusPlayers()) {
+                man->RecoverInjury(1'000'000);
+                man->CurAge = club == &best ? 28 : 59;
+                man->Status = club == &best ? PlayerStatus::VERY_GOOD : PlayerStatus::VERY_DOWN;
+                if (club == &best) man->AddHp(200);
+                else man->DelHP(200);
+            }
+        VersusMatch played(best, worst);
+        EXPECT_TRUE(played.BattleData.HomeClub.IsPossible());
+        EXPECT_TRUE(played.BattleData.AwayClub.IsPossible());
+        most = std::max(most, played.HomeGoalTotal);
+    }
+    EXPECT_GE(most, 8) << "these matches must be one-sided";
+    EXPECT_LE(most, VersusBattleClub::MostGoals * 3 / 4);
+}
+
 TEST(VersusMatchTest, AnExhaustedManSeldomComesOn) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];

@@ -164,7 +164,7 @@ void VersusPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
 
 // Limits cards, injury and form to what one match can do, as another player's game may have written the record.
 void VersusPlayer::BattleSummary(const VersusBattlePlayer& player) {
-    constexpr int MostCards = 2, MostSteps = PlayerStatus::VERY_GOOD - PlayerStatus::VERY_DOWN;
+    constexpr int MostCards = 2, MostSteps = 2;
     const Condition& rules = Condition::Versus;
     SetYellowCard(std::clamp(player.yellowCard, 0, MostCards));
     if (!VersusFunctionHelper::IsNpcClub(ClubId))

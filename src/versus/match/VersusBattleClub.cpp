@@ -6,6 +6,30 @@
 
 namespace Kickvale {
 
+// In the most one-sided matches a side uses 14 men, and has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and
+// 45 saves. The limits leave room for later versions of the game.
+bool VersusBattleClub::IsPossible() const {
+    struct Limit {
+        int most;
+        int (*count)(const VersusBattlePlayer& man);
+    };
+    constexpr Limit limits[] = {
+        {16, [](const VersusBattlePlayer&) { return 1; }},
+        {6, [](const VersusBattlePlayer& man) -> int { return man.versHurt; }},
+        {6, [](const VersusBattlePlayer& man) { return man.yellowCard; }},
+        {MostGoals, [](const VersusBattlePlayer& man) -> int { return man.assists; }},
+        {35, [](const VersusBattlePlayer& man) -> int { return man.stealsStls; }},
+        {4 * MostGoals, [](const VersusBattlePlayer& man) -> int { return man.block; }},
+    };
+    return std::ranges::all_of(limits, [this](const Limit& limit) {
+        int left = limit.most;
+        return std::ranges::all_of(PlayingList, [&](const VersusBattlePlayer& man) {
+            int count = limit.count(man);
+            return count >= 0 && (left -= count) >= 0;
+        });
+    });
+}
+
 std::vector<const VersusBattlePlayer*> VersusBattleClub::GetShowPlayerList() const {
     std::vector<const VersusBattlePlayer*> shown;
     for (const VersusBattlePlayer& player : PlayingList) shown.push_back(&player);

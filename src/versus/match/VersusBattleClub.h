@@ -12,6 +12,10 @@ struct VersusBattleClub {
     int TacticId = 0, FormationId = 0;
     int Strength = 0; // of the side before the match; 0 in older records
 
+    // Whether one match can bring all this: another player's game may have written the record.
+    static constexpr int MostGoals = 15;
+    bool IsPossible() const;
+
     // As lists show them: starters before substitutes, one of them the captain.
     std::vector<const VersusBattlePlayer*> GetShowPlayerList() const;
 

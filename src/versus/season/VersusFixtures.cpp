@@ -9,9 +9,10 @@ namespace {
 constexpr int LeagueRule = 2; // of the round rules: twenty clubs, home and away
 
 bool IsPossibleResult(const VersusBattleMiniData& battle, const VersusBattleMiniData& fixture, int state) {
-    auto isCount = [](int goals) { return goals >= 0 && goals <= VersusFixtures::MostGoals; };
-    return battle.IsSameFixture(fixture) && battle.State == state && isCount(battle.HomeGoal) &&
-           isCount(battle.AwayGoal);
+    auto isPossible = [](int goals) { return goals >= 0 && goals <= VersusBattleClub::MostGoals; };
+    const std::optional<VersusBattle>& report = battle.BattleData;
+    return battle.IsSameFixture(fixture) && battle.State == state && isPossible(battle.HomeGoal) &&
+           isPossible(battle.AwayGoal) && (!report || (report->HomeClub.IsPossible() && report->AwayClub.IsPossible()));
 }
 
 } // namespace

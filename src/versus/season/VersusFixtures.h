@@ -9,13 +9,14 @@ namespace Kickvale {
 // stores rounds, and each game before it takes them over: otherwise one damaged schedule would stop the whole league.
 class VersusFixtures {
 public:
-    static constexpr int Rounds = 38, MostGoals = 99;
+    static constexpr int Rounds = 38;
 
     // All rounds of a league, from its clubs in the order of their slots. Their times are still open.
     static std::vector<VersusCourseRound> Make(const std::vector<int>& clubIds,
                                                const std::vector<RoundBattleRuleConfig>& rules);
 
-    // All rounds are there with their matches, those up to the last one are played, and no result is absurd.
+    // All rounds are there with their matches, those up to the last one are played, and their results and reports hold
+    // nothing that one match cannot bring.
     static bool IsPossible(const VersusSeasonRoundSchedule& schedule, const std::vector<VersusCourseRound>& fixtures);
 
     // Whether all rounds that are played in both have the same results.
