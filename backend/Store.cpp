@@ -27,6 +27,8 @@ constexpr const char* OpeningStatements = "PRAGMA synchronous = OFF; PRAGMA jour
 constexpr uintmax_t LargestChecked = 256 << 20; // about half a second
 constexpr int PagesInMegabyte = 256, BytesOfPage = 4096;
 
+constexpr auto OwnerOnly = std::filesystem::perms::owner_read | std::filesystem::perms::owner_write;
+
 struct Damage : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
@@ -37,7 +39,8 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes) : _file(file) {
+Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes)
+    : _file(file), _wasEmpty(!std::filesystem::exists(file) || std::filesystem::is_empty(file)) {
     std::filesystem::create_directories(file.parent_path());
     try {
         Open(file, tables, megabytes);
@@ -85,6 +88,11 @@ void Store::Open(const std::filesystem::path& file, std::string_view tables, int
     int result = sqlite3_open_v2(file.c_str(), &database, flags, nullptr);
     _database.reset(database);
     if (result != SQLITE_OK) Fail();
+    // For the owner only, as it holds the keys to clubs. Files that SQLite adds later are the same.
+    for (const char* end : {"", "-wal", "-shm"}) {
+        std::error_code missing;
+        std::filesystem::permissions(file.string() + end, OwnerOnly, missing);
+    }
     sqlite3_busy_timeout(database, Patience);
     Check(file);
     Execute(fmt::format(OpeningStatements, tables));

@@ -56,7 +56,8 @@ public:
         return Changes();
     }
 
-    int64_t Size(); // bytes that are in use
+    int64_t Size();                             // bytes that are in use
+    bool WasEmpty() const { return _wasEmpty; } // there was no file, or nothing in it
 
     // Makes sure that a power cut cannot lose what was written since the last call. Other threads go on meanwhile.
     void Sync();
@@ -133,6 +134,7 @@ private:
     [[noreturn]] void Fail() const;
 
     const std::filesystem::path _file;
+    const bool _wasEmpty;
     std::atomic<bool> _isWritten = true; // a former run may have left something
     int _logFile = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;

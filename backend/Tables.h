@@ -4,7 +4,7 @@
 
 namespace backend {
 
-inline constexpr const char* StoreFile = "service.db";
+inline constexpr const char *StoreFile = "service.db", *CopiesFile = "copies.db", *VersusFile = "versus.db";
 
 // What the service keeps. Columns are for ever, as the files outlive the program: a change is a new table.
 inline constexpr std::string_view Tables = R"(

@@ -39,8 +39,8 @@ void SkipForgottenNumbers(Store& versus) {
 
 World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest)
     : settings(Settings::Read(folder)), store(folder / StoreFile, Tables, settings.largest_store),
-      copies(folder / "copies.db", LargeTables, settings.largest_store),
-      versus(folder / "versus.db", VersusTables, settings.largest_store), shares(settings.largest_address),
+      copies(folder / CopiesFile, LargeTables, settings.largest_store),
+      versus(folder / VersusFile, VersusTables, settings.largest_store), shares(settings.largest_address),
       beginnerRounds(DayTable::Every(settings.versus_beginner_minutes)),
       rounds(settings.versus_times.empty() ? DayTable::Every(settings.versus_minutes)
                                            : DayTable::At(settings.versus_times)),
@@ -55,6 +55,13 @@ World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest
 }
 
 void World::Sync() {
+    // Without a word, a service that has lost its clubs would pass for a new one.
+    if (!copies.WasEmpty() || !versus.WasEmpty())
+        for (auto [database, name] : {std::pair(&store, StoreFile), {&copies, CopiesFile}, {&versus, VersusFile}})
+            if (database->WasEmpty())
+                engine::LogError("{} was missing or empty, and all that it held is lost. If you have a copy, stop the "
+                                 "service and put it back before players begin anew",
+                                 (folder / name).string());
     for (Store* store : {&this->store, &copies, &versus}) store->Sync();
 }
 

@@ -54,6 +54,21 @@ void ShowRoundError(int reason) {
         ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
 }
 
+void ShowNotice(LangID text, std::function<void()> then = {}) {
+    SecondaryConfirmationProperties notice;
+    notice.description = Lang::Get(text);
+    notice.confirmAction = std::move(then);
+    notice.type = SecondaryConfirmationProperties::Type::NoCancel;
+    notice.interrupts = true;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
+}
+
+// The setting that tells of a club at the present service. Another account has other settings, as it has another key.
+std::string ClubSetting() {
+    constexpr size_t Letters = 8; // too few to open the club
+    return "VersusClub" + Tavo::ClubKeys::KeyAt(Tavo::Url::ServiceOf(Tavo::Url::VersusService())).substr(0, Letters);
+}
+
 // The line-up of a new club, because its first match may begin before the owner has set one.
 FormationSlots BestElevenOf(const VersusClubBase& club) {
     VersusClub squad;
@@ -112,8 +127,11 @@ Routine<int> VersusSession::Login() {
     try {
         co_return co_await Enter(std::move(answer.data));
     } catch (const std::exception& error) {
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && engine::Settings::Has(ClubSetting()))
+        ShowNotice(LangID::VersusClubIsLost);
         engine::LogError("The versus club cannot be read: {}", error.what());
     }
+    engine::Settings::SetInt(ClubSetting(), 1);
     Logout();
     co_return VersusErrorCode::DATA_ERROR;
 }
@@ -185,12 +203,7 @@ void VersusSession::LeaveToOtherDevice() {
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     VersusMarket::Instance().StopMarketTrade();
     Storage().Close();
-    SecondaryConfirmationProperties notice;
-    notice.description = Lang::Get(LangID::VersusPlayedElsewhere);
-    notice.confirmAction = [] { EventManager::Dispatch(EventConfig::VersusLeave); };
-    notice.type = SecondaryConfirmationProperties::Type::NoCancel;
-    notice.interrupts = true;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
+    ShowNotice(LangID::VersusPlayedElsewhere, [] { EventManager::Dispatch(EventConfig::VersusLeave); });
 }
 
 void VersusSession::Logout() {
@@ -211,7 +224,10 @@ void VersusSession::Logout() {
 Routine<int> VersusSession::DeleteClub() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/delete");
     bool isGone = answer.IsDone() || answer.state == VersusErrorCode::CLUB_NOT_EXISTS;
-    if (isGone) Storage().DeleteDir();
+    if (isGone) {
+        Storage().DeleteDir();
+        engine::Settings::Delete(ClubSetting());
+    }
     co_return isGone ? VersusErrorCode::OK : answer.state;
 }
 
