@@ -59,6 +59,8 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS waiting ON clubs (status, due);
     CREATE INDEX IF NOT EXISTS playing ON clubs (league);
     CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
+    CREATE TABLE IF NOT EXISTS enrolments ( -- each club's last one; the number tells who was first
+        number INTEGER PRIMARY KEY, club INTEGER UNIQUE REFERENCES clubs ON DELETE CASCADE);
     CREATE TABLE IF NOT EXISTS records (
         club INTEGER REFERENCES clubs ON DELETE CASCADE, kind INTEGER, text TEXT NOT NULL, PRIMARY KEY (club, kind));
     CREATE TABLE IF NOT EXISTS numbers ( -- of each record's last save

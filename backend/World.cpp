@@ -13,6 +13,7 @@ namespace backend {
 namespace {
 
 constexpr std::chrono::milliseconds Pause{500};
+constexpr int64_t Doubt = 300; // seconds until a clock counts as steady
 
 std::vector<Kickvale::RoundBattleRuleConfig> LoadFixtures() {
     constexpr const char* Table = "config/cfg_roundBattleRule";
@@ -44,17 +45,16 @@ World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest
       beginnerRounds(DayTable::Every(settings.versus_beginner_minutes)),
       rounds(settings.versus_times.empty() ? DayTable::Every(settings.versus_minutes)
                                            : DayTable::At(settings.versus_times)),
-      fixtures(LoadFixtures()), trustsLogins(trustsLogins), isTest(isTest),
-      _syncing([this](const std::stop_token& end) {
+      fixtures(LoadFixtures()), trustsLogins(trustsLogins), isTest(isTest), _lastLook(Tavo::TimeUtils::Now()),
+      _steadyFrom(_lastLook + Doubt), _syncing([this](const std::stop_token& end) {
           std::mutex lock;
           std::unique_lock guard(lock);
           std::condition_variable_any never;
-          while (!never.wait_for(guard, end, Pause, [&] { return end.stop_requested(); })) Sync();
+          while (!never.wait_for(guard, end, Pause, [&] { return end.stop_requested(); })) {
+              Sync();
+              IsClockSteady(); // notices also a short step back
+          }
       }) {
-    versus.InTransaction([this] { SkipForgottenNumbers(versus); });
-}
-
-void World::Sync() {
     // Without a word, a service that has lost its clubs would pass for a new one.
     if (!copies.WasEmpty() || !versus.WasEmpty())
         for (auto [database, name] : {std::pair(&store, StoreFile), {&copies, CopiesFile}, {&versus, VersusFile}})
@@ -62,6 +62,16 @@ void World::Sync() {
                 engine::LogError("{} was missing or empty, and all that it held is lost. If you have a copy, stop the "
                                  "service and put it back before players begin anew",
                                  (folder / name).string());
+    versus.InTransaction([this] { SkipForgottenNumbers(versus); });
+}
+
+bool World::IsClockSteady() {
+    int64_t now = Tavo::TimeUtils::Now();
+    if (now < _lastLook.exchange(now) - Tavo::TimeUtils::Min) _steadyFrom = now + Doubt;
+    return now >= _steadyFrom;
+}
+
+void World::Sync() {
     for (Store* store : {&this->store, &copies, &versus}) store->Sync();
 }
 

@@ -6,6 +6,7 @@
 #include "data/tables/LeagueConfig.h"
 #include "versus/clock/DayTable.h"
 
+#include <atomic>
 #include <thread>
 
 namespace backend {
@@ -29,7 +30,12 @@ struct World {
     // Makes sure that a power cut cannot lose what was answered. A thread calls this twice a second.
     void Sync();
 
+    // False for some minutes after the service has started and after its clock has gone back. The clock may be wrong
+    // then, so no date is corrected that lies ahead of it.
+    bool IsClockSteady();
+
 private:
+    std::atomic<int64_t> _lastLook, _steadyFrom; // times of the clock
     std::jthread _syncing;
 };
 

@@ -41,14 +41,16 @@
 //                                  is formed (User/get tells it too); 1102: the game is too old.
 //                                  A club may leave a league that is over, or whose last round is due.
 //                                  The league is formed at the next group time; with a code at the next "GroupTime"
-//                                  for beginners too; at once when no other club could still enrol
+//                                  for beginners too; at once when no other club could still enrol. More than 20 clubs
+//                                  with one code fill several leagues, in the order in which they enrolled
 //  /versus/Enroll/withdraw     clubId  ->  109: the league has begun
 //
 //  /versus/Season/get          clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both
 //                                  may be "". 108: not a league of this club, or cleared long ago
 //  /versus/Season/save         clubId leagueId seasonId seasonData (up to 2 MiB, like the next)  ->  108
-//  /versus/Season/getSchedule  clubId leagueId seasonId round  ->  isNew round scheduleData: the last round that was
-//                                  saved, and "" unless it is a later one than the game's
+//  /versus/Season/getSchedule  clubId leagueId seasonId round  ->  isNew round due scheduleData: the last round that was
+//                                  saved, how many can have been played by now, and "" unless there is a later round
+//                                  than the game's
 //  /versus/Season/saveSchedule clubId leagueId seasonId round scheduleData known?  ->  isNew; 111 with {isNew
 //                                  scheduleData}: another device was first, here is what it saved; 101: the round is
 //                                  not due yet; 100: VersusFixtures does not find this to be the league's rounds

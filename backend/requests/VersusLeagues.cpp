@@ -100,7 +100,10 @@ Reply GetSchedule(const Request& request) {
         int64_t last = league.LastPlayed();
         return std::pair(league, last > round ? league.LoadRounds(round) : League::Rounds{last});
     });
-    return {.members = {{"isNew", CanOffer}, {"round", rounds.last}, {"scheduleData", Close(league, rounds)}}};
+    return {.members = {{"isNew", CanOffer},
+                        {"round", rounds.last},
+                        {"due", league.CountDue()},
+                        {"scheduleData", Close(league, rounds)}}};
 }
 
 // The first game to save a round has played it for all, so an offer must agree with all rounds that are saved. A game
@@ -120,7 +123,7 @@ Reply SaveSchedule(const Request& request) {
             past.RoundSchedule.empty() || VersusFixtures::HaveSamePast(past.RoundSchedule, offer.RoundSchedule);
         if (!isSame || round < past.CurrentRoundPlayed) return current.LoadRounds(known);
         if (round == past.CurrentRoundPlayed) return {};
-        if (!current.IsDue(round)) throw BadInput("this round is still to come", VersusState::TryLater);
+        if (round > current.CountDue()) throw BadInput("this round is still to come", VersusState::TryLater);
         std::ranges::move(past.RoundSchedule | std::views::take(past.CurrentRoundPlayed), offer.RoundSchedule.begin());
         if (past.RoundSchedule.empty()) current.ForgetRounds(); // rounds that no game can read may be left
         current.SaveRounds(offer);

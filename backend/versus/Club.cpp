@@ -76,8 +76,11 @@ void Club::MoveTo(int64_t grade) const {
                       _id);
 }
 
+// Whoever enrols again with the same code keeps his place.
 void Club::Enroll(int64_t moment, int64_t code) const {
     LeaveLeague();
+    _world.versus.Run("REPLACE INTO enrolments (club) SELECT id FROM clubs WHERE id = ? AND (status <> ? OR code <> ?)",
+                      _id, ClubStatus::Enrolled, code);
     _world.versus.Run("UPDATE clubs SET status = ?, league = 0, due = ?, code = ? WHERE id = ?", ClubStatus::Enrolled,
                       moment, code, _id);
 }

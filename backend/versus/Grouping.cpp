@@ -36,24 +36,22 @@ std::vector<int64_t> Draw(std::span<const Entry> entries, int64_t grade) {
     return clubs;
 }
 
-// When a new league plays. New owners get at least two thirds of the time between two rounds to look around before their
-// first match.
-DayTable RoundsOf(const World& world, bool forBeginners, int64_t formed, int64_t number) {
-    if (!forBeginners) return world.rounds.ForLeague(number);
-    const int64_t pause = int64_t{60} * world.settings.versus_beginner_minutes;
-    for (int64_t last = number + pause / DayTable::Step;; ++number) {
-        DayTable rounds = world.beginnerRounds.ForLeague(number);
-        if (number == last || rounds.Next(formed) - formed >= pause * 2 / 3) return rounds;
-    }
+// The moment after which a new league plays. It leaves out rounds that would come before its owners have looked around.
+int64_t BeginOf(const DayTable& rounds, int64_t formed) {
+    int64_t begin = formed;
+    for (int64_t next = rounds.Next(begin); next < formed + DayTable::FirstPause; next = rounds.Next(begin))
+        begin = next;
+    return begin;
 }
 
 void Form(World& world, const LeagueKey& key, std::span<const Entry> entries, int64_t number) {
     // Computer clubs are as strong as the strongest club. Otherwise it would win easily whenever a weak friend joins.
     int64_t grade = std::ranges::max(entries, {}, &Entry::grade).grade;
     bool forBeginners = std::ranges::all_of(entries, [](const Entry& entry) { return entry.isBeginner != 0; });
+    DayTable rounds = (forBeginners ? world.beginnerRounds : world.rounds).ForLeague(number, key.moment);
     Store& store = world.versus;
-    store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)", key.moment, grade,
-              forBeginners, RoundsOf(world, forBeginners, key.moment, number).Text(),
+    store.Run("INSERT INTO leagues (created, grade, beginners, times, clubs) VALUES (?, ?, ?, ?, ?)",
+              BeginOf(rounds, key.moment), grade, forBeginners, rounds.Text(),
               Tavo::StringUtils::CollectionToString(Draw(entries, grade), "|"));
     int64_t league = *store.Find<int64_t>("SELECT last_insert_rowid()");
     for (const Entry& entry : entries) {
@@ -72,11 +70,12 @@ void Form(World& world, const LeagueKey& key, std::span<const Entry> entries, in
 void League::FormDue(World& world, bool now) {
     std::map<LeagueKey, std::vector<Entry>> entriesByKey;
     int64_t time = Tavo::TimeUtils::Now(), latest = std::max(world.rounds.Next(time), world.beginnerRounds.Next(time));
-    // Brings moments forward that a wrong clock has set too late.
-    world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, ClubStatus::Enrolled);
+    if (world.IsClockSteady()) // brings moments forward that a wrong clock has set too late
+        world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, ClubStatus::Enrolled);
     for (auto [club, due, code, grade, isBeginner] : world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t>(
-             "SELECT id, due, code, grade, beginner FROM clubs WHERE status = ? AND due <= ?", ClubStatus::Enrolled,
-             now ? INT64_MAX : time)) {
+             "SELECT id, due, code, grade, beginner FROM clubs LEFT JOIN enrolments ON club = id "
+             "WHERE status = ? AND due <= ? ORDER BY number",
+             ClubStatus::Enrolled, now ? INT64_MAX : time)) {
         LeagueKey key = code ? LeagueKey{due, code, 0, 0} : LeagueKey{due, 0, grade, isBeginner};
         key.moment = std::min(due, time);
         entriesByKey[key].push_back({club, grade, isBeginner});
@@ -84,10 +83,12 @@ void League::FormDue(World& world, bool now) {
     if (entriesByKey.empty()) return;
     int64_t running = *world.versus.Find<int64_t>("SELECT count(DISTINCT league) FROM clubs WHERE league > 0");
     for (auto& [key, entries] : entriesByKey) {
-        std::ranges::shuffle(entries, std::random_device());
-        size_t leagues = (entries.size() + Clubs - 1) / Clubs; // of the same size, more or less
+        // With a code, who enrols first plays in the first league: late strangers cannot part friends. All others are
+        // mixed, in leagues of about the same size.
+        if (key.code == 0) std::ranges::shuffle(entries, std::random_device());
+        size_t leagues = (entries.size() + Clubs - 1) / Clubs;
         for (size_t i = 0, begin = 0; i < leagues; ++i) {
-            size_t end = entries.size() * (i + 1) / leagues;
+            size_t end = key.code == 0 ? entries.size() * (i + 1) / leagues : std::min(begin + Clubs, entries.size());
             Form(world, key, std::span(entries).subspan(begin, end - begin), running++);
             begin = end;
         }

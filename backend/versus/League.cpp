@@ -36,7 +36,8 @@ League::League(const Request& request, const Club& club) : League(request.world,
 // its next round would wait until that time comes again.
 void League::CorrectDate() {
     int64_t now = TimeUtils::Now(), last = LastPlayed();
-    if (_created <= now + Haste && HasTimeFor(last)) return;
+    bool isPossible = _created <= now + DayTable::FirstPause + Haste && CountPassed() >= last;
+    if (isPossible || !_world.IsClockSteady()) return;
     _created = DayTable(_times).Before(now, static_cast<int>(last));
     _world.versus.Run("UPDATE leagues SET created = ? WHERE id = ?", _created, _id);
 }
@@ -58,15 +59,13 @@ void League::SaveSeason(const Club& club, const std::string& blob) const {
     _world.versus.Run("UPDATE seasons SET text = ? WHERE league = ? AND club = ?", blob, _id, club.Id());
 }
 
-bool League::HasTimeFor(int64_t round) const {
-    return round == 0 || DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound) >= round;
-}
+int64_t League::CountPassed() const { return DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound); }
 
 // A club that leaves in time for the next league has played a season: it is no beginner any more, and its grade may
 // change.
 bool League::TryToRelease(const Club& club) const {
     if (_isOver) return true;
-    if (!HasTimeFor(LastRound)) return false;
+    if (CountPassed() < LastRound) return false;
     _world.versus.Run("UPDATE clubs SET beginner = 0, moves = moves + 1 WHERE id = ?", club.Id());
     return true;
 }

@@ -36,9 +36,8 @@ public:
     // until somebody plays that round. It then counts as a club that has played a season.
     bool TryToRelease(const Club& club) const;
 
-    // Whether a round can have been played by now. On a test service it always can.
-    bool IsDue(int64_t round) const { return _world.isTest || HasTimeFor(round); }
-    bool HasTimeFor(int64_t round) const;
+    // How many rounds can have been played by now. On a test service all can.
+    int64_t CountDue() const { return _world.isTest ? LastRound : CountPassed(); }
 
     // The rounds as the database keeps them: all results in one text, and the match records of each round by
     // themselves, as they are nine tenths of the size.
@@ -62,6 +61,7 @@ public:
 
 private:
     void CorrectDate();
+    int64_t CountPassed() const;
 
     World& _world;
     int64_t _id, _created = 0, _grade = 0, _forBeginners = 0, _isOver = 0;

@@ -85,12 +85,17 @@ FormationSlots BestElevenOf(const VersusClubBase& club) {
 // The setting with the code of the league that the club waits for, as the league may begin after a restart.
 std::string FriendsCode() { return fmt::format("VersusFriendsCode{}", User().ClubId()); }
 
-int64_t GroupTimeOf(const nlohmann::ordered_json& answer) { return Tavo::MemberOf(answer, "groupTime", int64_t{0}); }
+int64_t GroupTimeOf(const nlohmann::ordered_json& answer) {
+    int64_t time = Tavo::MemberOf(answer, "groupTime", int64_t{0});
+    return VersusService::IsTime(time) ? time : 0;
+}
 
 void ReadTimes(const nlohmann::ordered_json& answer) {
     auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
+    int64_t time = answer.at("sysTime").get<int64_t>();
+    if (!VersusService::IsTime(time)) throw std::invalid_argument(fmt::format("{} is no time of today", time));
     VersusScheduleHelper::ParseRoundSchedule(text("GroupTime"), text("MatchTime"), text("RookieTime"));
-    VersusTimeManager::Instance().ServerGameTime = answer.at("sysTime").get<int64_t>();
+    VersusTimeManager::Instance().ServerGameTime = time;
     User().IsRookie = answer.value("isRookie", true);
 }
 
@@ -123,15 +128,15 @@ Routine<int> VersusSession::Login() {
         answer.state = co_await Tavo::ClubKeys::Renew(Tavo::Url::VersusService());
         if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
     }
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && engine::Settings::Has(ClubSetting()))
+        ShowNotice(LangID::VersusClubIsLost);
     if (!answer.IsDone()) co_return answer.state;
+    engine::Settings::SetInt(ClubSetting(), 1);
     try {
         co_return co_await Enter(std::move(answer.data));
     } catch (const std::exception& error) {
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && engine::Settings::Has(ClubSetting()))
-        ShowNotice(LangID::VersusClubIsLost);
         engine::LogError("The versus club cannot be read: {}", error.what());
     }
-    engine::Settings::SetInt(ClubSetting(), 1);
     Logout();
     co_return VersusErrorCode::DATA_ERROR;
 }

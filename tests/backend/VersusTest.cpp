@@ -200,7 +200,7 @@ TEST_F(VersusTest, AClubPlaysOneLeagueAfterAnother) {
     // The first round is due after three minutes, less the ten seconds that have passed.
     EXPECT_EQ(ada.Season("get").at("seasonData"), "");
     EXPECT_EQ(ada.Season("getSchedule", {{"round", 0}}),
-              Json({{"isNew", 1}, {"round", 0}, {"scheduleData", ""}, {"state", 0}}));
+              Json({{"isNew", 1}, {"round", 0}, {"due", 0}, {"scheduleData", ""}, {"state", 0}}));
     SetTime(100);
     Schedule first = ada.Played(1), other = ada.Played(1, 2);
     EXPECT_EQ(ada.Offer(first).at("state"), 101);
@@ -300,14 +300,8 @@ TEST_F(VersusTest, ClubsThatEnrolTogetherPlayInOneLeague) {
     for (int i = 22; i < 25; ++i) EXPECT_EQ(players[i].Enroll(i == 24 ? 1'777'777 : 1'123'456), 0);
     SetTime(400);
     std::map<int, int> sizes;
-    std::set<std::string> times;
-    for (int i = 0; i < 21; ++i) {
-        Json league = players[i].League();
-        ++sizes[league.at("leagueId")];
-        times.insert(league.at("RookieTime"));
-    }
+    for (int i = 0; i < 21; ++i) ++sizes[leagueOf(i)];
     EXPECT_THAT(sizes, SizeIs(2));
-    EXPECT_THAT(times, SizeIs(2)); // leagues play at different seconds
     for (auto [league, size] : sizes) EXPECT_NEAR(size, 10.5, 1) << league;
     EXPECT_EQ(players[0].League().at("leagueCreateTime"), Start + 170); // whenever the service is asked
     EXPECT_EQ(leagueOf(22), 0);
@@ -324,6 +318,54 @@ TEST_F(VersusTest, ClubsThatEnrolTogetherPlayInOneLeague) {
     EXPECT_EQ(players[25].Enroll(), 0);
     EXPECT_GT(leagueOf(21), 0);
     EXPECT_EQ(leagueOf(21), leagueOf(25));
+}
+
+// Eve knows the friends' code, and has many clubs.
+TEST_F(VersusTest, FriendsStayTogetherWhoeverElseKnowsTheirCode) {
+    constexpr int Code = 1'123'456;
+    std::vector<Player> friends;
+    for (const char* name : {"ada", "bob", "cleo"}) friends.push_back(Player(name).FoundClub());
+    for (int i = 0; i < 30; ++i) Player(fmt::format("eve{}", i)).FoundClub();
+    for (const Player& player : friends) EXPECT_EQ(player.Enroll(Code), 0);
+    for (int i = 0; i < 30; ++i) EXPECT_EQ(Player(fmt::format("eve{}", i)).Enroll(Code), 0);
+    for (const Player& player : friends) EXPECT_EQ(player.Enroll(Code), 0); // as when the answer was lost
+    SetTime(900);
+    for (Player& player : friends) player.Join();
+    EXPECT_THAT(friends[0].clubs, IsSupersetOf({friends[1].club, friends[2].club}));
+}
+
+TEST_F(VersusTest, OwnersHaveTwoMinutesBeforeTheirFirstMatch) {
+    Player ada = Player("ada").FoundClub();
+    int64_t now = 0;
+    for (const char* settings :
+         {"{}", R"({"versus_minutes": 1, "versus_beginner_minutes": 1})", R"({"versus_times": ["08:00", "20:00"]})"}) {
+        Restart(settings);
+        for (int64_t second : {1, 60, 800, 899}) { // of a quarter of an hour; one of them is about 20:00
+            now = (now / 86'400 + 2) * 86'400 + 900 - 10 + second;
+            SetTime(now);
+            EXPECT_EQ(ada.Enroll(), 0);
+            Json league = ada.League();
+            ada.Join();
+            DayTable rounds(league.at(league.at("isRookie") ? "RookieTime" : "MatchTime"));
+            int64_t first = rounds.Next(league.at("leagueCreateTime")) - Start;
+            EXPECT_GE(first, now + 120) << settings << second;
+            SetTime(first - 31);
+            EXPECT_EQ(ada.Offer(ada.Played(1)).at("state"), 101) << settings << second;
+            SetTime(first);
+            EXPECT_EQ(ada.Offer(ada.Played(1)).at("state"), 0) << settings << second;
+            SetTime(now += 30 * 86'400);
+            EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
+        }
+    }
+
+    // While he waits for a league, the game tells him when its first match will be.
+    Restart("{}");
+    EXPECT_EQ(ada.Enroll(1'123'456), 0);
+    Json waiting = ada.League();
+    int64_t formed = waiting.at("groupTime"), announced = DayTable(waiting.at("MatchTime")).Next(formed);
+    SetTime(formed - Start);
+    Json league = ada.League();
+    EXPECT_EQ(DayTable(league.at("MatchTime")).Next(league.at("leagueCreateTime")), announced);
 }
 
 TEST_F(VersusTest, DeletedRivalsStayKnownUntilTheLeagueEnds) {
@@ -450,6 +492,19 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
          },
          100},
         {"a negative number of goals", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = -1; }, 100},
+        {"more goals than a match can bring", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = 16; }, 100},
+        {"a side whose men are all injured",
+         [&](Schedule& schedule) {
+             matches(schedule)[301].BattleData->AwayClub.PlayingList.assign(11, {.versHurt = true});
+         },
+         100},
+        {"one card for everybody and fewer than none for one man",
+         [&](Schedule& schedule) {
+             auto& men = matches(schedule)[301].BattleData->HomeClub.PlayingList;
+             men.assign(11, {.yellowCard = 1});
+             men.front().yellowCard = -10;
+         },
+         100},
         {"a known result is changed", [](Schedule& schedule) { schedule.RoundSchedule[0].BattleDic[101].AwayGoal = 5; },
          111},
     };
@@ -492,19 +547,6 @@ TEST_F(VersusTest, EachReportIsSentOnce) {
     for (int known : {0, 2, 3}) {
         std::string later = Blob(ada.Played(4, 1, known));
         EXPECT_EQ(ada.Season("getSchedule", {{"round", known}}).at("scheduleData"), later) << known;
-        {"more goals than a match can bring", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = 16; }, 100},
-        {"a side whose men are all injured",
-         [&](Schedule& schedule) {
-             matches(schedule)[301].BattleData->AwayClub.PlayingList.assign(11, {.versHurt = true});
-         },
-         100},
-        {"one card for everybody and fewer than none for one man",
-         [&](Schedule& schedule) {
-             auto& men = matches(schedule)[301].BattleData->HomeClub.PlayingList;
-             men.assign(11, {.yellowCard = 1});
-             men.front().yellowCard = -10;
-         },
-         100},
         EXPECT_EQ(ada.Season("get", {{"round", known}}).at("scheduleData"), later) << known;
         EXPECT_EQ(ada.Offer(ada.Played(5, 2), {{"known", known}}).at("scheduleData"), later) << known;
     }
@@ -541,13 +583,38 @@ TEST_F(VersusTest, LeaguesGoOnAfterTheClockIsSetRight) {
     EXPECT_EQ(ada.Offer(ada.Played(2)).at("state"), 0);
     EXPECT_EQ(bob.Enroll(1'123'456), 0);
     SetTime(0);
-    EXPECT_LE(ada.League().at("leagueCreateTime"), Start);
     EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 101);
-    SetTime(180);
+    SetTime(300); // now it is certain that the clock is right
+    EXPECT_LE(ada.League().at("leagueCreateTime"), Start + 300);
+    EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 101);
+    SetTime(360);
     EXPECT_EQ(ada.Offer(ada.Played(4)).at("state"), 101);
     EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 0);
     SetTime(900);
     EXPECT_EQ(bob.League().at("clubStatus"), 2);
+}
+
+TEST_F(VersusTest, AClockThatIsWrongForAMomentCostsNothing) {
+    constexpr int64_t Day = 86'400;
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
+    SetTime(Day);
+    EXPECT_EQ(ada.Enroll(1'123'456), 0);
+    SetTime(Day + 900);
+    ada.Join();
+    SetTime(Day + 900 + 5 * 180);
+    EXPECT_EQ(ada.Offer(ada.Played(5)).at("state"), 0);
+    EXPECT_EQ(bob.Enroll(1'123'456), 0);
+    Json league = ada.League(), waiting = bob.League();
+    for (int64_t wrong : {-Day, Day / 2, -2 * Day}) {
+        SetTime(Day + 900 + 5 * 180 + wrong);
+        ada.Season("getSchedule", {{"round", 0}});
+        if (wrong < 0) bob.League();
+        SetTime(Day + 900 + 5 * 180);
+        EXPECT_EQ(ada.League(), league);
+        EXPECT_EQ(bob.League(), waiting);
+        EXPECT_EQ(ada.Season("getSchedule", {{"round", 5}}).at("due"), 5);
+    }
+    EXPECT_EQ(ada.Offer(ada.Played(6)).at("state"), 101);
 }
 
 // Clubs that have never played are deleted after a while, since they would fill the disk.

@@ -11,6 +11,7 @@
 #include "platform/wallet/DiamondServiceManager.h"
 #include "platform/wallet/IAPManager.h"
 #include "tests/FullWallet.h"
+#include "tests/Servers.h"
 #include "tests/versus/VersusServiceTest.h"
 #include "versus/season/VersusNotices.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -340,6 +341,8 @@ TEST_F(VersusConnectionTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     Skip(-Day);
     DoWhatIsDue();
     EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+    Skip(300); // the service waits until it can be sure of its clock
+    DoWhatIsDue();
     for (int i = 0; i < 2; ++i) {
         Skip(Round);
         DoWhatIsDue();
@@ -348,15 +351,63 @@ TEST_F(VersusConnectionTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     int64_t now = engine::Clock::UnixMilliseconds() / 1000;
     EXPECT_LT(Season().GetFirstRoundTime(), now);
 
-    // The game believes that the next round is due. The service knows better, and that is no error.
+    // The service has told a wrong time. When the game asks for its rounds it knows better, and that is no error.
     int errors = 0;
     Tavo::EventListeners events;
     events.On(EventConfig::UIOpenPanel,
               [&](const Tavo::EventArgs& args) { errors += args.Get<std::string>(0) == ScreenIds::TipsUI; });
-    VersusTimeManager::Instance().UpdateSysTime(now + Round);
-    VersusDevice::Wait([] { return !Session().IsProcessing(); });
-    EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+    for (int64_t wrong : {now + Round, now + Day, now - Day}) {
+        VersusTimeManager::Instance().UpdateSysTime(wrong);
+        VersusDevice::Wait([] { return !Session().IsProcessing(); });
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+        DoWhatIsDue();
+        EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
+    }
     EXPECT_EQ(errors, 0);
+    Skip(Round);
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(++rounds);
+}
+
+TEST_F(VersusConnectionTest, AnEmptiedServiceIsNoNewOne) {
+    int notices = 0;
+    auto login = [&](const char* player) {
+        VersusDevice device = StartDevice(player);
+        Tavo::EventListeners events;
+        events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+            notices += args.Get<std::string>(0) == ScreenIds::SecondaryConfirmationUI;
+        });
+        int state = device.Run(Session().Login());
+        VersusDevice::Pass(0.1);
+        return state;
+    };
+    EXPECT_EQ(login("ada"), VersusErrorCode::CLUB_NOT_EXISTS);
+    FoundClub("ada");
+    EXPECT_EQ(notices, 0);
+    const auto isLost = testing::Contains(testing::HasSubstr("versus.db was missing or empty"));
+    Restart(keep);
+    EXPECT_THAT(run.problems, testing::Not(isLost));
+    Restart([](const auto& folder) { engine::WriteFile(folder / "versus.db", ""); });
+    EXPECT_THAT(run.problems, isLost);
+    EXPECT_EQ(login("ada"), VersusErrorCode::CLUB_NOT_EXISTS);
+    EXPECT_EQ(notices, 1);
+    EXPECT_EQ(login("bob"), VersusErrorCode::CLUB_NOT_EXISTS);
+    EXPECT_EQ(notices, 1) << "he never had a club here";
+    Restart(putBack);
+    EXPECT_EQ(login("ada"), VersusErrorCode::OK);
+}
+
+// A service of another kind may answer in milliseconds, which would keep the game busy for minutes.
+TEST_F(VersusConnectionTest, ImpossibleTimesAreRefused) {
+    WebServer service;
+    VersusDevice ada(run.directory, "ada", service.Url(""));
+    for (auto [answer, time] : std::initializer_list<std::pair<const char*, int64_t>>{
+             {"1760000000", 1'760'000'000}, {"1760000000000", 0}, {"12", 0}, {"-5", 0}, {"noon", 0}}) {
+        service.Answer([=](const httplib::Request&) { return answer; });
+        EXPECT_EQ(ada.Run(VersusService::AskTime()), time) << answer;
+    }
+    DayTable table = DayTable::Every(3);
+    EXPECT_LE(table.Before(1'760'000'000'000, 38), 1'760'000'000'000); // takes no time
 }
 
 // The game ends before the service has received anything from this device.

@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <cstdio>
-#include <limits>
 #include <set>
 #include <stdexcept>
 
@@ -27,11 +26,19 @@ DayTable DayTable::Every(int minutes) {
     return table;
 }
 
-DayTable DayTable::ForLeague(int64_t number) const {
+DayTable DayTable::Later(int64_t seconds) const {
     std::vector<int64_t> slots = _slots;
-    for (int64_t& slot : slots) slot = (slot + number * Step % _spread) % TimeUtils::Day;
+    for (int64_t& slot : slots) slot = (slot + seconds) % TimeUtils::Day;
     std::ranges::sort(slots);
     return DayTable(Tavo::StringUtils::CollectionToString(slots, "|"));
+}
+
+DayTable DayTable::ForLeague(int64_t number, int64_t formed) const {
+    constexpr int64_t LeaguesAtOnce = 20;
+    const int64_t later = number / LeaguesAtOnce * Step;
+    for (int64_t more = 0; more < _spread; more += Step)
+        if (DayTable table = Later((later + more) % _spread); table.Next(formed) >= formed + FirstPause) return table;
+    return Later(later % _spread);
 }
 
 DayTable DayTable::At(const std::vector<std::string>& times) {
@@ -73,8 +80,9 @@ int DayTable::Count(int64_t after, int64_t until, int most) const {
 }
 
 int64_t DayTable::Before(int64_t time, int count) const {
-    int64_t after = time - (count / Size() + 2) * TimeUtils::Day; // more than enough, also when clocks change
-    for (int more = Count(after, time, std::numeric_limits<int>::max()) - count; more > 0; --more) after = Next(after);
+    int days = count / Size() + 2; // more than enough, also when clocks change
+    int64_t after = time - days * TimeUtils::Day;
+    for (int more = Count(after, time, (days + 1) * Size()) - count; more > 0; --more) after = Next(after);
     return after;
 }
 

@@ -11,7 +11,8 @@ namespace Kickvale {
 class DayTable {
 public:
     static constexpr int MinutesOfDay = 24 * 60;
-    static constexpr int64_t Step = 30; // seconds between two leagues, as between two requests of one game
+    static constexpr int64_t Step = 30;        // seconds by which leagues differ, as between two requests of one game
+    static constexpr int64_t FirstPause = 120; // seconds between a league's formation and its first round, at least
 
     DayTable() = default; // empty; only IsEmpty may be called
 
@@ -20,8 +21,10 @@ public:
     static DayTable Every(int minutes);
     static DayTable At(const std::vector<std::string>& times); // "20:30"; throws when one is no time of day
 
-    // The same table some seconds later, different for each league, so that not all games ask for their round at once.
-    DayTable ForLeague(int64_t number) const;
+    // The same table some seconds later, so that not all games ask for their round at once. The first leagues of a
+    // service keep its own times. `formed` is when the league is formed: its first round leaves its owners some time to
+    // look around, if any of these tables can.
+    DayTable ForLeague(int64_t number, int64_t formed) const;
 
     const std::string& Text() const { return _text; }
     bool IsEmpty() const { return _slots.empty(); }
@@ -37,6 +40,8 @@ public:
     int64_t Before(int64_t time, int count) const;
 
 private:
+    DayTable Later(int64_t seconds) const;
+
     std::string _text;
     std::vector<int64_t> _slots;
     int64_t _spread = 60; // seconds over which leagues may be spread

@@ -114,7 +114,8 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule)
 struct Standing {
     int state = VersusErrorCode::UNKNOWN;
     bool mayOffer = true;
-    int lastRound = 0; // the last round that the service has
+    int lastRound = 0;                // the last round that the service has
+    int due = VersusFixtures::Rounds; // how many can have been played by now
     std::optional<Schedule> schedule;
 };
 
@@ -131,6 +132,7 @@ Routine<Standing> Read(const VersusSeason& season, VersusService::Answer answer)
     if (standing.schedule) KeepToResults(*standing.schedule, season);
     // Older services do not say how many rounds they have, and keep a schedule as it comes: they get all of it.
     standing.lastRound = Tavo::MemberOf(answer.data, "round", 0);
+    standing.due = Tavo::MemberOf(answer.data, "due", VersusFixtures::Rounds);
     co_return standing;
 }
 
@@ -180,6 +182,13 @@ Routine<Standing> SyncSeasonData(VersusSeason& season) {
     season.AddBattles(standing.schedule->RoundSchedule);
     co_await CopySeasonDataFrom(season, *standing.schedule);
     co_return standing;
+}
+
+// Corrects the times of rounds that only seem to be due: the service has told a wrong time, now or before.
+void KeepToService(VersusSeason& season, const Standing& service, int64_t sysTime) {
+    int due = std::max(service.due, season.CurrentRoundPlayed);
+    if (due < std::ssize(season.RoundSchedule) && season.RoundSchedule[static_cast<size_t>(due)].IsDue(sysTime))
+        VersusScheduleHelper::MoveToPresent(season.RoundSchedule, due, sysTime, VersusUser::Instance().IsRookie);
 }
 
 // Plays all due rounds on a copy of the season. Nothing of it reaches the player's records.
@@ -251,6 +260,7 @@ Routine<int> VersusRoundProcedure::PlayLeagueMatch(VersusSeason& season, int64_t
     Standing service = co_await SyncSeasonData(season);
     if (service.state == VersusErrorCode::NO_AVAILABLE_SEASON) co_return LeagueIsLost;
     if (service.state != VersusErrorCode::OK) co_return NotSynced;
+    KeepToService(season, service, sysTime);
     if (season.IsHasLeagueMatch(sysTime)) {
         Schedule schedule = co_await TryOut(season, sysTime);
         int result = Played;

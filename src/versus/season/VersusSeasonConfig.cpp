@@ -2,6 +2,7 @@
 
 #include "data/constants/VersusConst.h"
 #include "framework/StringUtils.h"
+#include "versus/clock/DayTable.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -18,10 +19,10 @@ std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::order
     config.GroupId = answer.at("leagueGroupId").get<int>();
     config.LeagueGrade = answer.at("leagueGrade").get<int>();
     config.GroupClubIds = answer.at("leagueClubIds").get<std::string>();
-    // No league begins later than now. From a damaged date, years ahead, rounds would be computed that never come.
-    config.CreateTime = answer.at("leagueCreateTime").get<int64_t>();
+    // No league begins much later than now. From a damaged date, years ahead, rounds would be computed that never come.
+    int64_t latest = answer.at("sysTime").get<int64_t>() + DayTable::FirstPause;
     config.CreateTime =
-        std::clamp<int64_t>(config.CreateTime, 0, std::max<int64_t>(answer.at("sysTime").get<int64_t>(), 0));
+        std::clamp<int64_t>(answer.at("leagueCreateTime").get<int64_t>(), 0, std::max<int64_t>(latest, 0));
     if (config.LeagueId < 1 || config.GetClubIds().size() != VersusConst::LEAGUE_TEAM_NUMBER)
         throw std::invalid_argument("a league of twenty clubs was expected");
     return config;

@@ -60,7 +60,7 @@ engine::Routine<int64_t> VersusService::AskTime() {
     int64_t time = 0;
     const char* end = reply.text.data() + reply.text.size();
     auto [last, error] = std::from_chars(reply.text.data(), end, time);
-    bool isTime = reply.ok && error == std::errc() && last == end;
+    bool isTime = reply.ok && error == std::errc() && last == end && IsTime(time);
     SetAnswering(isTime);
     co_return isTime ? time : 0;
 }

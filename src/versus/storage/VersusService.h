@@ -22,9 +22,10 @@ public:
     };
     static engine::Routine<Answer> Ask(std::string path, Json request = Json::object());
 
-    // The service's time; 0 when it does not answer.
+    // The service's time; 0 when it does not answer, or tells none that can be true.
     static engine::Routine<int64_t> AskTime();
-    static engine::Routine<> WaitForAnswer(); // asks every few seconds
+    static bool IsTime(int64_t time) { return time > 1'000'000'000 && time < 4'000'000'000; } // in seconds
+    static engine::Routine<> WaitForAnswer();                                                 // asks every few seconds
 
     // Whether it answered when it was last asked. "VersusServiceChange" tells of each change.
     static bool IsAnswering() { return _isAnswering; }
