@@ -2,12 +2,15 @@
 #include "engine/core/Application.h"
 
 #include <charconv>
+#include <climits>
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
 #include <string_view>
+#include <vector>
 
+#include <arpa/inet.h>
 #include <malloc.h>
 #include <unistd.h>
 
@@ -28,17 +31,18 @@ starts one for itself and nobody else. Start it by hand to let several players s
         --trust-logins                     hands an account to whoever names the outside account that it is bound to:
                                            only among people who trust each other
 
-Others join it once with "./play --service this-machine", and meet in the versus mode. Everything else stays with them:
-only the settings that begin with "versus_" or "largest_", and "most_connections", mean anything to them. Codes, diamonds,
-"environment", "recruit" and the rest are for those whose game has this service for everything (the setting "backend").
-Who wants to play in one league with friends types the same six digits as they do.
+Others join it once with "./play --service this-machine", and meet in the versus mode; "./play --service own" leads them
+back to their own clubs. Everything else stays with them: only the settings that begin with "versus_" or "largest_", and
+"most_connections", mean anything to them. Codes, diamonds, "environment", "recruit" and the rest are for those whose game
+has this service for everything (the setting "backend"). Who wants to play in one league with friends types the same six
+digits as they do.
 
     kickvale-service --code KICKOFF=250    a code for 250 diamonds, once for everybody
     kickvale-service --code KICKOFF=250x3  for the first three. Games take codes from their next start on
     kickvale-service --want-log ACCOUNT    asks the account's game for its log; it will lie in copies.db
 
-The folder may hold a file settings.json. Its values, as they are without one ("versus_minutes" lie between two rounds;
-"versus_times": ["20:00", "21:30"] in their place suits people of one time zone):
+The folder may hold a file settings.json, which the service reads when it starts. Its values, as they are without one
+("versus_minutes" lie between two rounds; "versus_times": ["20:00", "21:30"] in their place suits people of one time zone):
 
     {"new_wallet": 300, "every_day": 100, "every_day_until": 1000, "added_a_day": 500,
      "largest_store": 20000, "largest_account": 100, "most_connections": 8,
@@ -109,13 +113,40 @@ void ServeGame(backend::ServiceOptions options) {
     std::_Exit(0);
 }
 
+// What others can call this machine: its name, and its address, because not every network knows the names.
+std::vector<std::string> NamesOfMachine() {
+    std::vector<std::string> names(1, std::string(HOST_NAME_MAX, '\0'));
+    ::gethostname(names[0].data(), names[0].size());
+    sockaddr_in place{.sin_family = AF_INET, .sin_port = htons(9), .sin_addr = {::inet_addr("192.0.2.1")}};
+    socklen_t size = sizeof place;
+    int line = ::socket(AF_INET, SOCK_DGRAM, 0); // sends nothing: the system only chooses the way out
+    if (::connect(line, reinterpret_cast<sockaddr*>(&place), size) == 0 &&
+        ::getsockname(line, reinterpret_cast<sockaddr*>(&place), &size) == 0)
+        names.emplace_back(::inet_ntoa(place.sin_addr));
+    ::close(line);
+    return names;
+}
+
+// Prints where the service listens or, when others can reach it, the commands with which they join.
+void TellAddress(const std::string& host, const std::string& address) {
+    constexpr std::string_view UsualPort = ":8127";
+    if (host == "127.0.0.1") {
+        std::printf("%s\n", address.c_str());
+        return;
+    }
+    std::string port = address.substr(address.rfind(':'));
+    std::printf("Everybody who wants to play here starts the game once with one of these:\n");
+    for (const std::string& name : host == "0.0.0.0" ? NamesOfMachine() : std::vector{host})
+        std::printf("    ./play --service %s%s\n", name.c_str(), port == UsualPort ? "" : port.c_str());
+}
+
 void ServeAll(const backend::ServiceOptions& options) {
     sigset_t signals;
     sigemptyset(&signals);
     for (int signal : {SIGINT, SIGTERM}) sigaddset(&signals, signal);
     pthread_sigmask(SIG_BLOCK, &signals, nullptr); // before there are other threads
     backend::Service service(options);
-    std::printf("%s\n", service.Address().c_str());
+    TellAddress(options.host, service.Address());
     std::fflush(stdout);
     int signal = 0;
     sigwait(&signals, &signal);
