@@ -193,6 +193,32 @@ TEST(VersusMatchTest, AnExhaustedManSeldomComesOn) {
     EXPECT_LT(calls[joker], before / 2);
 }
 
+// The squad has each man twice, as he is now and as he will be at 55.
+TEST(VersusMatchTest, AnOldManComesOnOnlyWhenNobodyBetterIsFree) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    constexpr int Older = 1'000'000'000;
+    for (auto [id, man] : OrderedMap(club.clubPlayersDic)) {
+        man.id = id + Older;
+        man.CurAge = 55;
+        club.clubPlayersDic[man.id] = man;
+    }
+    int changes = 0;
+    for (int match = 0; match < 100; ++match) {
+        for (VersusPlayer* man : club.GetVersusPlayers()) {
+            man->RecoverInjury(1'000'000);
+            man->ClearBanState();
+            man->Status = PlayerStatus::NORMAL;
+            man->AddHp(200);
+        }
+        std::set<int> played;
+        for (const VersusBattlePlayer& player : Play(league).PlayingList) played.insert(player.Id);
+        changes += static_cast<int>(played.size()) - 11;
+        for (int id : played) EXPECT_TRUE(id < Older || played.contains(id - Older)) << id;
+    }
+    EXPECT_GT(changes, 50);
+}
+
 TEST(VersusMatchTest, AgeCountsInEveryPosition) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
