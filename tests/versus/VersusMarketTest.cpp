@@ -9,6 +9,7 @@
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
+#include "versus/storage/VersusStorageHelper.h"
 
 using namespace Kickvale;
 using testing::SizeIs;
@@ -84,6 +85,26 @@ TEST_F(VersusMarketTest, AFootballerIsPaidForOnce) {
     EXPECT_EQ(User().MyClubBase->defaultPlayerDict.size(), squad + won);
     EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN - spent);
     EXPECT_EQ(User().ShowCoin(), User().VersusCoin());
+}
+
+// The tables have changed while the game was closed, and stars cost four times as much.
+TEST_F(VersusMarketTest, ABidStaysWhenPricesHaveChanged) {
+    int id = Cheapest().PlayerId;
+    ASSERT_EQ(Market().MakeUserAuction(id), Bid::Done);
+    VersusMarketSave save = *VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList();
+    for (VersusMarketPlayer& player : save.tradePlayerList) {
+        player.InitAuctionPrice /= 4;
+        player.AuctionPrice /= 4;
+    }
+    VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(save);
+    Restart();
+    Login();
+    for (const VersusMarketPlayer& old : save.tradePlayerList) {
+        const VersusMarketPlayer* player = Market().GetVersusTradePlayerById(old.PlayerId);
+        ASSERT_NE(player, nullptr);
+        if (old.PlayerId == id) EXPECT_EQ(player->AuctionPrice, old.AuctionPrice);
+        else EXPECT_GT(player->AuctionPrice, old.AuctionPrice);
+    }
 }
 
 // All auctions that were due have ended, and other footballers are on offer.

@@ -48,7 +48,8 @@ void VersusMarket::Open() {
     int64_t now = GetTime();
     SetClock(now);
     if (now - _market.lastRefreshTradeListTimeInSec >= TooOld) _market.tradePlayerList.clear();
-    for (VersusMarketPlayer& player : _market.tradePlayerList) player.UpdatePrice();
+    for (VersusMarketPlayer& player : _market.tradePlayerList)
+        if (!IsUsers(player)) player.UpdatePrice(); // he pays what he has bid
     for (const VersusMarketPlayer& player : _market.newcomers)
         VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
     VersusScouts::Init(now);
