@@ -55,6 +55,9 @@ inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{54.5, 10'000, 3.5};
 inline constexpr Ladder versusCoins{59, 30, 3.4};
+// In the versus mode a footballer who can reach the level `versusStar` costs at least as much as a man who is
+// `versusBargain` levels below his best. With cheaper stars an owner wins four of five leagues after twenty seasons.
+inline constexpr double versusStar = 86, versusBargain = 7;
 // The yearly transfer budget of the grades 1 to 6, times the club's prestige. Only the user's club counts its money.
 // Small clubs get most, so that a coach can win something with them in his first ten years: a club keeps its grade when
 // it is promoted, and needs a better team each time. The great ones have the prizes of the Continental Cup as well.

@@ -129,7 +129,8 @@ Footballer MakeFootballer(const Wanted& wanted, const Nation& nation, const Game
     one.Price = TransferPrice(one, place);
     // The versus mode's prices depend on the mean of a footballer's present and best level. Otherwise only young
     // footballers would be worth buying.
-    double asked = (one.level + Potential(one.level, one.GrowType, one.InitAge)) / 2;
+    double best = Potential(one.level, one.GrowType, one.InitAge), asked = (one.level + best) / 2;
+    if (best >= balance::versusStar) asked = std::max(asked, best - balance::versusBargain);
     one.NormalValue = Worth(asked, balance::versusMoney);
     one.AuctionValue = std::max(30, Worth(asked, balance::versusCoins));
     return one;
