@@ -21,5 +21,6 @@ constexpr Wordings TrainerGoneWordings = {LangID::StopPTMessage, 5305, 5};
 constexpr Wordings FormationUpgradeWordings = {LangID::FormationUpgrade, 5410, 5};
 constexpr Wordings YellowBanWordings = {LangID::CoachBanMessage2, 5415, 15};
 constexpr Wordings NoPlaceInFormationWordings = {LangID::NotPlayFormation, 5430, 2};
+constexpr Wordings VersusRetirementWordings = {LangID::VersusPlayerRetireTip, 10087, 5};
 
 } // namespace Kickvale

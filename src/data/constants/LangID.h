@@ -183,7 +183,7 @@ enum class LangID : int {
     PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     VersusManIsGone = 10080, SoManyDiamonds, SoManyCoins, VersusOtherGrade,
-    VersusPurchaseArrived, VersusClubIsLost,
+    VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull,
 };
 
 } // namespace Kickvale

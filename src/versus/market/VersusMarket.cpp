@@ -222,7 +222,7 @@ bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isS
         return false;
     }
     if (!club || std::ssize(club->defaultPlayerDict) >= VersusConst::MAX_PLAYER_NUMBER) {
-        ErrorTips::Show(LangID::ErrorClubPlayerMax);
+        ErrorTips::Show(LangID::VersusSquadFull);
         return false;
     }
     int price = isScout ? player.ScoutPrice : player.AuctionPrice;

@@ -96,7 +96,7 @@ void VersusMarketUI::ShowTradeCenter() {
     int own = VersusUser::Instance().ClubId();
     Set("leads", int64_t{std::ranges::count(players, own, &VersusMarketPlayer::AuctionClubId)});
     Set("bound", StringUtil::MoneyToString(VersusUser::Instance().TradeCoin));
-    Set("isFull", Market().IsSquadFull());
+    Set("squadFull", Market().IsSquadFull() ? Lang::Get(LangID::VersusSquadFull) : "");
     tradeNone.SetActive(players.empty());
     auto wasThere = [&](const VersusMarketPlayer& player) {
         return std::ranges::count(tradeOSA.Data(), player.PlayerId, &VersusMarketPlayer::PlayerId) > 0;
@@ -167,7 +167,7 @@ void VersusMarketUI::AskToSign(int index) {
 void VersusMarketUI::SignScoutPlayer(bool isSenior, int index, const VersusMarketPlayer& asked) {
     if (VersusScouts::GetPlayers(isSenior)[size_t(index)].PlayerId != asked.PlayerId) return;
     VersusScouts::Result result = VersusScouts::SignScoutPlayer(isSenior, index);
-    if (result == VersusScouts::Result::SquadIsFull) ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    if (result == VersusScouts::Result::SquadIsFull) ErrorTips::Show(LangID::VersusSquadFull);
     if (result == VersusScouts::Result::TooLittleMoney)
         Ask(LangID::VersusPropertyNotEnough, {},
             [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusSponsorUI); });

@@ -6,7 +6,7 @@ TabPage {
 
     property int leads // auctions that the player leads
     property string bound // the coins of those bids
-    property bool isFull: false // the squad
+    property string squadFull // what to do when nobody can join any more
     property bool hasNobody: false // the scouts found nobody
     property int refreshesLeft
     property int bestForCoins
@@ -29,8 +29,8 @@ TabPage {
         height: 60
         rank: "small"
         lineHeight: 1
-        color: root.isFull || root.hasNobody ? Theme.fair : Theme.textSoft
-        text: root.isFull ? qsTr("Your squad is full. Somebody has to go before anybody can come.")
+        color: root.squadFull || root.hasNobody ? Theme.fair : Theme.textSoft
+        text: root.squadFull ? root.squadFull
             : root.hasNobody ? qsTr("The scouts found nobody, and you have paid nothing. They keep the sandwiches.")
             : tabs.selected === 1 ? qsTr("Three new men every day. Some ask for less than they are worth.")
             : tabs.selected === 2 ? qsTr("Better men for higher prices. To see three others, pay coins (1 in %1 has strength 75 or more) or money (1 in %2).").arg(root.bestForCoins).arg(root.bestForMoney)

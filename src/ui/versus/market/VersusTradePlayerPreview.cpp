@@ -76,6 +76,7 @@ void VersusTradePlayerPreview::ShowTradePlayerPreview() {
     Set("step", int64_t{offer->NextAuctionPrice() - offer->AuctionPrice});
     Set("coins", StringUtil::MoneyToString(VersusUser::Instance().ShowCoin()));
     Set("refusal", NameOf(Market().CanBid(offer->PlayerId)));
+    Set("squadFull", Lang::Get(LangID::VersusSquadFull));
     RefreshPreviewPlayerCountDownTime();
 }
 
@@ -107,7 +108,7 @@ void VersusTradePlayerPreview::UserMakeAuction(int price) {
     if (Market().CanBid(offer->PlayerId) == Bid::Done && offer->NextAuctionPrice() != price)
         return OnBtnUserMakeAuction();
     Bid result = Market().MakeUserAuction(offer->PlayerId);
-    if (result == Bid::SquadIsFull) ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    if (result == Bid::SquadIsFull) ErrorTips::Show(LangID::VersusSquadFull);
     if (result == Bid::TooFewCoins) ErrorTips::Show(LangID::VersusCoinNotEnough2);
     if (result == Bid::Done) Hide();
 }

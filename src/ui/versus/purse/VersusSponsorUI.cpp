@@ -117,6 +117,7 @@ void VersusSponsorSuccUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("ofCoins", Properties().type == Gain::Coins);
     Set("ofBank", Properties().sponsorNum == Sponsors::MediumPropertySponsor);
+    Set("visit", Sponsors::GetPrimaryCount());
     Set("amount", "+" + StringUtil::MoneyToString(Properties().sponsorNum));
 }
 
