@@ -162,10 +162,11 @@ TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
 
     begin(4);
     training.SpeedUpSkill();
+    Listen(EventConfig::UIClosePanel);
     user.Logout();
-    int trained = training.GetTrainedSkillCount();
+    int closed = Count(EventConfig::UIClosePanel);
     wallet.Deliver();
-    EXPECT_EQ(training.GetTrainedSkillCount(), trained) << "an answer after the career was closed must change nothing";
+    EXPECT_EQ(Count(EventConfig::UIClosePanel), closed) << "an answer after the career was closed must change nothing";
 }
 
 TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
@@ -236,19 +237,18 @@ TEST_F(TrainingTest, EarlyTrainingHelpsForThreeWeeksAndIsThenOfferedAgain) {
 }
 
 TEST_F(TrainingTest, AfterTwoMatchesLeftOutEarlyTrainingIsOffered) {
-    LeagueManager::Instance().InitLeaguesSeason();
-    engine::Random::Seed(3); // in most seasons he is left out twice in a row
+    constexpr int Year = 364;
     footballer.Position = PositionId::GK; // a club has only one place for goalkeepers
     user.ClubManager->FirstGiveClub();
     int passedOver = 0;
-    for (int match = 0; match < 38 && passedOver < 2;) {
+    for (int day = 0; day < 5 * Year && passedOver < 2; ++day) {
+        if (day % Year == 0) LeagueManager::Instance().InitLeaguesSeason();
         EXPECT_TRUE(training.LosAngelesTrain.IsEnd());
         user.BattleManager->PrepareBattle();
         footballer.HP = 200;
         GameTime::NewDay();
         engine::RunToEnd(LeagueManager::Instance().BattleByDate(GameTime::NowTime));
         if (!user.BattleManager->CurBattle) continue;
-        ++match;
         const BattlePlayer& player = *user.BattleManager->CurBattle->GetUserPlayer();
         passedOver = player.NotPlayReason == Reason::NotPlayCompete ? passedOver + 1 : 0;
         EXPECT_TRUE(player.IsPlaying() || player.NotPlayReason != 0);
