@@ -5,6 +5,7 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
+#include "framework/net/HttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
@@ -47,11 +48,12 @@ protected:
         Kickvale::Account::Instance().Load();
     }
 
-    // Computes frames until `done`. Each takes a moment, so that servers can answer, whatever the clock says.
+    // Computes frames until `done`. Each takes a moment, so that servers can answer, whatever the clock says. A clock
+    // that is set by hand stands still until they have answered.
     static bool Wait(const std::function<bool()>& done, double frame = 0.1) {
         for (int frames = 0; frames < 5000; ++frames) {
             if (done()) return true;
-            engine::Step(frame);
+            engine::Step(Tavo::HttpService::IsBusy() ? 0 : frame);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         return false;
