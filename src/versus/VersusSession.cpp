@@ -171,7 +171,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     if (Storage().IsBehind()) {
         if (season) {
             VersusRoundProcedure::TakeOverSquadState(*season);
-            Storage().SaveClubSeasonData(season->LeagueId);
+            Storage().KeepSeason(*season);
         }
         Storage().SaveVersusClubBase(); // from now on this device's records count, also if the service is set back
         Storage().SaveVersusUserData();

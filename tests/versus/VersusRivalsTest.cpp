@@ -20,6 +20,7 @@ protected:
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     static VersusPlayer& ManOf(int clubId) { return Season().GetVersusClub(clubId)->clubPlayersDic.begin().value(); }
+    static VersusPlayer& OwnMan() { return ManOf(User().ClubId()); }
 };
 
 TEST_F(VersusRivalsTest, ANewNameIsSeenWithItsBadge) {
@@ -101,8 +102,7 @@ TEST_F(VersusRivalsTest, ASignedManAndHisPriceAreSavedTogether) {
 
 // The owner pays for a better form after a round that his next device does not know yet.
 TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
-    auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
-    int form = 0, played = 0;
+    int played = 0;
     {
         VersusDevice laptop = Login("ada", "laptop");
         EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
@@ -110,9 +110,9 @@ TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
         holdSeason();
         Skip(Round);
         DoWhatIsDue();
-        while (VersusCare::RaiseStatus(man().id) == VersusCare::Result::Done) ++form;
-        EXPECT_GT(form, 0);
-        form = man().Status;
+        OwnMan().ChangeStatus(PlayerStatus::VERY_DOWN - PlayerStatus::VERY_GOOD);
+        while (VersusCare::RaiseStatus(OwnMan().id) == VersusCare::Result::Done) {}
+        EXPECT_EQ(OwnMan().Status, PlayerStatus::VERY_GOOD);
         played = Season().CurrentRoundPlayed;
         double end = engine::Clock::RealTime() + 4;
         VersusDevice::Wait([&] { return holdSeason(), engine::Clock::RealTime() >= end; });
@@ -122,31 +122,30 @@ TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
     DoWhatIsDue();
     CheckEachMatchCountsOnce(Season().CurrentRoundPlayed);
     int roundsSince = Season().CurrentRoundPlayed - played; // each may cost him a step of form
-    EXPECT_GE(man().Status, form - roundsSince);
+    EXPECT_GE(OwnMan().Status, PlayerStatus::VERY_GOOD - roundsSince);
 }
 
-// The laptop already has a season of its own, with the same rounds.
+// No round has been played since the laptop was left.
 TEST_F(VersusRivalsTest, FormFromAnotherDeviceIsKeptAfterARestart) {
-    auto man = [] { return Season().GetVersusClub(User().ClubId())->clubPlayersDic.begin().value(); };
-    auto save = [] { EXPECT_TRUE(VersusDevice::Run(VersusStorageHelper::Instance().SendAll(10))); };
+    constexpr int RoundsBetween = 5; // after so many the season is sent
+    auto send = [] { EXPECT_TRUE(VersusDevice::Run(VersusStorageHelper::Instance().SendAll(10))); };
     {
         VersusDevice laptop = Login("ada", "laptop");
-        DoWhatIsDue();
+        for (DoWhatIsDue(); Season().CurrentRoundPlayed < RoundsBetween; DoWhatIsDue()) Skip(Round);
+        OwnMan().ChangeStatus(PlayerStatus::VERY_DOWN - PlayerStatus::VERY_GOOD);
+        VersusStorageHelper::Instance().SaveVersusClubBase();
         VersusStorageHelper::Instance().SaveClubSeasonData(Season().LeagueId);
-        save();
+        send();
     }
-    int form = 0;
     {
         VersusDevice phone = Login("ada", "phone");
-        int before = man().Status;
-        while (VersusCare::RaiseStatus(man().id) == VersusCare::Result::Done) form = man().Status;
-        EXPECT_GT(form, before);
-        save();
+        while (VersusCare::RaiseStatus(OwnMan().id) == VersusCare::Result::Done) {}
+        send();
     }
     for (int start = 0; start < 2; ++start) {
         VersusDevice laptop = Login("ada", "laptop");
-        EXPECT_EQ(man().Status, form) << start;
-        save();
+        EXPECT_EQ(OwnMan().Status, PlayerStatus::VERY_GOOD) << start;
+        send();
     }
 }
 

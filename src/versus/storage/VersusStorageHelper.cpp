@@ -369,6 +369,8 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
     co_return true;
 }
 
+void VersusStorageHelper::KeepSeason(const VersusSeason& season) const { Write(FileOf(season.LeagueId), season); }
+
 // Leaves the season in memory until the player leaves the mode, because a screen may show it.
 void VersusStorageHelper::DeleteSeason(int leagueId) {
     std::erase(_missing.Seasons, leagueId);
