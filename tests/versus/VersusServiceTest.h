@@ -45,10 +45,12 @@ protected:
         EXPECT_EQ(device.Run(Session().Enroll(Code)), VersusErrorCode::CLUB_ALREADY_INGAME);
     }
 
-    // Lets the session do everything that is due now.
+    // Lets the session do everything that is due now. It may still be busy with what was due at an earlier time.
     static void DoWhatIsDue() {
+        auto isReady = [] { return !Session().IsProcessing(); };
+        VersusDevice::Wait(isReady);
         VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
-        VersusDevice::Wait([] { return !Session().IsProcessing(); });
+        VersusDevice::Wait(isReady);
     }
 
     // Checks that each match counts once, whatever went wrong on the way: in the money, in the club's record, in its
