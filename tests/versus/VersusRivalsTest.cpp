@@ -111,7 +111,8 @@ TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
         Skip(Round);
         DoWhatIsDue();
         OwnMan().ChangeStatus(PlayerStatus::VERY_DOWN - PlayerStatus::VERY_GOOD);
-        while (VersusCare::RaiseStatus(OwnMan().id) == VersusCare::Result::Done) {}
+        while (VersusCare::RaiseStatus(OwnMan().id) == VersusCare::Result::Done) {
+        }
         EXPECT_EQ(OwnMan().Status, PlayerStatus::VERY_GOOD);
         played = Season().CurrentRoundPlayed;
         double end = engine::Clock::RealTime() + 4;
@@ -139,7 +140,8 @@ TEST_F(VersusRivalsTest, FormFromAnotherDeviceIsKeptAfterARestart) {
     }
     {
         VersusDevice phone = Login("ada", "phone");
-        while (VersusCare::RaiseStatus(OwnMan().id) == VersusCare::Result::Done) {}
+        while (VersusCare::RaiseStatus(OwnMan().id) == VersusCare::Result::Done) {
+        }
         send();
     }
     for (int start = 0; start < 2; ++start) {

@@ -53,7 +53,7 @@ public:
     // Loads a season into the player's record. False when the service does not answer; true also when there is none.
     engine::Routine<bool> GetClubSeasonData(int leagueId);
     void KeepSeason(const VersusSeason& season) const; // writes it on this device, in place of an older one
-    void DeleteSeason(int leagueId); // the player's record no longer lists it
+    void DeleteSeason(int leagueId);                   // the player's record no longer lists it
 
     // The transfer market is saved on this device only.
     void SaveCurrentMarketTradePlayerList(const VersusMarketSave& market);
