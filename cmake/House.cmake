@@ -126,6 +126,9 @@ function(house_link program)
             target_link_libraries(${program} PRIVATE ${floor})
         endif()
     endforeach()
+    if(KICKVALE_SANITIZE)
+        target_sources(${program} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/Sanitizers.cpp)
+    endif()
 endfunction()
 
 # Every folder below `root` is one program, named kickvale-<folder>; a file `needs` in it names the floors it uses.
