@@ -18,14 +18,14 @@ bool IsByMen(const SideInMatch& stronger, const SideInMatch& weaker) {
 std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch& theirs) {
     using Logic = CoachBattlePropertyLogic;
     constexpr double Clear = 1.04; // from this ratio on, strength is the reason
-    constexpr double Many = 1.3;   // from this ratio on, the opponent's shots are the reason
+    constexpr double Many = 1.3;   // from this ratio on, shots are
     if (own.strength <= 0 || theirs.strength <= 0) return "";
     bool isStronger = own.strength > theirs.strength * Clear;
     bool outwits = !own.hadUnrest && Logic::Outwits(own.tacticsId, own.formationId, theirs.tacticsId);
-    bool isOutshot = theirs.shots > own.shots * Many && own.strength >= theirs.strength;
-    if (isOutshot && result != BattleResultType::LOSE) return "outshot";
-    if (result == BattleResultType::WIN)
-        return outwits ? "outwits" : !isStronger ? "lucky" : IsByMen(own, theirs) ? "stronger" : "prepared";
+    bool isOutshot = theirs.shots > own.shots * Many, outshoots = own.shots > theirs.shots * Many;
+    if (isOutshot && own.strength >= theirs.strength && result != BattleResultType::LOSE) return "outshot";
+    if (result == BattleResultType::WIN && !outwits && !isStronger) return outshoots ? "outshoots" : "lucky";
+    if (result == BattleResultType::WIN) return outwits ? "outwits" : IsByMen(own, theirs) ? "stronger" : "prepared";
     if (own.wasSentOff && !theirs.wasSentOff) return "sentOff";
     if (own.hadUnrest) return "unrest";
     if (!Logic::CheckFormationForTactics(own.tacticsId, own.formationId)) return "unsuited";
@@ -33,7 +33,7 @@ std::string_view ReasonOf(int result, const SideInMatch& own, const SideInMatch&
     if (theirs.strength > own.strength * Clear) return IsByMen(theirs, own) ? "weaker" : "unprepared";
     if (own.goals == 0 && isStronger) return "blunt";
     if (own.playedBadly) return "flat";
-    return outwits ? "inVain" : isStronger ? "denied" : "unlucky";
+    return outwits ? "inVain" : isStronger || outshoots ? "denied" : isOutshot ? "besieged" : "unlucky";
 }
 
 } // namespace Kickvale

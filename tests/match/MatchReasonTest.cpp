@@ -63,6 +63,21 @@ TEST_F(MatchReasonTest, TheMenArePraisedOnlyForTheirOwnStrength) {
     }
 }
 
+TEST_F(MatchReasonTest, AMatchWithMostShotsOnOneSideWasNotEven) {
+    constexpr int Won = BattleResultType::WIN, Drawn = BattleResultType::DRAW, Lost = BattleResultType::LOSE;
+    struct Case {
+        int result, shots, theirShots;
+        std::string_view reason;
+    } cases[] = {{Won, 25, 5, "outshoots"}, {Won, 12, 10, "lucky"},   {Won, 5, 25, "outshot"},
+                 {Drawn, 25, 5, "denied"},  {Lost, 25, 5, "denied"},  {Lost, 5, 25, "besieged"},
+                 {Lost, 10, 12, "unlucky"}, {Drawn, 5, 25, "outshot"}};
+    for (const Case& c : cases) {
+        SideInMatch own{.tacticsId = 1, .formationId = 1, .strength = 100, .shots = c.shots, .goals = 1}, theirs = own;
+        theirs.shots = c.theirShots;
+        EXPECT_EQ(ReasonOf(c.result, own, theirs), c.reason) << c.shots << " " << c.theirShots;
+    }
+}
+
 TEST_F(MatchReasonTest, EachFormationHasATacticToBeginWith) {
     using Logic = CoachBattlePropertyLogic;
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
