@@ -71,6 +71,17 @@ TEST(TimeTest, ALeapDaysBirthdayExistsOnlyInLeapYears) {
     EXPECT_EQ(TimeStamp::MakeBirthday(15, today), TimeStamp::GetUnixTime("20090228"));
 }
 
+TEST(TimeTest, ABirthdayIsADateAndNotANumberOfDays) {
+    struct Case {
+        const char *birthday, *today;
+        int age;
+    };
+    for (const Case& c : {Case{"20100801", "20450731", 34}, Case{"20100801", "20450801", 35},
+                          Case{"20080229", "20250228", 16}, Case{"20080229", "20250301", 17}})
+        EXPECT_EQ(TimeStamp::GetAge(TimeStamp::GetUnixTime(c.birthday), TimeStamp::GetUnixTime(c.today)), c.age)
+            << c.birthday << ' ' << c.today;
+}
+
 TEST(TextTest, NumbersAndMoneyAsWords) {
     GameTables::LoadAll();
     for (auto [money, text] : {std::pair(999.9, "999"),

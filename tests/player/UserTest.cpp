@@ -314,7 +314,7 @@ TEST_F(UserTest, AgeDecidesWhatHisAbilitiesAreWorth) {
         full += FindConfig<AbilityConfigTable>(id)->atk * ability.Level();
     EXPECT_NEAR(footballer().GetAtk(), full * young.Discount / 100, 1);
     EXPECT_EQ(footballer().GetAttributePercent(AttributeType::Atk), 1);
-    GameTime::SetTime(GameTime::NowTime + 10ll * GameConst::YEAR);
+    GameTime::SetTime(TimeStamp::GetUnixTime("20350801"));
     EXPECT_EQ(footballer().GetAge(), 25);
     float percent = footballer().GetAttributePercent(AttributeType::Atk);
     EXPECT_GT(percent, 0.3f);

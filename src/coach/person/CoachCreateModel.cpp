@@ -1,6 +1,7 @@
 #include "coach/person/CoachCreateModel.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
 
@@ -9,7 +10,7 @@
 namespace Kickvale {
 
 int CoachCreateModel::GetAge() const {
-    return std::max(static_cast<int>((GameTime::NowTime - Birthday) / GameConst::YEAR), CoachConst::USER_BEGIN_AGE);
+    return std::max(TimeStamp::GetAge(Birthday, GameTime::NowTime), CoachConst::USER_BEGIN_AGE);
 }
 
 bool CoachCreateModel::LoadData() {

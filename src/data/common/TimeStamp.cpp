@@ -48,6 +48,11 @@ int64_t TimeStamp::MakeBirthday(int standardYear, int64_t today) {
     return now.ToSeconds();
 }
 
+int TimeStamp::GetAge(int64_t birthday, int64_t today) {
+    Date born = GetDateTime(birthday), now = GetDateTime(today);
+    return now.year - born.year - (std::pair(now.month, now.day) < std::pair(born.month, born.day));
+}
+
 int64_t TimeStamp::GetServerTime() {
     if (Tavo::TimeUtils::AppStartTimeInSec == 0) return -1;
     return Tavo::TimeUtils::AppStartTimeInSec +

@@ -33,6 +33,7 @@ public:
 
     // The same moment that many calendar years ago.
     static int64_t MakeBirthday(int standardYear, int64_t today);
+    static int GetAge(int64_t birthday, int64_t today); // in whole calendar years
 
     // The service's time, counted on since the start-up asked for it; -1 before that.
     static int64_t GetServerTime();

@@ -3,6 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "data/common/GameTime.h"
+#include "data/common/TimeStamp.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
@@ -149,7 +150,7 @@ void UserModel::CheckPrestige() {
 }
 
 int UserModel::GetAge() const {
-    return std::max(static_cast<int>((GameTime::NowTime - Birthday) / GameConst::YEAR), GameConst::USER_BEGIN_AGE);
+    return std::max(TimeStamp::GetAge(Birthday, GameTime::NowTime), GameConst::USER_BEGIN_AGE);
 }
 
 double UserModel::GetAgeDiscount() const {

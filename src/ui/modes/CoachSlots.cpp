@@ -1,6 +1,7 @@
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
@@ -34,8 +35,8 @@ struct CoachFiles {
     }
 
     std::string Age(const CoachCreateSave& coach) const {
-        int64_t years = (Read<CoachTimeSave>().NowTime - coach.Birthday) / GameConst::YEAR;
-        return Lang::Count(LangID::YearOld, std::max<int64_t>(CoachConst::USER_BEGIN_AGE, years));
+        int years = TimeStamp::GetAge(coach.Birthday, Read<CoachTimeSave>().NowTime);
+        return Lang::Count(LangID::YearOld, std::max(CoachConst::USER_BEGIN_AGE, years));
     }
 
     int id;
