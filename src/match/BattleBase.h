@@ -48,7 +48,8 @@ protected:
     void CalculateShootout();
     void CalculateResult();
 
-    BattlePlayer* GetBestPlayer() const; // never a man who was sent off; null when nobody has a rating
+    // Null when nobody has a rating. Of those who were sent off, only the footballer who is played can be the best.
+    BattlePlayer* GetBestPlayer() const;
 
     const LeagueConfig* const _league;
     int _spectators = 100; // without a league

@@ -81,6 +81,23 @@ TEST_F(MatchUserTest, TheStarManOfTheLastMatchHardlyEverSitsOutTheNext) {
     }
 }
 
+TEST_F(MatchUserTest, OnlyHeCanBeStarManAfterARedCard) {
+    std::vector<IPlayer*> men = strong.GetPlayerByPositionType(PlayerPositionType::FORWARD_FIELD);
+    Career user(**std::ranges::max_element(men, {}, [](const IPlayer* man) { return man->GetAtkAndDef(); }));
+    user.matches = 3;
+    int inSpiteOfIt = 0;
+    for (int i = 0; i < 3000; ++i) {
+        PlayerLeagueBattle battle(1, strong, weak, 1011, 101101, 1);
+        battle.BeginBattle();
+        for (const BattlePlayer* man : battle.GetAllPlayingPlayers()) {
+            if (!man->mvp || !man->HaveRedCard()) continue;
+            EXPECT_TRUE(man->IsUser());
+            ++inSpiteOfIt;
+        }
+    }
+    EXPECT_GT(inSpiteOfIt, 0);
+}
+
 // If the formation has no place for a winger, his rival is a centre forward, not a midfielder.
 TEST_F(MatchUserTest, TheRivalOfALeftOutFootballerPlaysInHisPlace) {
     int leftOut = 0;
