@@ -449,6 +449,9 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
         EXPECT_EQ(list.IndexOf(list.VisibleRows().front()), 40);
         EXPECT_EQ(list.VisibleRows().size(), 14u) << "only whole rows may be visible";
     }
+    place.Item()->setHeight(680); // the rows get another height
+    EXPECT_EQ(list.IndexOf(list.VisibleRows().front()), 40);
+    EXPECT_NEAR(list.VisibleRows().front().Item()->y(), list.Position().y, 0.01);
 
     Layout seasonPlace("RoomyPage");
     seasonPlace.SetParent(View(display.Canvas()));

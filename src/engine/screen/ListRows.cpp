@@ -144,8 +144,10 @@ void ListRows::ArrangeOnce() {
         _visible.push_back(Fill(_visible.back().index + 1, Keeps::Start));
 }
 
+// The same row stays at the top, also when rows change their heights with the list.
 void ListRows::OnListResized() {
-    _top = int(RowAtStart() + Tolerance);
+    const double top = RowAtStart();
+    _top = int(top + Tolerance);
     UpdateStretch();
     ForEachVisible([this](const Row& row) {
         if (_isSideways) row.layout->Item()->setHeight(_list->height());
@@ -153,6 +155,7 @@ void ListRows::OnListResized() {
         FinishLayout(row.layout->Item());
         Fit(row, Keeps::Start);
     });
+    MoveTo([=, this] { return PlaceOfPart(top); });
 }
 
 // Changes the visible rows and then arranges them. They stay until all are changed, although a row that becomes longer
