@@ -46,8 +46,9 @@ const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { 
 
 LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
 
-// Shortens "Jo Smith '12 '40" to "Smith 12' 40'", because there is little room.
+// Shortens "Jo Smith '12 '40" to "Smith 12' 40'", because there is little room, and to "Smith (2)" when there is less.
 std::string Shortened(const std::string& scorers) {
+    constexpr int Letters = 18; // there is room for
     std::istringstream lines(scorers);
     std::vector<std::string> names;
     for (std::string line; std::getline(lines, line);) {
@@ -56,7 +57,10 @@ std::string Shortened(const std::string& scorers) {
         for (std::string word; words >> word;)
             if (word.starts_with('\'')) minutes += " " + BattleTime::Text(std::atoi(word.c_str() + 1));
             else name += (name.empty() ? "" : " ") + word;
-        names.push_back(Shirt::NameOn(name) + minutes);
+        name = Shirt::NameOn(name);
+        if (engine::CountLetters(name + minutes) > Letters)
+            minutes = fmt::format(" ({})", std::ranges::count(minutes, ' '));
+        names.push_back(name + minutes);
     }
     return fmt::format("{}", fmt::join(names, "\n"));
 }
