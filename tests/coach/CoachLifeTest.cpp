@@ -6,7 +6,6 @@
 #include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
-#include "data/common/TimeStamp.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Clock.h"
 #include "persistence/SaveFolder.h"
@@ -19,10 +18,6 @@ namespace {
 
 class CoachLifeTest : public CoachCareerTest {
 protected:
-    // The wait between seasons takes real time. A clock that is set by hand lets it pass in one step.
-    CoachLifeTest() { engine::Clock::SetByHand(engine::Clock::UnixMilliseconds()); }
-    ~CoachLifeTest() override { engine::Clock::UseDevice(); }
-
     static CoachUserClubManager& board() { return *coach().ClubManager; }
 
     static void Turn() {
@@ -32,8 +27,7 @@ protected:
             SecondHalf();
         }
         if (coach().GetHP() < 50) coach().AddHPByAD();
-        if (int64_t wait = matches().SeasonCdEndTime - TimeStamp::GetNowUnixTime(); wait > 0)
-            engine::Step(static_cast<double>(wait));
+        coach().ForceClearSeasonCd();
     }
 
     // Sets the results of the coach's last matches, the newest first.

@@ -294,6 +294,8 @@ TEST_F(ClubTest, AClubOffersNoNewContractOnceTheOldOneIsOver) {
 
 TEST_F(ClubTest, InHisLastMonthsTheContractLastsUntilHeStops) {
     const int64_t lastDay = TimeManager::Instance().GetLastDay();
+    for (int season = 1; season < 20; ++season) // clubs make offers only to a man who still has matches
+        LeagueManager::Instance().InitLeaguesSeason();
     for (auto [weeksBefore, offers] : {std::pair(25, 0), {30, 1}}) {
         clubs.ContractDic.clear();
         clubs.FirstGiveClub();

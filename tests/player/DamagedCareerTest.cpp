@@ -1,4 +1,3 @@
-#include "data/common/TimeStamp.h"
 #include "persistence/records/PlayerRecord.h"
 #include "tests/persistence/DamageRecord.h"
 #include "tests/player/CareerRun.h"
@@ -13,8 +12,7 @@ protected:
     void TurnUntil(std::string_view date) {
         while (Today() < date) {
             Turn();
-            if (int64_t rest = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); rest > 0)
-                engine::Step(static_cast<double>(rest));
+            me().ForceClearSeasonCd();
         }
     }
 };

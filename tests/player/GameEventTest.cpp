@@ -9,6 +9,7 @@
 #include "player/events/GameEventManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/UserAbilityManager.h"
+#include "player/turn/TimeManager.h"
 #include "tests/player/CareerTest.h"
 
 #include <limits>
@@ -109,6 +110,7 @@ struct Coach : Person, PersonState {
     int GetRestHP() const override { return 0; }
     void AddMessage(UserMessage) override {}
     void SaveData() override {}
+    const Calendar& Days() const override { return TimeManager::Instance(); }
     PersonState& State() override { return *this; }
     const PersonState& State() const override { return *this; }
     SeasonRest& GetSeasonRest() override { return rest; }

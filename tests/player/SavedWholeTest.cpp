@@ -1,4 +1,3 @@
-#include "data/common/TimeStamp.h"
 #include "persistence/records/PlayerRecord.h"
 #include "tests/persistence/ChangeRecord.h"
 #include "tests/player/CareerRun.h"
@@ -39,8 +38,7 @@ private:
 TEST_F(SavedWholeTest, NothingOfAFootballersCareerIsForgotten) {
     while (Today() < "2027/06/20") { // every competition has been played
         Turn();
-        if (int64_t rest = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); rest > 0)
-            engine::Step(static_cast<double>(rest));
+        me().ForceClearSeasonCd();
     }
     // Teams, groups and days must exist, and only a finished match has a result.
     const Paths cup = {"0.0",         "0.1",       "0.3.7.1.0", "0.3.7.1.1", "0.3.7.2.1",

@@ -5,6 +5,7 @@
 #include "player/events/GameEventManager.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/inbox/UserMessageManager.h"
+#include "player/training/UserTrainManager.h"
 #include "tests/AchievementWatch.h"
 #include "tests/player/CareerRun.h"
 #include "tools/sim/Sentences.h"
@@ -42,8 +43,7 @@ protected:
             if (offer.State == ContractState::INIT) offers.push_back(id);
         if (!offers.empty()) me().ClubManager->AgreeContract(offers.back());
         me().Model->HP = 200;
-        if (int64_t wait = me().BattleManager->SeasonCdEndTime - TimeStamp::GetNowUnixTime(); wait > 0)
-            engine::Step(static_cast<double>(wait));
+        me().ForceClearSeasonCd();
     }
 
     void SaveAndLogin() {
@@ -106,6 +106,19 @@ protected:
         events.ClearUserGameEvent();
     }
 
+    // After the last match of his career nothing waits for his answer, however tired he is.
+    void CheckLastSummer(bool hasEvent) {
+        const UserMessageManager& mail = *me().MessageManager;
+        EXPECT_FALSE(hasEvent) << Today();
+        for (const UserMessage& message : mail.MessageList)
+            EXPECT_FALSE(message.GetShowType() == MessageShowType::FUNCTION &&
+                         mail.GetState(message) == MessageState::INIT)
+                << Today() << ": " << message.Message;
+        EXPECT_NE(me().ClubManager->CheckCanJobHopping(), 0);
+        EXPECT_FALSE(me().TrainManager->HasChoice());
+        me().Model->HP = 0;
+    }
+
     void CheckFootballer() {
         const UserModel& man = *me().Model;
         EXPECT_TRUE(std::isfinite(man.Money) && man.Money >= 0 && man.Money < 1e12) << man.Money;
@@ -119,7 +132,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysConsistent) {
     constexpr int FirstWorldCup = 2026;
     std::mt19937 chance(7);
     std::set<int> employers;
-    int seasons = 0, worldCups = 0;
+    int seasons = 0, worldCups = 0, weeksWithoutMatches = 0; // the last ones of his career
     AchievementWatch watch(AchievementModel::Player);
     TutorialManager::Instance().Save(TutorialId::TutorialEnd); // clubs make offers only after the tutorial
     while (!calendar().IsTimeToRetire() && !HasFatalFailure()) {
@@ -127,9 +140,14 @@ TEST_F(TwentyYearsTest, TheWorldStaysConsistent) {
         const PlayerBattle* match = me().BattleManager->CurBattle.get();
         watch.CheckTurn(me().ClubManager->GetClubId(),
                         match && match->GetUserPlayer() ? Tavo::EventArgs(match) : Tavo::EventArgs());
+        const bool hasEvent = GameEventManager::Instance().UserGameEvent != nullptr;
         CheckEvent(match);
         Read();
         PrepareNextTurn();
+        if (calendar().HasPlayedLastMatch()) {
+            CheckLastSummer(hasEvent);
+            ++weeksWithoutMatches;
+        }
         employers.insert(me().ClubManager->GetClubId());
         engine::Date today = TimeStamp::GetDateTime(GameTime::NowTime);
         if (today.month == 6 && today.day > 16 && seasons < today.year - FirstYear) {
@@ -146,6 +164,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysConsistent) {
     }
     EXPECT_EQ(seasons, 20);
     EXPECT_EQ(worldCups, 5);
+    EXPECT_GT(weeksWithoutMatches, 5);
     EXPECT_GT(employers.size(), 1u);
     EXPECT_GT(watch.CountRisen(), 40u);
     auto [sentence, times] = sentences.GetMost();

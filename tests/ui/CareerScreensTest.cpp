@@ -218,8 +218,10 @@ private:
         else PressKey(IsHome() || choice() % 2 ? Qt::Key_Return : Qt::Key_Escape);
     }
 
-    // Keeps the player from deleting his career, and goes back to it when he has left it.
+    // Keeps the player from deleting his career and from choosing another language, which would close the game. Goes back
+    // to the career when he has left it.
     bool StayInCareer() {
+        if (IsOpen(ScreenIds::LanguageUI)) return PressKey(Qt::Key_Escape), true;
         for (const char* question : {"Delete this career for good?", "Log out?"})
             if (IsOpen(ScreenIds::SecondaryConfirmationUI) && Reads(question)) return PressButton("Not now");
         if (Person::Current()) return _isOver = Me().HasRetired(), false;

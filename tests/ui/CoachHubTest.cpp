@@ -122,6 +122,12 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     Me().UserModel->HP = 0;
     Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
     EXPECT_TRUE(opens(ScreenIds::CoachPowerRecoveryUI));
+    Me().UserModel->HP = 100;
+    Contract renewal{.Id = 99, .ClubId = Me().ClubManager->GetClubId(), .Type = ContractType::RENEWAL};
+    Me().ClubManager->ContractDic[renewal.Id] = renewal;
+    Me().MessageManager->AddMessage(ContractMessage(renewal));
+    for (int newer = 0; newer < 8; ++newer) Me().MessageManager->AddMessage(MedicineMessage(3));
+    EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI)) << "in its last weeks his club's offer cannot wait";
     Me().ClubManager->ClearClub();
     Me().ClubManager->TriggerContractForNew();
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));

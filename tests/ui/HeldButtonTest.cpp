@@ -128,6 +128,7 @@ TEST_P(HeldButtonTest, ASeasonTakesFewPressesAndAsksForEachDecision) {
         EXPECT_LT(presses, GetParam().mostPresses) << "in year " << year;
     }
     for (std::string_view screen : GetParam().isAskedHere) EXPECT_GT(all[std::string(screen)], 0) << screen;
+    EXPECT_EQ(all[std::string(ScreenIds::SeasonCdUI)], 0) << "a held key must lead through the summer's page";
 }
 
 INSTANTIATE_TEST_SUITE_P(Careers, HeldButtonTest, testing::ValuesIn(careers),

@@ -200,6 +200,30 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
 }
 
+// Neither hasty nor held presses may cost him his club, nor may a restart.
+TEST_F(BusyHubTest, BeforeAContractEndsTheGameAsksUntilHeSaysYes) {
+    const int64_t today = GameTime::NowTime;
+    User::Instance().ClubManager->CurContractEndTime = today + 3 * GameConst::DAY; // other clubs have made him offers
+    User::Instance().SaveData();
+    for (int start = 0; start < 2; ++start) {
+        for (int press = 0; press < 7; ++press) {
+            Press(Qt::Key_Return);
+            Pass(press % 3);
+        }
+        Hold(Qt::Key_Return, 4);
+        Press(Qt::Key_Escape);
+        EXPECT_EQ(GameTime::NowTime, today);
+        Pass(0.1);
+        RecordManager::Instance().Flush();
+        engine::RunToEnd(GameManager::Instance().Login(RecordManager::Instance().RecordId));
+        Pass(1);
+    }
+    Press(Qt::Key_Return);
+    Pass(0.5);
+    ASSERT_TRUE(Press("Yes")) << testing::PrintToString(reader.Texts());
+    EXPECT_TRUE(GoOnUntil([] { return !User::Instance().ClubManager->Club; })) << "he must not be asked again";
+}
+
 TEST_F(BusyHubTest, EnterLeadsPastTheShopAndOutOfItWithoutBuying) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::HotShopUI);
     Pass(1);

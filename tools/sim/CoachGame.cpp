@@ -3,10 +3,10 @@
 #include "career/achievements/AchievementManager.h"
 #include "coach/CoachSession.h"
 #include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachUser.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/common/Names.h"
-#include "data/common/PlatformPorts.h"
 #include "data/common/XShake.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
@@ -38,8 +38,7 @@ std::deque<BattleResultUIItem> CoachGame::Next(CoachAgent& agent) {
     constexpr double UntilResults = 0.5;
     Game::CheckInterrupted();
     CoachUserBattleManager& desk = *CoachUser::Instance().BattleManager;
-    int64_t rest = desk.SeasonCdEndTime - TrustedTimePort::Now();
-    if (rest > 0) engine::Step(static_cast<double>(rest));
+    CoachUser::Instance().ForceClearSeasonCd();
     CoachTimeManager& calendar = CoachTimeManager::Instance();
     calendar.Next();
     engine::StepUntil([&] { return !calendar.IsRunning(); });

@@ -1,6 +1,5 @@
 #include "Game.h"
 #include "career/achievements/AchievementManager.h"
-#include "data/common/PlatformPorts.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ConfigManger.h"
@@ -11,7 +10,6 @@
 #include "persistence/RecordManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
-#include "player/person/UserBattleManager.h"
 #include "player/results/BattleResultUIManager.h"
 #include "player/turn/TimeManager.h"
 
@@ -46,7 +44,7 @@ void Game::CheckInterrupted() {
 
 std::deque<BattleResultUIItem> Game::Next() {
     CheckInterrupted();
-    WaitForSeason();
+    User::Instance().ForceClearSeasonCd();
     TimeManager& calendar = TimeManager::Instance();
     calendar.Next();
     engine::StepUntil([&] { return !calendar.DaysPass(); }); // Stops before the first of the screens opens.
@@ -55,12 +53,6 @@ std::deque<BattleResultUIItem> Game::Next() {
     engine::StepUntil([&] { return !calendar.IsRunning(); });
     engine::Step(0);
     return screens;
-}
-
-// Skips the break after a season.
-void Game::WaitForSeason() {
-    int64_t left = User::Instance().BattleManager->SeasonCdEndTime - TrustedTimePort::Now();
-    if (left > 0) engine::Step(static_cast<double>(left));
 }
 
 } // namespace Kickvale::sim

@@ -29,9 +29,6 @@ public:
     static void CheckInterrupted();
 
     Purse purse;
-
-private:
-    void WaitForSeason();
 };
 
 } // namespace Kickvale::sim

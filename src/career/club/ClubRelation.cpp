@@ -1,6 +1,7 @@
 #include "career/club/ClubRelation.h"
 
 #include "career/inbox/InboxMessages.h"
+#include "career/turn/Calendar.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
@@ -75,10 +76,17 @@ void ClubRelation::DelGoodFeeling(int delon) {
     if (GetClub()) ClubGoodFeeling = std::max(ClubGoodFeeling - delon, 0);
 }
 
+bool ClubRelation::IsNextContractLast() const {
+    return GameTime::NowTime + ContractLength >= _user.Days().GetLastDay();
+}
+
+bool ClubRelation::IsCareerOver() const { return _user.HasRetired() || _user.Days().HasPlayedLastMatch(); }
+
 void ClubRelation::MakeClubContract(int type, const ClubBase& club) {
+    if (IsCareerOver()) return;
     Contract offer = ContractMaker::Make(++ContractCount, type, club);
     ContractDic[offer.Id] = offer;
-    _user.AddMessage(ContractMessage(offer));
+    _user.AddMessage(ContractMessage(offer, IsNextContractLast()));
     EventManager::Dispatch(EventConfig::NewContract);
     ChangeRedPointNotice(true);
 }
@@ -109,7 +117,7 @@ void ClubRelation::BeginContract() {
     ClubGoodFeeling = GoodFeelingConst::INIT_MAX;
     RenewalContractFlag = true;
     CurContractStartTime = GameTime::NowTime;
-    CurContractEndTime = GameTime::NowTime + ContractLength;
+    CurContractEndTime = std::min(GameTime::NowTime + ContractLength, _user.Days().GetLastDay());
 }
 
 void ClubRelation::RefuseAllContract(int signedId) {
@@ -147,8 +155,8 @@ void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
     bool isDue = CurContractEndTime - RenewalTime <= GameTime::NowTime && GameTime::NowTime <= CurContractEndTime;
     if (!club || CurContractEndTime == 0 || !isDue || RenewalContract()) return;
-    if (LastDay() - CurContractEndTime < LastMonths) {
-        CurContractEndTime = std::max(CurContractEndTime, LastDay());
+    if (int64_t lastDay = _user.Days().GetLastDay(); lastDay - CurContractEndTime < LastMonths) {
+        CurContractEndTime = std::max(CurContractEndTime, lastDay);
         return;
     }
     bool wasWilling = RenewalContractFlag;
@@ -158,7 +166,7 @@ void ClubRelation::TriggerRenewalContract() {
 }
 
 void ClubRelation::CheckClubContractEndTime() {
-    if (!GetClub() || CurContractEndTime >= GameTime::NowTime) return;
+    if (!GetClub() || CurContractEndTime >= GameTime::NowTime || IsCareerOver()) return;
     UserMessage letter = FarewellLetter(*GetClub());
     ClearClub();
     _user.AddMessage(std::move(letter));
@@ -168,7 +176,7 @@ void ClubRelation::CheckContractWeek() {
     std::vector<std::string> unanswered;
     for (auto offer = ContractDic.begin(); offer != ContractDic.end();) {
         const auto& [id, terms] = *offer;
-        bool isOver = terms.EndTime < GameTime::NowTime;
+        bool isOver = terms.EndTime < GameTime::NowTime || IsCareerOver();
         const ClubConfig* club = FindConfig<ClubConfigTable>(terms.ClubId);
         if (isOver && terms.State == ContractState::INIT && club) unanswered.push_back(club->name());
         offer = isOver ? ContractDic.erase(offer) : std::next(offer);

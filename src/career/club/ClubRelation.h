@@ -35,6 +35,7 @@ public:
 
     // Offers.
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
+    bool IsNextContractLast() const; // signed today, it lasts until the user retires
     virtual void AgreeContract(int cid) = 0;
     void RefuseContract(int cid);
     void RefuseAllContract(int signedId = 0); // except the signed one
@@ -59,8 +60,7 @@ public:
 protected:
     Person& _user;
 
-    virtual bool IsCareerOver() const { return _user.HasRetired(); }
-    virtual int64_t LastDay() const = 0;   // of the career
+    bool IsCareerOver() const;             // the user has played his last match: no club makes him an offer any more
     virtual bool GiveClub(int clubId) = 0; // false when there is no such club
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;

@@ -4,7 +4,9 @@
 #include "career/events/GameEvent.h"
 #include "career/events/Things.h"
 #include "career/events/ToldEvents.h"
+#include "career/person/Person.h"
 #include "career/results/ResultReports.h"
+#include "career/turn/Calendar.h"
 #include "competitions/LeagueManagerBase.h"
 #include "data/common/XShake.h"
 #include "persistence/records/CareerSaveData.h"
@@ -33,7 +35,8 @@ public:
 protected:
     virtual ~RandomEvents() = default;
 
-    virtual bool CanHappen() const { return true; }
+    // None happens after the last match of the career: most bring something for the next one.
+    virtual bool CanHappen() const { return !Person::Current()->Days().HasPlayedLastMatch(); }
     virtual std::vector<const GameEventUserConfig*> GetUserEvents(int library) const = 0; // that suit the user now
     virtual void TriggerNothingHappened() {}                                              // in a week without an event
 

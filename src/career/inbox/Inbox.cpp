@@ -2,6 +2,7 @@
 
 #include "career/inbox/InboxMessages.h"
 #include "career/person/Person.h"
+#include "career/turn/Calendar.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -25,10 +26,17 @@ constexpr int64_t NewsLifetime = 4 * GameConst::DAY, NewsAhead = 14 * GameConst:
 bool IsOver(const UserMessage& message) { return GameTime::NowTime >= message.GetRemoveTime(); }
 bool IsTired() { return Person::Current()->GetHP() < GameConst::HP_CHECK_FOR_VIDEO; }
 
+// After the last match of his career the user has nothing to answer, and no ban matters.
+bool IsTooLate(const UserMessage& message) {
+    bool isForNextMatch = message.GetShowType() == MessageShowType::FUNCTION || message.Type == MessageType::BAN ||
+                          message.Type == MessageType::COACH_YELLOW_CARD;
+    return isForNextMatch && Person::Current()->Days().HasPlayedLastMatch();
+}
+
 } // namespace
 
 void Inbox::AddMessage(UserMessage message) {
-    if (message.Message.empty()) return;
+    if (message.Message.empty() || IsTooLate(message)) return;
     if (message.Type == MessageType::WORLD) {
         WorldMessageList.push_back(std::move(message));
         return;
@@ -61,7 +69,9 @@ void Inbox::CheckRemoveMessage() {
         default: return false;
         }
     };
-    auto isOver = [&](const UserMessage& message) { return IsOver(message) && !stays(message); };
+    auto isOver = [&](const UserMessage& message) {
+        return IsTooLate(message) || (IsOver(message) && !stays(message));
+    };
     if (std::erase_if(MessageList, isOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
 }
 

@@ -19,7 +19,8 @@ public:
     std::optional<UserMessage> ShowWorldMessage; // the piece of news that is shown
     int64_t SendHpMessageTime = 0;               // when the user was last told that he is tired
 
-    // A message without a text is dropped. The caller must save the career.
+    // Drops a message without a text, and after the last match of the career also questions and bans. The caller must
+    // save the career.
     virtual void AddMessage(UserMessage message);
 
     // Called once a turn: removes old messages and changes the news.

@@ -48,13 +48,13 @@ UserMessage UntilTurnsEnd(UserMessage message) {
     return message;
 }
 
-UserMessage ContractMessage(const Contract& c) {
+UserMessage ContractMessage(const Contract& c, bool isLast) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
     if (!club) return {};
     std::string offer = Lang::Get(static_cast<LangID>(c.langID), {{"ClubName", club->name()}}),
                 end = GlobalizationResource::GetDateString(c.EndTime);
-    return UserMessage::Make(MessageType::CONTRACT,
-                             offer + " " + Lang::Get(LangID::UIContractTimeTips, {{"EndTime", end}}), c.Id);
+    LangID terms = isLast ? LangID::LastContractTimeTips : LangID::UIContractTimeTips;
+    return UserMessage::Make(MessageType::CONTRACT, offer + " " + Lang::Get(terms, {{"EndTime", end}}), c.Id);
 }
 
 UserMessage OffersOverMessage(const std::vector<std::string>& clubNames) {

@@ -272,7 +272,11 @@ bool Person::AddSeasonCd(int seasonRoundId) {
     return State().CreateCd;
 }
 
-bool Person::CanClearSeasonCd() { return SeasonCdTimeLogic::Get(Career(), GetSeasonRest().SeasonEndRoundId).canClear; }
+bool Person::CanClearSeasonCd() {
+    const SeasonRest& rest = GetSeasonRest();
+    return rest.SeasonCdEndTime <= TrustedTimePort::Now() ||
+           SeasonCdTimeLogic::Get(Career(), rest.SeasonEndRoundId).canClear;
+}
 
 void Person::ClearSeasonCd() {
     if (CanClearSeasonCd()) ForceClearSeasonCd();
@@ -280,6 +284,7 @@ void Person::ClearSeasonCd() {
 
 void Person::ForceClearSeasonCd() {
     GetSeasonRest().SeasonCdEndTime = 0;
+    State().CreateCd = true;
     RestChanged();
     StateChanged();
 }

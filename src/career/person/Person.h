@@ -13,6 +13,7 @@ namespace Kickvale {
 
 enum class IAPOperation : int;
 struct ExpMedicine;
+class Calendar;
 class ClubBase;
 
 // The user's footballer or coach: what both have and do in the same way. The rules that both careers share change the
@@ -26,6 +27,7 @@ public:
     virtual int GetAge() const = 0;
     virtual void AddMessage(UserMessage message) = 0; // to the user's inbox
     virtual void SaveData() = 0;
+    virtual const Calendar& Days() const = 0;
     virtual bool NeedsTutorial(TutorialEnums::TutorialId) const { return false; } // a guided step for the user now
 
     // A user who has retired cannot buy, train or sign anything any more.
@@ -91,10 +93,10 @@ public:
     virtual int GetAbilityLevel(int id) const = 0;
     virtual void AddAbilityExp(int id, int addon, bool dispatch = false) = 0;
 
-    // After a league season the next turn waits for some real time.
+    // After a league season the next turn waits for some real time, or until the user ends the rest.
     bool AddSeasonCd(int seasonRoundId);                      // false while the server's time is unknown
     bool IsSeasonRestSet() const { return State().CreateCd; } // false while a due rest waits for the server's time
-    bool CanClearSeasonCd();
+    bool CanClearSeasonCd();                                  // without diamonds
     void ClearSeasonCd();
     void ForceClearSeasonCd();
     virtual SeasonRest& GetSeasonRest() = 0; // how long it lasts

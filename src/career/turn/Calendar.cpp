@@ -4,7 +4,7 @@
 #include "career/person/Person.h"
 #include "career/person/SeasonCdTimeLogic.h"
 #include "career/results/ScreenProperties.h"
-#include "competitions/leagues/League.h"
+#include "competitions/LeagueManagerBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/Tips.h"
@@ -53,37 +53,42 @@ bool Calendar::IsTimeToRetire() const { return GameTime::NowTime >= _terms.retir
 
 bool Calendar::IsLastYear() const { return GameTime::NowTime >= _terms.retireDay() - GameConst::YEAR; }
 
-bool Calendar::IsLastMatch() const {
+// Without a club he may still find one, as long as the leagues play.
+bool Calendar::HasPlayedLastMatch() const {
+    if (IsTimeToRetire()) return true;
     if (!IsLastYear()) return false;
+    auto plays = [](const League* league) { return league->NowSeason && league->NowSeason->State != SeasonState::END; };
+    if (!GetUserLeague() && std::ranges::any_of(Leagues().GetNormalLeagues(), plays)) return false;
     for (int64_t day = GameTime::NowTime + GameConst::DAY; day < _terms.retireDay(); day += GameConst::DAY)
-        if (GetBattleOn(day)) return false;
+        if (Leagues().GetUserBattleByDate(day)) return false;
     return true;
 }
 
-// The rest after a season needs the server's time. When that was unknown at the season's end, it must be known now.
+// A rest that cannot be ended for free needs the server's time. When that was unknown at the season's end, it must be
+// known now.
 bool Calendar::CheckCDCreate() {
     Person& user = *Person::Current();
     if (user.IsSeasonRestSet()) return true;
     bool created = user.AddSeasonCd(user.GetSeasonRest().SeasonEndRoundId);
     user.SaveData();
-    return created || NoServerTime(_terms.noTimeToBegin);
+    return created || user.CanClearSeasonCd() || NoServerTime(_terms.noTimeToBegin);
 }
 
+// The summer's page ends the rest, also when it is over by then: the player sees each summer.
 bool Calendar::CheckSeasonCd() {
     Person& user = *Person::Current();
     int64_t& end = user.GetSeasonRest().SeasonCdEndTime;
-    if (end == 0) return true;
+    if (end == 0 && user.IsSeasonRestSet()) return true;
     int64_t now = TrustedTimePort::Now();
-    if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
-    // The device's clock may have been ahead when the season ended: without this limit the rest would last for years.
-    end = std::min<int64_t>(end,
-                            now + SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds);
-    if (now >= end || user.CanClearSeasonCd()) { // after the first seasons nobody has to wait
-        user.ForceClearSeasonCd(); // also cancels the notice of its end
-        return true;
+    if (now == TrustedTimePort::Unknown && !user.CanClearSeasonCd()) return NoServerTime(_terms.noTimeToEnd);
+    if (now != TrustedTimePort::Unknown) {
+        // The device's clock may have been ahead when the season ended: without this the rest would last for years.
+        int seconds = SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds;
+        end = std::min<int64_t>(end, now + seconds);
+        if (NotificationPort* notices = NotificationPort::Find(); notices && now < end)
+            notices->SendNotifications(_terms.notice, Lang::Get(LangID::CdNotifyTitle), Lang::Get(_terms.noticeText),
+                                       end);
     }
-    if (NotificationPort* notices = NotificationPort::Find())
-        notices->SendNotifications(_terms.notice, Lang::Get(LangID::CdNotifyTitle), Lang::Get(_terms.noticeText), end);
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdUI, SeasonCdUIProperties{now});
     return false;
 }
@@ -136,7 +141,7 @@ int64_t Calendar::GetPayDay() const { return _weekSettleTime + GameConst::WEEK; 
 // Includes today's match as long as it is not played.
 const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
     for (int day = 0; day <= MostDays; ++day)
-        if (const BattleMiniData* battle = GetBattleOn(GameTime::NowTime + day * GameConst::DAY)) return battle;
+        if (const auto* battle = Leagues().GetUserBattleByDate(GameTime::NowTime + day * GameConst::DAY)) return battle;
     return nullptr;
 }
 

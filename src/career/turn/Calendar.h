@@ -7,6 +7,7 @@ namespace Kickvale {
 
 enum class LangID : int;
 class League;
+class LeagueManagerBase;
 struct BattleMiniData;
 
 // How a turn ended: with a match of the user's side, or after a week without one.
@@ -27,8 +28,10 @@ public:
 
     virtual bool IsTimeToRetire() const;
     int64_t GetLastDay() const { return _terms.retireDay(); }
-    bool IsLastYear() const;  // the last year before the career must end
-    bool IsLastMatch() const; // the user has no other match after today's until then
+    bool IsLastYear() const; // the last year before the career must end
+
+    // The user has no other match after today's until then. What would help him in one is not offered any more.
+    bool HasPlayedLastMatch() const;
 
     // For the developer: turns until the last match day of the season, or eleven of them.
     void Dev_Next();
@@ -65,7 +68,7 @@ protected:
     virtual void PrepareTurn() = 0;   // removes what the last turn has left
     virtual engine::Routine<> PlayDay() = 0;
     virtual bool HasBattle() const = 0; // the day brought a match of the user
-    virtual const BattleMiniData* GetBattleOn(int64_t date) const = 0;
+    virtual const LeagueManagerBase& Leagues() const = 0;
 
     void SettleWeek(); // the salary, and what else a week brings; at most one week a turn
     virtual void OnWeekChange() = 0;

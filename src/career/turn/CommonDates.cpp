@@ -2,6 +2,7 @@
 
 #include "career/person/Person.h"
 #include "career/results/ResultReports.h"
+#include "career/turn/Calendar.h"
 #include "competitions/LeagueManagerBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
@@ -23,7 +24,7 @@ void CommonDates::OnCheckSeasonWinner() { Reports().AddSeasonBegin(SeasonBeginTy
 
 void CommonDates::OnCheckChampionsLeagueGroup(LeagueManagerBase& leagues) {
     leagues.BeginOn(SeasonDate::ContinentalCup);
-    if (!leagues.GetChampionsLeague()->UserIn()) return;
+    if (!leagues.GetChampionsLeague()->UserIn() || Person::Current()->Days().HasPlayedLastMatch()) return;
     Reports().AddChampionsBeginUI();
     PlaySeasonStart();
     Reports().AddGroupStageUI(GroupStageType::ChampionLeague);

@@ -7,7 +7,6 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
-#include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
@@ -27,11 +26,6 @@ CoachUser& Me() { return CoachUser::Instance(); }
 const CoachUserBattleManager& Matches() { return *Me().BattleManager; }
 
 } // namespace
-
-// Also true on the last day of the career: no club makes an offer any more.
-bool CoachUserClubManager::IsCareerOver() const { return CoachTimeManager::Instance().IsTimeToRetire(); }
-
-int64_t CoachUserClubManager::LastDay() const { return CoachTimeManager::Instance().GetLastDay(); }
 
 CoachClub* CoachUserClubManager::GetClub() const { return Me().GetClub(); }
 
@@ -77,7 +71,7 @@ void CoachUserClubManager::LeaveClub() {
 
 void CoachUserClubManager::OnTimeChange(int days) {
     if (GetClub()) GetClub()->OnTimeChange(days);
-    if (!IsCareerOver()) TriggerRenewalContract();
+    TriggerRenewalContract();
     CheckClubContractEndTime();
     TriggerFire();
     SaveData();

@@ -91,8 +91,6 @@ public:
     void Save() override;
 
 private:
-    bool IsCareerOver() const override;
-    int64_t LastDay() const override;
     bool GiveClub(int clubId) override;
     void LeaveClub() override;
     bool CheckClubWillRenewal() const override;

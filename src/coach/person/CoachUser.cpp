@@ -16,6 +16,7 @@
 #include "coach/person/CoachUserTacticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/training/CoachUserTrainManager.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "competitions/LeagueBase.h"
 #include "data/common/TimeStamp.h"
@@ -149,6 +150,7 @@ void CoachUser::StateChanged() { UserModel->SaveData(); }
 void CoachUser::CountPromotion() { StatisticsManager->Count(&CoachUserStatisticsSaveData::Promotions); }
 
 void CoachUser::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
+const Calendar& CoachUser::Days() const { return CoachTimeManager::Instance(); }
 
 std::vector<int> CoachUser::GetAbilitys() const {
     std::vector<int> ids;

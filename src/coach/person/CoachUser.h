@@ -94,6 +94,7 @@ public:
     int GetAge() const override;
     void AddMessage(UserMessage message) override;
     void SaveData() override { SaveAll(); }
+    const Calendar& Days() const override;
     std::vector<int> GetAbilitys() const override;
     void AddAbilityExp(int id, int addon, bool dispatch = false) override;
 

@@ -67,7 +67,7 @@ void CoachBattleResultUIManager::AddBattle() {
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
     bool isFirstOrLast =
-        CoachUser::Instance().BattleManager->TotalPlayTimes == 1 || CoachTimeManager::Instance().IsLastMatch();
+        CoachUser::Instance().BattleManager->TotalPlayTimes == 1 || CoachTimeManager::Instance().HasPlayedLastMatch();
     Add(ScreenIds::CoachBattleDetailUI, CoachBattleDetailProperties{battle}, !isFirstOrLast);
     AddAssignedExp();
     Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle}, true);

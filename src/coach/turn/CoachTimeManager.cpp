@@ -92,9 +92,7 @@ void CoachTimeManager::OnTimeChangeImpl(int days) {
 
 void CoachTimeManager::OnWeekChange() { CoachUser::Instance().OnWeekChange(); }
 
-const BattleMiniData* CoachTimeManager::GetBattleOn(int64_t date) const {
-    return CoachLeagueManager::Instance().GetUserBattleByDate(date);
-}
+const LeagueManagerBase& CoachTimeManager::Leagues() const { return CoachLeagueManager::Instance(); }
 
 void CoachTimeManager::Save() {
     CoachTimeSave save;

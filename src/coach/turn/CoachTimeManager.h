@@ -35,7 +35,7 @@ private:
     void PrepareTurn() override;
     engine::Routine<> PlayDay() override;
     bool HasBattle() const override;
-    const BattleMiniData* GetBattleOn(int64_t date) const override;
+    const LeagueManagerBase& Leagues() const override;
     void EndDays(int days) override;
     void ShowTurn() override { ShowBattleUI(); }
     const League* GetUserLeague() const override;

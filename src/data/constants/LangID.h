@@ -118,6 +118,7 @@ enum class LangID : int {
 
     January = 5501, February, March, April, May, June, July, August, September, October, November, December,
     DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer, FootballerRiseTooEarly,
+    EmptyTrainingPlan, NoClubForASummer, LastContractTimeTips,
 
     // More wordings of messages that come every week.
     TrainInjuredMessage = 5304, StopPTMessage2,

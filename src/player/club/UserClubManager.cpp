@@ -18,7 +18,6 @@
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
-#include "player/turn/TimeManager.h"
 
 namespace Kickvale {
 
@@ -30,21 +29,17 @@ namespace {
 User& Me() { return User::Instance(); }
 const UserBattleManager& Matches() { return *Me().BattleManager; }
 
+// The plan is empty after a time without a club.
 UserMessage TrainingLetter() {
-    return UserMessage::Make(MessageType::TRAIN, LangID::NewTrainingPlan,
-                             {{"Count", std::to_string(Me().TrainManager->RoutineTrainPoint)}});
+    int points = Me().TrainManager->RoutineTrainPoint;
+    bool isEmpty = points >= GameConst::ROUTINE_TRAIN_POINT_MAX;
+    return UserMessage::Make(MessageType::TRAIN, isEmpty ? LangID::EmptyTrainingPlan : LangID::NewTrainingPlan,
+                             {{"Count", std::to_string(points)}});
 }
 
 } // namespace
 
 UserClubManager::UserClubManager() : ClubRelation(User::Instance()) {}
-
-// Also true on the last day of the career: no club makes an offer any more.
-bool UserClubManager::IsCareerOver() const {
-    return ClubRelation::IsCareerOver() || TimeManager::Instance().IsTimeToRetire();
-}
-
-int64_t UserClubManager::LastDay() const { return TimeManager::Instance().GetLastDay(); }
 
 League* UserClubManager::GetLeague() const {
     return Club ? LeagueManager::Instance().GetDomesticLeague(Club->LeagueId) : nullptr;
@@ -95,7 +90,7 @@ void UserClubManager::AgreeContract(int cid) {
 }
 
 void UserClubManager::OnTimeChange(int days) {
-    if (!IsCareerOver()) TriggerRenewalContract();
+    TriggerRenewalContract();
     CheckClubContractEndTime();
     CheckClubStayTime(days);
 }
@@ -140,7 +135,6 @@ int UserClubManager::GetInterest(int type, const Kickvale::Club& club) const {
 }
 
 void UserClubManager::TriggerContract(int type, int count) {
-    if (IsCareerOver()) return;
     for (const Kickvale::Club* club : GetContractInterestedClub(type, count)) MakeClubContract(type, *club);
 }
 

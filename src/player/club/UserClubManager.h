@@ -52,8 +52,6 @@ public:
     UserClubSaveData PackData() const;
 
 private:
-    bool IsCareerOver() const override;
-    int64_t LastDay() const override;
     bool GiveClub(int clubId) override;
     void LeaveClub() override;
     bool LoadClub(int clubId);

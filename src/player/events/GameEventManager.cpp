@@ -40,7 +40,9 @@ void GameEventManager::ChooseUserGameEvent(int chooseIndex) {
         AchievementManager::Instance().Check(AchievementId::ChattingUpWithFemaleSinger, Tavo::EventArgs(chooseIndex));
 }
 
-bool GameEventManager::CanHappen() const { return TutorialManager::Instance().IsTutored(TutorialId::TutorialEnd); }
+bool GameEventManager::CanHappen() const {
+    return RandomEvents::CanHappen() && TutorialManager::Instance().IsTutored(TutorialId::TutorialEnd);
+}
 
 std::vector<const GameEventUserConfig*> GameEventManager::GetUserEvents(int library) const {
     const auto* events = ConfigManger::Instance().GetTable<GameEventUserConfigTable>();

@@ -3,7 +3,6 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/person/InheritLogic.h"
-#include "career/turn/Calendar.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
@@ -30,6 +29,7 @@
 #include "player/person/UserPorts.h"
 #include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
 
 #include <algorithm>
 #include <charconv>
@@ -204,6 +204,7 @@ int User::GetAge() const { return Model->GetAge(); }
 std::string User::Name() const { return Model->Name(); }
 void User::AddMessage(UserMessage message) { MessageManager->AddMessage(std::move(message)); }
 void User::SaveData() { RecordManager::Instance().SaveRecord(); }
+const Calendar& User::Days() const { return TimeManager::Instance(); }
 
 // Routine training is explained when there are points for it, the other trainings when a young footballer was left out
 // and can begin one of them.

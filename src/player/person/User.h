@@ -63,6 +63,7 @@ public:
     int GetAge() const override;
     void AddMessage(UserMessage message) override;
     void SaveData() override;
+    const Calendar& Days() const override;
     bool NeedsTutorial(TutorialEnums::TutorialId id) const override;
     std::vector<int> GetAbilitys() const override;
     int GetAbilityLevel(int id) const override;

@@ -14,7 +14,7 @@ Milestone MilestoneOf(const BattlePlayer* player) {
         if (career.TotalPlayingCount == 1) return isFirstGoal ? Milestone::FirstMatchAndGoal : Milestone::FirstMatch;
         if (isFirstGoal) return Milestone::FirstGoal;
     }
-    return TimeManager::Instance().IsLastMatch() ? Milestone::LastMatch : Milestone::None;
+    return TimeManager::Instance().HasPlayedLastMatch() ? Milestone::LastMatch : Milestone::None;
 }
 
 } // namespace Kickvale

@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
+#include "career/turn/Calendar.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
@@ -176,7 +177,8 @@ void UserTrainManager::ChangeRedPointNotice(bool flag) {
 }
 
 void UserTrainManager::CheckRedPoint() {
-    if (HasChoice()) ChangeRedPointNotice(true);
+    if (_user.Days().HasPlayedLastMatch()) ChangeRedPointNotice(false);
+    else if (HasChoice()) ChangeRedPointNotice(true);
 }
 
 bool UserTrainManager::HasChoice() const {
@@ -185,6 +187,7 @@ bool UserTrainManager::HasChoice() const {
         std::optional<Terms> terms = FindTrainer(ptId);
         return present == 0 && terms && _user.GetMoney() >= terms->weekCost;
     };
+    if (_user.Days().HasPlayedLastMatch()) return false;
     bool canPlace = RoutineTrainPoint >= 1 && Me().ClubManager->GetClub();
     return canPlace || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) || canHire(SkillPT, FirstSkillPT);
 }

@@ -95,9 +95,7 @@ void TimeManager::TriggerEvent() {
     User::Instance().ClubManager->TriggerContractPoaching();
 }
 
-const BattleMiniData* TimeManager::GetBattleOn(int64_t date) const {
-    return LeagueManager::Instance().GetUserBattleByDate(date);
-}
+const LeagueManagerBase& TimeManager::Leagues() const { return LeagueManager::Instance(); }
 
 bool TimeManager::IsWCLBattleDay(int64_t date) const {
     const WorldCupLeague* worldCup = LeagueManager::Instance().GetWorldCupLeague();

@@ -32,6 +32,7 @@ public:
     std::string Engraving() const override;
     std::string SeasonDates() const override;
     bool IsLastYear() const override;
+    std::string RetiresOn() const; // the last day of the career, once its last match is played; empty before
 
     // The career's texts and pictures.
     struct Words {

@@ -30,7 +30,8 @@ void AskToLeave() {
     switch (Clubs().CheckCanJobHopping()) {
     case 0: return Open(ScreenIds::UserTransferUI);
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
-    case Reason::JOBHOPPING_ERROR_RETIRED: return ErrorTips::Show(LangID::ErrorRetired);
+    case Reason::JOBHOPPING_ERROR_RETIRED:
+        return ErrorTips::Show(Person::Current()->HasRetired() ? LangID::ErrorRetired : LangID::NoClubForASummer);
     case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
     default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + Clubs().GetFirstJobHoppingText());
     }

@@ -59,8 +59,10 @@ void ContractUI::OnPropertiesSet() {
     bool isRenewal = contract.Type == ContractType::RENEWAL;
     titleText.SetText(Lang::Get(isRenewal ? LangID::RenewalContractTitle : LangID::NormalContractTitle));
     confirmBtn.SetText(Lang::Get(isRenewal ? LangID::Renewal : LangID::Join));
-    timeTipsText.SetText(
-        Lang::Get(LangID::UIContractTimeTips, {{"EndTime", GlobalizationResource::GetDayString(contract.EndTime)}}));
+    bool isLast = Clubs().IsNextContractLast();
+    Set("isLast", isLast);
+    timeTipsText.SetText(Lang::Get(isLast ? LangID::LastContractTimeTips : LangID::UIContractTimeTips,
+                                   {{"EndTime", GlobalizationResource::GetDayString(contract.EndTime)}}));
 
     const ClubBase *club = CareerMode::Current().World().FindClub(contract.ClubId), *own = Clubs().GetClub();
     questionContentText.SetText(

@@ -146,6 +146,7 @@ void CareerHub::OnPropertiesSet() {
     mask.SetActive(false);
     turn.nextMatchBtn.SetInteractable(true);
     _turnTime = GameTime::NowTime;
+    _givenUp = 0; // another career may have a contract with the same end
     achievementBtn.Set("news", AchievementManager::Instance().HasNew());
     diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
     polygon.SetPropertyNames(Mode().words.axes());
@@ -192,7 +193,7 @@ void CareerHub::SetHPProgress() {
     progress.SetFill(part);
     int percent = std::min(Me().GetPercentOfHP(Me().GetHP()), 100); // stamina may exceed the maximum
     powerText.SetText(StringUtil::Percent(percent));
-    bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
+    bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO && !HasPlayedLastMatch();
     powerBtn.SetInteractable(isTired);
     PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);
 }
@@ -219,8 +220,11 @@ bool CareerHub::IsBusy() const { return Mode().Days().IsRunning(); }
 
 bool CareerHub::IsTimeToRetire() const { return Mode().Days().IsTimeToRetire(); }
 
+bool CareerHub::HasPlayedLastMatch() { return Mode().Days().HasPlayedLastMatch(); }
+
 void CareerHub::ShowWeek(const BattleMiniData* match) {
-    if (!match) return turn.ShowWeek(WeekOf(OwnClub()));
+    turn.Set("retiresOn", Mode().RetiresOn());
+    if (!match) return turn.ShowWeek(WeekOf(HasPlayedLastMatch() ? nullptr : OwnClub()));
     int league = LeagueOf(*match);
     turn.ShowMatch(FixtureOf(*match), league, IsFinal(FindLeague(league), *match));
 }
@@ -253,16 +257,21 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     return true;
 }
 
-// Asks once before a turn in which the contract ends, while an offer still waits for an answer.
+// Asks before each turn in which the contract may end while an offer still waits for an answer, until the player says
+// yes.
 bool CareerHub::AsksAboutContract() {
     const ClubRelation& clubs = Mode().Clubs();
     int64_t end = clubs.CurContractEndTime;
     bool endsNow = clubs.GetClub() && end < GameTime::NowTime + GameConst::WEEK;
-    if (!endsNow || !clubs.RedPointNotice || std::exchange(_askedAbout, end) == end) return false;
+    if (!endsNow || !clubs.RedPointNotice || _givenUp == end) return false;
+    auto playOn = [this, end] {
+        _givenUp = end;
+        Mode().Days().Next();
+    };
     TextMap words = {{"ClubName", clubs.GetClubName()}, {"Date", GlobalizationResource::GetDateString(end)}};
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::ContractEndsNow, words),
-                                                           .confirmAction = [] { Mode().Days().Next(); },
+                                                           .confirmAction = playOn,
                                                            .destroys = true});
     return true;
 }

@@ -32,6 +32,7 @@ protected:
     virtual void SetNextMatchInfo();
     virtual void ShowWeek(const BattleMiniData* match); // the coming match, or a week without one
     virtual bool IsTimeToRetire() const;
+    static bool HasPlayedLastMatch();                 // of the career
     bool IsBusy() const;                              // a turn is running: the hub shows its results only afterwards
     virtual std::vector<float> Abilities() const = 0; // 0 to 1, in the order of the radar's axes
 
@@ -53,7 +54,7 @@ protected:
     TurnCard turn{*this, "turn"};
     Button powerBtn{*this, "powerBtn"};
     Tween _flash;
-    int64_t _askedAbout = 0; // the end of the contract about which the player was asked
+    int64_t _givenUp = 0;  // the end of the contract that the player lets run out
     int64_t _turnTime = 0; // when the last turn began, by the career's calendar
 
 private:

@@ -47,11 +47,11 @@ void Open(Inbox& inbox, const UserMessage& message) {
     EventManager::Dispatch(EventConfig::RefreshMessage);
 }
 
-// Offers are urgent while there is no club. Tiredness is urgent for a coach who can take a free nap: without it he
-// cannot lead the next match.
-bool IsUrgent(int type) {
-    if (type == MessageType::CONTRACT) return !CareerMode::Current().Clubs().GetClub();
-    return type == MessageType::COACH_HP_NOT_ENOUGH && Person::Current()->GetFavourCount() > 0;
+// Offers are urgent while there is no club, and the own club's offer always is, because it comes in the last weeks of
+// the contract. Tiredness is urgent for a coach who can take a free nap: without it he cannot lead the next match.
+bool IsUrgent(const UserMessage& message, const Contract* offer) {
+    if (offer) return offer->Type == ContractType::RENEWAL || !CareerMode::Current().Clubs().GetClub();
+    return message.Type == MessageType::COACH_HP_NOT_ENOUGH && Person::Current()->GetFavourCount() > 0;
 }
 
 MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
@@ -63,7 +63,7 @@ MessageLine LineOf(Inbox& inbox, const UserMessage& message) {
     line.isOpen = inbox.GetState(message) == MessageState::INIT;
     const Contract* offer = inbox.GetContract(message);
     line.isGone = offer && offer->State != ContractState::INIT && offer->State != ContractState::AGREE;
-    line.isUrgent = line.isOpen && IsUrgent(message.Type);
+    line.isUrgent = line.isOpen && IsUrgent(message, offer);
     line.open = [&inbox, message] { Open(inbox, message); };
     return line;
 }

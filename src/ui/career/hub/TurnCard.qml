@@ -15,6 +15,7 @@ Card {
 
     // Texts for weeks without a match, and for the end of the career.
     property var weekWords: []
+    property string retiresOn // the last day of the career, once its last match is played
     property string farewellWords
     property string farewell
     property string rebirthWords
@@ -107,7 +108,12 @@ Card {
         property string rank
         property string results // of the player's club
 
-        Word { visible: !parent.opponent; text: Theme.oneOf(root.weekWords, root.week) }
+        Word {
+            visible: !parent.opponent
+            text: !root.retiresOn ? Theme.oneOf(root.weekWords, root.week)
+                : Theme.oneOf(["Your last match is played. You retire on %1.", "No match will come any more, only cake. You retire on %1.",
+                               "The kit man wants a hug. You retire on %1."], root.week).arg(root.retiresOn)
+        }
         Item {
             visible: parent.opponent
             width: parent.width; height: root.upper - 10
@@ -135,7 +141,7 @@ Card {
                 width: 178
                 spacing: 2
                 Caption { anchors.right: parent.right; height: 30; rank: "small"; text: "Your club" }
-                Caption { visible: text; anchors.right: parent.right; height: 44; rank: "title"; color: Theme.own; text: nextWeek.rank }
+                Caption { visible: text; anchors.right: parent.right; height: 44; rank: "title"; text: nextWeek.rank }
                 Row {
                     anchors.right: parent.right
                     spacing: 4

@@ -44,10 +44,12 @@ SeasonCdUI::SeasonCdUI() {
 void SeasonCdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("himself", OwnBust());
+    Set("season", Me().GetSeasonRest().SeasonEndRoundId);
+    Set("retiresOn", CareerMode::Current().RetiresOn());
     bool isFree = Me().CanClearSeasonCd();
     if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
     Set("free", isFree);
-    showListBtn.SetActive(!isFree && !Words().restList.empty());
+    showListBtn.SetActive(!Words().restList.empty());
     ShowCost();
     // Once the rest is over, going on is free.
     _countdown.Start(Me().GetSeasonRest().SeasonCdEndTime, [this] { Set("free", true); });

@@ -1,5 +1,6 @@
 #include "ui/coach/market/CoachMarketUI.h"
 
+#include "career/turn/Calendar.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
@@ -156,6 +157,7 @@ void CoachMarketUI::ShowWindowDates() {
     bool isOpen = today.ExpectComeTime() == today.GetEarliestComeTime();
     int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
     int64_t lastDay = PlayerDeal::LastDayToSign(month > 4 && month < 9);
+    Set("isTooLate", CoachUser::Instance().Days().HasPlayedLastMatch());
     Set("isOpen", isOpen);
     Set("isSummer", month > 4 && month < 8);
     Set("isNewBudgetNear", month < 8);

@@ -9,6 +9,7 @@ TabPage {
     property string squad    // footballers of the club, and the most that it may have: "24/40"
     property bool isFull: false
     property int onSale: 0   // how many of the club's own footballers
+    property bool isTooLate: false // the coach has led his last match
     property bool isOpen: false // the transfer window
     property bool isSummer: false // before a season begins
     property bool isNewBudgetNear: false // the club gets it on 1 August
@@ -39,7 +40,8 @@ TabPage {
         width: parent.width; height: 32
         rank: "small"
         horizontalAlignment: Text.AlignHCenter
-        text: (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget: 1 Aug.")
+        text: root.isTooLate ? qsTr("Whoever signs now will play for the next coach.")
+            : (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget: 1 Aug.")
              : root.isOpen ? qsTr("Whoever signs by %1 joins in a week.")
              : root.isNewBudgetNear ? qsTr("Nobody arrives before %1. New budget: 1 Aug.")
              : qsTr("Whoever signs now arrives on %1.")).arg(root.day)

@@ -81,7 +81,7 @@ void MainUI::SetUser() {
 
 void MainUI::SetDate() {
     CareerHub::SetDate();
-    int ban = Body().RedCardBanCount;
+    int ban = HasPlayedLastMatch() ? 0 : Body().RedCardBanCount;
     matchText.SetText(Lang::Count(LangID::PlayCount, ban));
     Set("isBanned", ban > 0);
     SetInjury();
@@ -90,10 +90,11 @@ void MainUI::SetDate() {
 
 void MainUI::ShowWayBack() {
     const User& user = User::Instance();
-    bool isLeftOut = user.BattleManager->WasLeftOut() && !user.HasRetired();
+    bool isDone = HasPlayedLastMatch(), isLeftOut = user.BattleManager->WasLeftOut() && !isDone;
+    Set("isDone", isDone);
     Set("isLeftOut", isLeftOut);
     int trust = user.ClubManager->ClubGoodFeeling;
-    bool isTrusted = !user.ClubManager->Club || user.HasRetired() || trust > UserModel::GoodFeelingToPlay;
+    bool isTrusted = !user.ClubManager->Club || isDone || trust > UserModel::GoodFeelingToPlay;
     Set("lowTrust", isTrusted ? 0 : std::max(trust, 1));
     Set("rival", isLeftOut ? RivalName() : "");
     if (user.TrainManager->LosAngelesTrain.IsOpen()) {
@@ -109,7 +110,7 @@ void MainUI::ShowWayBack() {
 }
 
 void MainUI::SetInjury() {
-    bool isHurt = Body().InjuredType != InjuryType::NORMAL;
+    bool isHurt = Body().InjuredType != InjuryType::NORMAL && !HasPlayedLastMatch();
     std::string rest = isHurt ? TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime) : std::string();
     injuryText.SetText(rest);
     Set("isHurt", isHurt);

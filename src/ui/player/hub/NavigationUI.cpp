@@ -1,5 +1,6 @@
 #include "ui/player/hub/NavigationUI.h"
 
+#include "career/turn/Calendar.h"
 #include "career/tutorial/TutorialManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
@@ -28,7 +29,8 @@ NavigationUI::NavigationUI()
     Listen(EventConfig::MainUIRedPoint, [this] { RefreshRedPoints(); });
     Listen(EventConfig::AddRoutineTrain, [this] { RefreshTrainTip(); });
     Listen(EventConfig::DelRoutineTrain, [this] { RefreshTrainTip(); });
-    Listen(EventConfig::Club, [this] { RefreshTrainTip(); }); // each club has its own training plan
+    Listen(EventConfig::Club, [this] { RefreshTrainTip(); });       // each club has its own training plan
+    Listen(EventConfig::TimeChange, [this] { RefreshTrainTip(); }); // the last match of the career may be over
     Listen(EventConfig::TutorialTrigger, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
         if (id == TutorialId::Train || id == TutorialId::RoutineTrain) Go(ScreenIds::TrainUI);
@@ -55,7 +57,8 @@ void NavigationUI::RefreshRedPoints() {
 
 void NavigationUI::RefreshTrainTip() {
     const User& user = User::Instance();
-    int points = user.ClubManager->GetClub() ? user.TrainManager->RoutineTrainPoint : 0; // nobody trains without a club
+    bool trains = user.ClubManager->GetClub() && !user.Days().HasPlayedLastMatch();
+    int points = trains ? user.TrainManager->RoutineTrainPoint : 0;
     trainArrowTween.Kill();
     trainPointTip.SetOffset({});
     trainPointTip.SetActive(points > 0);

@@ -70,13 +70,13 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     if (!row) return;
     bool isNew = skill->State == UserSkillState::UNTRAINED;
     bool isOpen = isNew && Training().CheckSkillCanTrain(row);
+    AbilityMin missing = isNew && !isOpen ? WhatIsMissing(*row) : AbilityMin();
     Set("phase", isOpen                                     ? "open"
-                 : isNew                                    ? "closed"
+                 : isNew                                    ? (missing.Level ? "closed" : "late")
                  : skill->State == UserSkillState::TRAINING ? "training"
                                                             : "complete");
     nameText.SetText(row->name());
     icon.SetPicture(ResPath::SKILL_ICON, row->icon);
-    AbilityMin missing = isNew && !isOpen ? WhatIsMissing(*row) : AbilityMin();
     Set("needed", missing.Level);
     Set("reached", missing.Level ? User::Instance().Model->GetAbilityLevel(missing.Id) : 0);
     desText.SetText(missing.Level ? Lang::Get(LangID::AbilityOpenDescText, {{"AbilityName", missing.GetName()},
