@@ -325,7 +325,7 @@ TEST_P(RoomTest, NothingIsCutOnAnyScreen) {
             std::optional<std::any> properties = sample();
             if (!properties) continue;
             frame.ShowScreen(entry->id, *properties);
-            Pass(1);
+            Pass(entry->id.ends_with("BattleDetailUI") ? 3 : 1); // until the match is shown
             display.Draw();
             CutIn(frame.GetScreenById(entry->id)->Item(), cut);
             frame.HideScreen(entry->id);

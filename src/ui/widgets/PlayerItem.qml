@@ -17,7 +17,7 @@ Item {
 
     Row {
         id: row
-        anchors { fill: parent; leftMargin: 8; rightMargin: 8 }
+        anchors { fill: parent; leftMargin: 6; rightMargin: 6 }
         layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
         spacing: 5
 
@@ -35,7 +35,7 @@ Item {
             id: marks
             anchors.verticalCenter: parent.verticalCenter
             layoutDirection: row.layoutDirection
-            spacing: 2
+            spacing: -4 // the marks overlap, so that a long name stays readable beside two of them
             Picture { id: cardImg; visible: false; width: 18; height: 24 }
             Picture { id: goalImg; visible: false; width: 26; height: 26 }
             Picture { id: captainImg; visible: false; width: 24; height: 24; picture: "Sprites/Mark/captain" }
