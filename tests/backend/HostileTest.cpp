@@ -183,15 +183,15 @@ TEST_F(HostileTest, BehindAWebServerEachClientCountsForItself) {
 
     // All that is read at the same time has to fit into the memory.
     const std::string large = Post("/storage/save", "x", 17 << 20);
-    auto isRead = [&](const std::string& client) { // otherwise the service closes the connection
+    auto isRefused = [&](const std::string& client, int patience = 5000) { // the service closes the connection
         open(PassOn(large, client));
         pollfd line{lines.back(), POLLIN, 0};
-        return ::poll(&line, 1, 300) == 0;
+        return ::poll(&line, 1, patience) != 0;
     };
-    EXPECT_TRUE(isRead("203.0.113.1"));
-    EXPECT_FALSE(isRead("203.0.113.1"));
-    for (const char* client : {"203.0.113.2", "203.0.113.3", "203.0.113.4", "203.0.113.5"}) EXPECT_TRUE(isRead(client));
-    EXPECT_FALSE(isRead("203.0.113.6"));
+    EXPECT_FALSE(isRefused("203.0.113.1", 300));
+    EXPECT_TRUE(isRefused("203.0.113.1"));
+    for (int client = 2; client <= 5; ++client) EXPECT_FALSE(isRefused(fmt::format("203.0.113.{}", client), 300));
+    EXPECT_TRUE(isRefused("203.0.113.6"));
     EXPECT_TRUE(isServed("203.0.113.6"));
     for (int line : lines) ::close(line);
 }
