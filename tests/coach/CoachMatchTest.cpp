@@ -6,6 +6,7 @@
 #include "coach/training/CoachUserTrainManager.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
+#include "data/common/Wordings.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
@@ -435,6 +436,11 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     auto told = [] {
         return std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type) != Messages().end();
     };
+    auto advises = [](const UserMessage& letter) {
+        for (int i = 0; i <= UnrestAdviceWordings.count; ++i)
+            if (letter.Message.ends_with(Lang::Get(UnrestAdviceWordings.Get(i)))) return true;
+        return false;
+    };
     for (int match = 0; match < 38 && !told(); ++match) {
         EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::NONE);
         NextBattle(BattleType::LEAGUE);
@@ -445,6 +451,7 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     ASSERT_TRUE(told());
     const UserMessage& message = *std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type);
     EXPECT_EQ(coach().MessageManager->GetState(message), MessageState::INIT);
+    EXPECT_TRUE(advises(message));
     matches().DoLockerRoomRiot();
     EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::REMEDY);
     for (int match = 0; match < 3; ++match) {
@@ -455,6 +462,11 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
         EXPECT_TRUE(Match().GetUserClub()->LockerRoomRiotPlayerIdList.empty());
     }
     EXPECT_FALSE(matches().GetLockerRoomRiotBuff());
+
+    CoachBattleClub& own = *Match().GetUserClub();
+    own.LockerRoomRiotPlayerIdList = {own.PlayingList.front()};
+    ASSERT_TRUE(CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(own));
+    EXPECT_FALSE(advises(Messages().front())) << "he knows by now what helps";
 }
 
 TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {

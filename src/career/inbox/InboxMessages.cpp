@@ -196,7 +196,7 @@ UserMessage CollectiveTalkMessage(int resultType) {
 }
 
 UserMessage CollectiveTalkResultMessage() {
-    return UserMessage::Make(MessageType::COLLECTIVE_TALK_RESULT, LangID::CollectiveTalkResultMessage);
+    return UserMessage::Make(MessageType::COLLECTIVE_TALK_RESULT, TalkHeldWordings.Draw());
 }
 
 UserMessage ClubBattlePlayerShowMessage(double aveScore, int resultType) {
@@ -205,7 +205,7 @@ UserMessage ClubBattlePlayerShowMessage(double aveScore, int resultType) {
 }
 
 UserMessage LockerRoomRiotResultMessage() {
-    return UserMessage::Make(MessageType::LOCKER_ROOM_RIOT_RESULT, LangID::LockerRoomRiotResultMessage);
+    return UserMessage::Make(MessageType::LOCKER_ROOM_RIOT_RESULT, UnrestSettledWordings.Draw());
 }
 
 UserMessage FormationUpgrade(int formationId, int level) {
@@ -216,8 +216,7 @@ UserMessage FormationUpgrade(int formationId, int level) {
 }
 
 UserMessage NewPlayerComeMessage(const std::string& name) {
-    return UntilTurnsEnd(
-        UserMessage::Make(MessageType::NEW_PLAYER_COME, LangID::NewPlayerComeMessage, {{"Name", name}}));
+    return UntilTurnsEnd(UserMessage::Make(MessageType::NEW_PLAYER_COME, NewPlayerWordings.Draw(), {{"Name", name}}));
 }
 
 UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,

@@ -46,8 +46,11 @@ UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names) {
     return UserMessage::Make(MessageType::BAN, isRed ? sentOff : YellowBanWordings.Draw(), {{"name", names}});
 }
 
-UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {
-    return Draw(MessageType::LOCKER_ROOM_RIOT, Trigger::COACH_LOCKER_ROOM_RIOT, resultType, 1, {{"names", names}});
+UserMessage LockerRoomRiotMessage(const std::string& names, int resultType, bool withAdvice) {
+    UserMessage message =
+        Draw(MessageType::LOCKER_ROOM_RIOT, Trigger::COACH_LOCKER_ROOM_RIOT, resultType, 1, {{"names", names}});
+    if (withAdvice) message.Message += " " + Lang::Get(UnrestAdviceWordings.Draw());
+    return message;
 }
 
 // The coach cannot do anything about it, so the message has no state.
@@ -69,11 +72,14 @@ UserMessage CoachHpNotEnoughMessage() {
 }
 
 UserMessage CoachNothingHappenedMessage(int abilityId, int addExp) {
+    using enum LangID;
     const CoachAbilityConfig* ability = FindConfig<CoachAbilityConfigTable>(abilityId);
-    return UserMessage::Make(MessageType::COACH_NOTHING_HAPPENED,
-                             UserMessage::OneOf(LangID::CoachNothingHappenedMessage1, 4),
-                             {{"exp", Lang::Get(LangID::EXP, {{"Gain", StringUtil::Grouped(addExp)}})},
-                              {"ability", ability ? ability->Name() : std::string()}});
+    return UserMessage::Make(
+        MessageType::COACH_NOTHING_HAPPENED,
+        UserMessage::OneOf({CoachNothingHappenedMessage1, CoachNothingHappenedMessage2, CoachNothingHappenedMessage3,
+                            CoachNothingHappenedMessage4, CoachNothingHappenedMessage5, CoachNothingHappenedMessage6}),
+        {{"exp", Lang::Get(LangID::EXP, {{"Gain", StringUtil::Grouped(addExp)}})},
+         {"ability", ability ? ability->Name() : std::string()}});
 }
 
 } // namespace Kickvale

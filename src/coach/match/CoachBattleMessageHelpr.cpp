@@ -3,6 +3,7 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/turn/Calendar.h"
 #include "coach/inbox/CoachMessages.h"
+#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
@@ -51,9 +52,12 @@ void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club
     if (!banned.empty()) Send(CoachBattlePlayerBanMessage(false, GetNames(banned)));
 }
 
+// A coach who talked to his men the last time needs no advice.
 bool CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(const CoachBattleClub& club) {
+    using Riot = CoachUserBattleManager::RiotState;
     if (club.LockerRoomRiotPlayerIdList.empty()) return false;
-    Send(LockerRoomRiotMessage(club.LockerRoomRiotPlayerIdList.front()->GetName(), club.ResultType));
+    bool knows = CoachUser::Instance().BattleManager->GetLockerRoomRiotState() == Riot::REMEDY;
+    Send(LockerRoomRiotMessage(club.LockerRoomRiotPlayerIdList.front()->GetName(), club.ResultType, !knows));
     return true;
 }
 

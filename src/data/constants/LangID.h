@@ -126,10 +126,12 @@ enum class LangID : int {
     FiveWinMessage3 = 5320, FiveWinMessage4, FiveWinMessage5, FiveLoseMessage3, FiveLoseMessage4, FiveLoseMessage5,
     BigGoalMessage3, BigGoalMessage4, BigGoalMessage5, LeagueChampionMessage2, LeagueChampionMessage3,
     LeagueChampionMessage4, LeagueChampionMessage5,
+    FiveWinMessage6 = 5473, FiveWinMessage7, FiveLoseMessage6, FiveLoseMessage7,
     // More wordings of messages to coaches, whose careers last forty years. The last ones stand in threes: won, drawn,
     // lost.
     CoachSentOffMessage2 = 5340, CoachSentOffMessage3, CoachSentOffMessage4,
     CoachHpNotEnoughMessage3 = 5355, CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5,
+    CoachNothingHappenedMessage5 = 5477, CoachNothingHappenedMessage6,
     ClubBattlePlayerBadWin2 = 5360, ClubBattlePlayerBadDraw2, ClubBattlePlayerBadLose2,
     ClubBattlePlayerBadWin3, ClubBattlePlayerBadDraw3, ClubBattlePlayerBadLose3,
     BattleTacticsRestrainedWinMessage2 = 5370, BattleTacticsRestrainedDrawMessage2, BattleTacticsRestrainedLoseMessage2,
@@ -141,6 +143,7 @@ enum class LangID : int {
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
     RivalCount = 5449, TargetMissed, ContractEndsOn, OffersOver,
+    UnrestAdvice = 5470, // for a coach who did not talk to his men the last time
     // What the board says about the target in January, its warning a month earlier, and advice for coaches in autumn.
     CoachReview = 5491, CoachReviewAhead, CoachWeakestMan, CoachRiseIsLikely, CoachWindowOpen, ContractEndsNow,
 

@@ -96,10 +96,10 @@ UserMessage ContinueMessage(int clubid, int leagueid, int count, int type) {
     TextMap values{{"ClubName", club->name()}, {"LeagueName", league->Name()}, {"Count", XNum::CountText(count)}};
     if (type == 1)
         return News({LangID::FiveWinMessage1, LangID::FiveWinMessage2, LangID::FiveWinMessage3, LangID::FiveWinMessage4,
-                     LangID::FiveWinMessage5},
+                     LangID::FiveWinMessage5, LangID::FiveWinMessage6, LangID::FiveWinMessage7},
                     values, 1);
     return News({LangID::FiveLoseMessage1, LangID::FiveLoseMessage2, LangID::FiveLoseMessage3, LangID::FiveLoseMessage4,
-                 LangID::FiveLoseMessage5},
+                 LangID::FiveLoseMessage5, LangID::FiveLoseMessage6, LangID::FiveLoseMessage7},
                 values, 1);
 }
 
