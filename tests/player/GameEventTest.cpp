@@ -309,8 +309,8 @@ TEST_F(GameEventTest, AnEventComesAgainOnlyAfterTheOthers) {
     EXPECT_EQ(std::set(told.begin(), told.begin() + ptrdiff_t(all)).size(), all);
     for (size_t i = all; i < told.size(); ++i) {
         auto before = std::find(told.rend() - ptrdiff_t(i), told.rend(), told[i]);
-        EXPECT_GT(before - (told.rend() - ptrdiff_t(i)), ptrdiff_t(all / 2))
-            << "an event must not come again before half of the others";
+        EXPECT_GT(before - (told.rend() - ptrdiff_t(i)), ptrdiff_t(all * 4 / 5))
+            << "an event must not come again before most of the others";
     }
 }
 

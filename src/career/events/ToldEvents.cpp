@@ -14,7 +14,7 @@ const GameEventUserConfig* ToldEvents::Draw(std::vector<const GameEventUserConfi
     };
     std::ranges::stable_sort(rows, {}, lastTime);
     ptrdiff_t unknown = std::ranges::count(rows, 0, lastTime);
-    ptrdiff_t count = unknown > 0 ? unknown : (std::ssize(rows) + 2) / 3;
+    ptrdiff_t count = unknown > 0 ? unknown : (std::ssize(rows) + 9) / 10;
     return rows[static_cast<size_t>(XShake::GetPoint(static_cast<int>(count) - 1))];
 }
 
