@@ -16,7 +16,7 @@ Caption {
                    "Your plan made your men stronger than theirs."],
         lucky: ["An even match. Luck was on your side.", "An even match. The post was a friend of yours.",
                 "It could have gone either way, and went yours."],
-        outshoots: ["Your forwards shot more than theirs, until it counted.", "Your forwards kept the whole afternoon for themselves."],
+        outshoots: ["Your forwards shot more than theirs, until one went in.", "Your forwards kept the whole afternoon for themselves."],
         outshot: ["Their forwards shot more than yours, and went home angry.",
                   "Their forwards shot at everything. It did not help."],
         sentOff: ["You had fewer men after a red card.", "A red card puts a hole in the best plan."],
@@ -36,7 +36,7 @@ Caption {
                  "The better tactic does not always win.",
                  "Right tactic, wrong afternoon.", "Your tactic was better than your luck."],
         denied: ["You were the better side. Nobody told the ball.", "Even the better side wins only half of its matches."],
-        besieged: ["Their forwards shot more than yours, until it counted.", "Their forwards shot at everything, and it helped."],
+        besieged: ["Their forwards shot more than yours, until one went in.", "Their forwards shot at everything, and it helped."],
         unlucky: ["An even match. The post was a friend of theirs.", "An even match. Ask the crossbar."]
     })
 

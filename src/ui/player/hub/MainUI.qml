@@ -60,7 +60,7 @@ HubPage {
                 Icon { height: parent.height; name: root.isDone ? "wb_twilight" : root.mayPlay ? "check_circle" : "event_seat"; size: 32; color: root.mayPlay ? Theme.good : Theme.fair }
                 Column {
                     anchors.verticalCenter: parent.verticalCenter
-                    Caption { width: Math.min(implicitWidth, 190); text: root.isDone ? qsTr("Career played") : root.lowTrust ? qsTr("May be left out") : root.isLeftOut ? qsTr("Was left out") : qsTr("Fit to play") }
+                    Caption { width: Math.min(implicitWidth, 190); text: root.isDone ? qsTr("Career over") : root.lowTrust ? qsTr("May be left out") : root.isLeftOut ? qsTr("Was left out") : qsTr("Fit to play") }
                     Caption { visible: root.lowTrust; width: 190; rank: "tiny"; text: qsTr("Trust: %1 of 100", "the club's trust").arg(root.lowTrust) }
                     Caption { visible: root.isLeftOut && root.rival && !root.lowTrust; width: 190; rank: "tiny"; text: qsTr("%1 played").arg(root.rival) }
                 }
