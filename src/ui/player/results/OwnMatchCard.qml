@@ -82,7 +82,7 @@ Card {
         Figure { id: playTimeText; label: root.takenOff ? qsTr("Taken off") : qsTr("Played") }
         Figure { id: goalText; label: "Goals" }
         Figure { id: assistText; label: "Assists" }
-        Figure { id: stealText; label: "Tackles" }
+        Figure { id: stealText; readonly property real part: 1.25; label: "Tackles" }
         Figure { id: blockText; label: "Saves" }
         Figure { id: bonusText; label: qsTr("Top 3", "money for the best three of a side"); color: Theme.good }
     }
