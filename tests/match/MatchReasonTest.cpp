@@ -71,11 +71,16 @@ TEST_F(MatchReasonTest, AMatchWithMostShotsOnOneSideWasNotEven) {
     } cases[] = {{Won, 25, 5, "outshoots"}, {Won, 12, 10, "lucky"},   {Won, 5, 25, "outshot"},
                  {Drawn, 25, 5, "denied"},  {Lost, 25, 5, "denied"},  {Lost, 5, 25, "besieged"},
                  {Lost, 10, 12, "unlucky"}, {Drawn, 5, 25, "outshot"}};
-    for (const Case& c : cases) {
-        SideInMatch own{.tacticsId = 1, .formationId = 1, .strength = 100, .shots = c.shots, .goals = 1}, theirs = own;
-        theirs.shots = c.theirShots;
-        EXPECT_EQ(ReasonOf(c.result, own, theirs), c.reason) << c.shots << " " << c.theirShots;
-    }
+    for (int strength : {97, 100, 103}) // makes no difference when it is that small
+        for (const Case& c : cases) {
+            SideInMatch own{.tacticsId = 1, .formationId = 1, .strength = 100, .shots = c.shots, .goals = 1};
+            SideInMatch theirs{
+                .tacticsId = 1, .formationId = 1, .strength = strength, .shots = c.theirShots, .goals = 1};
+            EXPECT_EQ(ReasonOf(c.result, own, theirs), c.reason) << strength << " " << c.shots << " " << c.theirShots;
+        }
+    SideInMatch weak{.tacticsId = 1, .formationId = 1, .strength = 80, .shots = 5, .goals = 1};
+    SideInMatch strong{.tacticsId = 1, .formationId = 1, .strength = 100, .shots = 25};
+    EXPECT_EQ(ReasonOf(Won, weak, strong), "outshot");
 }
 
 TEST_F(MatchReasonTest, EachFormationHasATacticToBeginWith) {
