@@ -21,6 +21,8 @@ void CoachGameEventManager::ChooseUserGameEvent(int chooseIndex) {
 std::vector<const GameEventUserConfig*> CoachGameEventManager::GetUserEvents(int library) const {
     const auto* events = ConfigManger::Instance().GetTable<CoachGameEventUserConfigTable>();
     if (!events) return {};
+    bool lostClubToday = !Me().GetClub() && library == UserGameEventLibrary::BATTLE_END;
+    if (lostClubToday) return {}; // a later page of this turn tells him
     if (!Me().GetClub()) return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::NULL_CLUB});
     auto rows = GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
     GameEvent::LeaveOutEmpty<CoachGameEventUserChooseConfigTable>(rows);
