@@ -240,6 +240,8 @@ TEST_F(ResultsTest, TablesFixturesAndRankingsFitTheCompetitions) {
     std::vector<FixtureLine> season = FixturesOf(world.GetSeasonCourse(*User::Instance().ClubManager->Club));
     int last = LastPlayedOf(season);
     EXPECT_TRUE(season[size_t(last)].played && !season[size_t(last) + 1].played);
+    season.resize(size_t(last) + 1); // as after the season
+    EXPECT_EQ(LastPlayedOf(season), last);
     EXPECT_TRUE(std::ranges::none_of(season, &std::string_view::empty, &FixtureLine::own));
 
     // Lots are drawn once after a match day, not each time the table is shown.

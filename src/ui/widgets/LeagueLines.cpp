@@ -295,7 +295,7 @@ const League& LeagueAfter(int id) {
 
 int LastPlayedOf(const std::vector<FixtureLine>& fixtures) {
     auto next = std::ranges::find(fixtures, false, &FixtureLine::played);
-    return next == fixtures.end() ? 0 : std::max(int(next - fixtures.begin()) - 1, 0);
+    return std::max(int(next - fixtures.begin()) - 1, 0);
 }
 
 } // namespace Kickvale
