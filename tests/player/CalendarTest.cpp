@@ -166,7 +166,7 @@ TEST_F(CalendarTest, HisLastYearsAreAnnouncedInJanuary) {
     };
     const Case cases[] = {
         {2040, 1, 2, ""},  {2040, 12, 20, ""},     {2040, 12, 28, "4 years"},   {2041, 1, 8, "4 years"},
-        {2041, 1, 20, ""}, {2044, 1, 2, "1 year"}, {2045, 1, 2, "last season"}, {2045, 2, 2, ""},
+        {2041, 1, 20, ""}, {2044, 1, 2, "1 more"}, {2045, 1, 2, "last season"}, {2045, 2, 2, ""},
     };
     for (const Case& c : cases) {
         me().MessageManager->MessageList.clear();

@@ -309,6 +309,17 @@ TEST_F(ClubTest, InHisLastMonthsTheContractLastsUntilHeStops) {
     }
 }
 
+TEST_F(ClubTest, OnTheDayOfHisLastMatchItIsStillToBePlayed) {
+    for (int season = 1; season < 20; ++season) LeagueManager::Instance().InitLeaguesSeason();
+    clubs.FirstGiveClub();
+    int64_t last = 0;
+    for (const auto& [id, round] : clubs.GetLeague()->NowSeason->Courses) last = std::max(last, round.Time);
+    for (auto [day, isOver] : {std::pair(last, false), {last + GameConst::DAY, true}}) {
+        GameTime::SetTime(day);
+        EXPECT_EQ(TimeManager::Instance().HasPlayedLastMatch(), isOver);
+    }
+}
+
 TEST_F(ClubTest, HeMayAskToLeaveAfterTwelveWeeksOnceADay) {
     EXPECT_EQ(clubs.CheckCanJobHopping(), Reason::JOBHOPPING_ERROR_CLUB_NULL);
     clubs.FirstGiveClub();

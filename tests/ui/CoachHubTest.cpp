@@ -153,17 +153,22 @@ TEST_F(CoachHubTest, RequestsThatCannotSucceedSayWhy) {
 }
 
 TEST_F(CoachHubTest, InHisLastYearHeIsAskedBeforeHeBuysAPotion) {
-    const std::string warning = Lang::Get(LangID::BuyMedicineNearlyRetireTip);
     Me().UserModel->ExperienceBuffCount = 0;
-    for (bool isLastYear : {false, true}) {
-        if (isLastYear) GameTime::SetTime(CoachTimeManager::Instance().GetLastDay() - 100 * GameConst::DAY);
+    auto tryToBuy = [&] {
         UIController::Instance().OpenPanel(ScreenIds::ShopUI);
         Pass(0.5);
-        Press("Buy small potion: 80");
-        EXPECT_EQ(testing::Value(reader.Texts(), testing::Contains(warning)), isLastYear);
+        bool isSold = reader.Press("Buy small potion: 80");
+        Pass(0.5);
+        bool isAsked = testing::Value(reader.Texts(), testing::Contains(Lang::Get(LangID::BuyMedicineNearlyRetireTip)));
         Tavo::EventManager::Dispatch(EventConfig::UICloseAll);
         Pass(0.5);
-    }
+        return std::pair(isSold, isAsked);
+    };
+    EXPECT_EQ(tryToBuy(), std::pair(true, false));
+    GameTime::SetTime(CoachTimeManager::Instance().GetLastDay() - 100 * GameConst::DAY);
+    EXPECT_EQ(tryToBuy(), std::pair(false, false)) << "his club has no match left";
+    Me().ClubManager->ClearClub(); // he may still find one that has
+    EXPECT_EQ(tryToBuy(), std::pair(true, true));
 }
 
 TEST_F(CoachHubTest, AfterANapEnterPlaysTheMatch) {

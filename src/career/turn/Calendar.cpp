@@ -59,8 +59,8 @@ bool Calendar::HasPlayedLastMatch() const {
     if (!IsLastYear()) return false;
     auto plays = [](const League* league) { return league->NowSeason && league->NowSeason->State != SeasonState::END; };
     if (!GetUserLeague() && std::ranges::any_of(Leagues().GetNormalLeagues(), plays)) return false;
-    for (int64_t day = GameTime::NowTime + GameConst::DAY; day < _terms.retireDay(); day += GameConst::DAY)
-        if (Leagues().GetUserBattleByDate(day)) return false;
+    for (int64_t day = GameTime::NowTime; day < _terms.retireDay(); day += GameConst::DAY)
+        if (const auto* battle = Leagues().GetUserBattleByDate(day); battle && !battle->IsPlayed()) return false;
     return true;
 }
 

@@ -30,7 +30,7 @@ public:
     int64_t GetLastDay() const { return _terms.retireDay(); }
     bool IsLastYear() const; // the last year before the career must end
 
-    // The user has no other match after today's until then. What would help him in one is not offered any more.
+    // The user has no match left until then. What would help him in one is not offered any more.
     bool HasPlayedLastMatch() const;
 
     // For the developer: turns until the last match day of the season, or eleven of them.

@@ -1,6 +1,7 @@
 #include "ui/shop/ShopUI.h"
 
 #include "career/person/Person.h"
+#include "career/turn/Calendar.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
@@ -64,6 +65,7 @@ void ShopUI::ShowShelf() {
     medicineDes.SetText(Me().HasRetired() ? Lang::Get(LangID::ErrorRetired)
                         : active          ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
                                           : std::string());
+    Set("isTooLate", Me().Days().HasPlayedLastMatch());
     medicineShopItems.SetData(Offers());
 }
 
@@ -87,7 +89,7 @@ void ShopUI::Buy(const ExpMedicine& medicine) {
 
 std::vector<PotionOffer> ShopUI::Offers() {
     std::vector<PotionOffer> offers;
-    if (Me().HasRetired()) return offers;
+    if (Me().HasRetired() || Me().Days().HasPlayedLastMatch()) return offers;
     int kind = Me().HasExpBuff() ? Me().GetExpBuff() : 0;
     for (const ExpMedicine& medicine : IAPConst::medicineDic) {
         if (kind == 0) {
