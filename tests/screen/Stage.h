@@ -24,9 +24,19 @@
 class SharedDisplay : public testing::Environment {
 public:
     engine::Display& Get() { return _display ? *_display : _display.emplace(); }
-    void TearDown() override { _display.reset(); }
+    void TearDown() override {
+        if (_display) DeletePictures();
+        _display.reset();
+    }
 
 private:
+    // Qt deletes the pictures of closed screens when it draws the next time, but not when the window closes.
+    void DeletePictures() {
+        engine::Step(0); // deletes the screens
+        _display->Canvas()->window()->releaseResources();
+        _display->Draw();
+    }
+
     std::optional<engine::Display> _display;
 };
 inline SharedDisplay* const sharedDisplay = new SharedDisplay;
