@@ -1,6 +1,7 @@
 #include "ui/widgets/MatchStory.h"
 
 #include "data/constants/SoundId.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Number.h"
 #include "match/BattlePlayer.h"
 #include "ui/common/AudioManager.h"
@@ -173,7 +174,16 @@ void MatchStory::ShowScorer(const MatchGoal& goal) {
     goalCard.SetAlpha(1);
     Move(goalCard, From(Point{goal.isHome ? -400. : 400., 0}), Entry).Play();
     Fade(goalCard, 0, Leave).After(Stay).Play();
-    Fade(flash, From(0.75), 0.4).Play();
+    Flash();
+}
+
+// Lights up the pitch, weakly and never three times within a second, because that can make people ill.
+void MatchStory::Flash() {
+    constexpr double Glow = 0.35, Apart = 0.5;
+    double now = engine::Clock::Time();
+    if (now < _lastFlash + Apart) return;
+    _lastFlash = now;
+    Fade(flash, From(Glow), 0.4).Play();
 }
 
 void MatchStory::ShowResult() {

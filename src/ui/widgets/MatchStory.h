@@ -49,6 +49,7 @@ private:
     void ShowBall(engine::Point ball) const;
     void Score(size_t goals);
     void ShowScorer(const MatchGoal& goal);
+    void Flash();
     void ShowResult();
 
     engine::Text homeTeamName{*this, "homeTeamName"}, awayTeamName{*this, "awayTeamName"},
@@ -60,6 +61,7 @@ private:
     MatchTale _tale;
     int _minute = -1;
     size_t _goals = 0; // that have been told
+    double _lastFlash = -1;
     std::function<void(int minute)> _tellMinute;
     engine::Tween _telling;
 };
