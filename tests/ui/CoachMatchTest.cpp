@@ -160,6 +160,8 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     Press("Skip to half-time");
     EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
     EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
+    const QQuickItem* focus = display.Canvas()->window()->activeFocusItem();
+    EXPECT_TRUE(focus->isVisible() && focus->property("enterKey").toBool()) << "half-time begins at the main button";
 
     int id = CoachUser::Instance().Id;
     engine::RunToEnd(GameManager::Instance().Logout());

@@ -107,7 +107,9 @@ void ScreenFrame::UpdateFrontScreen() {
     _front = root;
     _seenSince = Clock::Time();
     if (!root) return;
-    auto isThere = [](const QQuickItem* item) { return item && item->window() && item->isEnabled(); };
+    auto isThere = [](const QQuickItem* item) {
+        return item && item->window() && item->isEnabled() && item->isVisible();
+    };
     const ScreenItem* bar = !root->lastFocus && isThere(focus) ? BarAround(focus) : nullptr;
     if (bar) return (bar->keysBegin ? bar->keysBegin : focus)->forceActiveFocus(); // the bar's entry for this page
     (isThere(root->lastFocus) ? root->lastFocus.data() : root)->forceActiveFocus();

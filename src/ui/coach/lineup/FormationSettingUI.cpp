@@ -188,6 +188,7 @@ void FormationSettingUI::ShowHalfTime() {
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
     Set("isHalfTime", true);
     editor.Set("hadUnrest", !Own().LockerRoomRiotPlayerIdList.empty());
+    (editor.Is("needsChanges") ? changeBtn : playOnBtn).Set("focus", true); // for when the first half has been told
     _halfPanel.ShowUpInit();
     Start(ShowFigures());
     Start(ShowScorers());
