@@ -4,6 +4,7 @@
 #include <QQuickWindow>
 
 #include <functional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,15 @@ public:
             if (std::string name = NameOf(thing); !name.empty()) texts.push_back(name);
         });
         return texts;
+    }
+
+    // The names of all open pages and dialogs.
+    std::vector<std::string> Pages() const { return NamesOf({QAccessible::Pane, QAccessible::Dialog}); }
+
+    // What is said although the focus is elsewhere.
+    std::vector<std::string> Said() const {
+        QCoreApplication::processEvents(); // runs what layouts have postponed
+        return NamesOf({QAccessible::Notification});
     }
 
     // The names of all buttons that can be pressed now.
@@ -53,6 +63,13 @@ public:
     }
 
 private:
+    std::vector<std::string> NamesOf(const std::set<QAccessible::Role>& roles) const {
+        std::vector<std::string> names;
+        ForEach([&](QAccessibleInterface& thing) {
+            if (roles.contains(thing.role())) names.push_back(NameOf(thing));
+        });
+        return names;
+    }
     static std::string NameOf(QAccessibleInterface& thing) { return thing.text(QAccessible::Name).toStdString(); }
     // A disabled button is read too, but cannot have the focus.
     static bool CanBePressed(QAccessibleInterface& thing) { return IsButton(thing) && thing.state().focusable; }

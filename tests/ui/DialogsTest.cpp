@@ -149,7 +149,7 @@ TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {
     }
     Raise(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, question);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"New contract", "Sign with  Harbour Rovers ?", "Close", "Yes"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"New contract", "Sign with Harbour Rovers?", "Close", "Yes"}));
     EXPECT_FALSE(reader.Press("Play next match")) << "a button below a question must not react";
     EXPECT_TRUE(reader.Press("Yes"));
     Pass(0.5);

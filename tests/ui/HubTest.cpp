@@ -104,6 +104,9 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
         return IsOpen(ScreenIds::MainUI) && !UIController::Instance().IsHubCovered() &&
                !TimeManager::Instance().IsRunning();
     };
+    EXPECT_THAT(reader.Said(), testing::IsEmpty()) << "the guide's greeting is read with its screen";
+    for (int press = 0; press < 2; ++press) EXPECT_TRUE(Press("Go on"));
+    EXPECT_THAT(reader.Said(), testing::ElementsAre(testing::HasSubstr("Sam Calloway")));
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
     EXPECT_TRUE(GoOnUntil([&] { return isAtTheHub() && TimeManager::Instance().GetUserNextBattleInfo(); }));
 

@@ -75,11 +75,14 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         PlayerBattle& battle = *User::Instance().BattleManager->CurBattle;
 
         opened.clear();
+        std::string score = fmt::format("{} {}", battle.HomeClub.Name(), battle.HomeGoalTotal());
         EXPECT_THAT(reader.Texts(), Not(Contains("Spend experience"))) << "the match is not over yet";
+        EXPECT_THAT(reader.Said(), Not(Contains(testing::HasSubstr(score))));
         Press("Show the result");
         EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press must only show the end of the match";
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
+        EXPECT_THAT(reader.Said(), Contains(testing::HasSubstr(score)));
 
         if (match == 0) Body().LearntLast.clear(); // as before the footballer's first choice
         Press("Spend experience");

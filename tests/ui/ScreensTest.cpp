@@ -34,6 +34,9 @@
 
 using namespace engine;
 using Kickvale::SampleCareer;
+using testing::ContainsRegex;
+using testing::Each;
+using testing::Not;
 
 namespace {
 
@@ -60,6 +63,10 @@ TEST_P(ScreensTest, EveryScreenOpensWithEachOfItsSamplesWithoutAWarning) {
             Pass(0.5);
             display.Draw();
             EXPECT_THAT(reader.Nameless(), testing::IsEmpty()) << opened << " has buttons without a name";
+            EXPECT_THAT(reader.Texts(), Each(Not(ContainsRegex("<[a-z/]|&[a-z]+;")))) << opened << " reads out tags";
+            if (std::get<0>(GetParam()) == SampleCareer::Stage::MidSeason && frame.IsPanelShow(entry->id)) {
+                EXPECT_THAT(reader.Pages(), Each(Not(""))) << opened << " has no title";
+            }
             frame.HideScreen(entry->id);
             Pass(0.5);
         }

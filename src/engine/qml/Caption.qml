@@ -6,6 +6,8 @@ import Look
 Text {
     property string rank: "body"
 
+    property string spoken: textFormat === Text.PlainText ? text : Typesetter.words(text) // what a screen reader says
+
     readonly property bool isTitle: rank === "title" || rank === "huge"
 
     color: rank === "tiny" || rank === "small" ? Theme.textSoft : Theme.text
@@ -20,5 +22,5 @@ Text {
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.StaticText
-    Accessible.name: textFormat === Text.PlainText ? text : text.replace(/<[^>]*>/g, " ")
+    Accessible.name: spoken
 }

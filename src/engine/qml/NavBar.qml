@@ -6,6 +6,7 @@ Overlay {
     id: root
 
     level: "bars"
+    Accessible.role: Accessible.PageTabList
     keysBegin: {
         for (let i = 0; i < row.children.length; ++i)
             if (row.children[i].on) return row.children[i]

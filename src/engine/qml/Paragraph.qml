@@ -9,8 +9,6 @@ Caption {
     property string whole // the finished text, while its parts are being typed one after another
     property real even
 
-    function words(marked) { return marked.replace(/<br>/g, "\n").replace(/<[^>]*>/g, "").replace(/&\w+;/g, "&") }
-
     width: parent ? parent.width : implicitWidth
     wrapMode: Text.Wrap
     lineHeight: 1.1
@@ -19,7 +17,7 @@ Caption {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // puts the extra height of a line below its letters
         const isTyped = text.includes('"#00000000"')
         if (textFormat !== Text.PlainText && !isTyped) return
-        if (line.number === 0) even = Typesetter.evenWidth(whole || (isTyped ? words(text) : text), font, line.width)
+        if (line.number === 0) even = Typesetter.evenWidth(whole || (isTyped ? Typesetter.words(text) : text), font, line.width)
         if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - even) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
         line.width = Math.min(even, line.width) // what is longer is cut
     }

@@ -12,10 +12,12 @@ Row {
     property color addedColor: Theme.good
     property real size: 22
 
+    readonly property string spoken: (reached + added) + " / " + count
+
     spacing: 6
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.StaticText
-    Accessible.name: (reached + added) + " / " + count
+    Accessible.name: spoken
 
     Repeater {
         model: root.count

@@ -74,7 +74,7 @@ bool ScreenFrame::ShowScreen(std::string_view id, const std::any* properties) {
     Raise(*screen);
     screen->BeginOpening();
     UpdateFrontScreen();
-    QAccessibleEvent opened(screen->Item(), QAccessible::Alert); // a screen reader announces it
+    QAccessibleEvent opened(screen->Item(), QAccessible::ObjectShow); // a screen reader says a notice
     QAccessible::updateAccessibility(&opened);
     return true;
 }

@@ -10,7 +10,7 @@ Dialog {
     level: "dialogs"
     speakerLit: !destroys && !confirmBtn2.visible
     heardWhileLeaving: true
-    Accessible.name: title || desText.text
+    Accessible.name: title || desText.spoken
 
     Paragraph { id: desText; rank: root.title ? "body" : "strong" }
 

@@ -10,7 +10,6 @@ Overlay {
     readonly property bool isLong: messageText.visible && oneLine.implicitWidth > 568
 
     level: "toasts"
-    Accessible.role: Accessible.AlertMessage
     Accessible.name: messageText.visible ? messageText.text : messageText1.text + " " + messageText2.text
 
     Item {

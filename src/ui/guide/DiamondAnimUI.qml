@@ -3,4 +3,5 @@ import Look
 
 Overlay {
     level: "notices"
+    Accessible.role: Accessible.Graphic
 }

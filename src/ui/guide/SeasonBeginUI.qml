@@ -2,7 +2,10 @@ import QtQuick
 import Look
 
 Splash {
-    ground: [normalSeasonBegin, seasonWinter, worldCupBegin, lastSeasonBegin].find(words => words.visible)?.y ?? 0
+    readonly property SplashWords shown: [normalSeasonBegin, seasonWinter, worldCupBegin, lastSeasonBegin].find(words => words.visible) ?? null
+
+    Accessible.name: shown?.title ?? ""
+    ground: shown?.y ?? 0
 
     SplashWords {
         id: normalSeasonBegin

@@ -6,6 +6,9 @@ Overlay {
     id: root
 
     level: "tutorial"
+    Accessible.name: qsTr("How it works")
+
+    Spoken { text: normalGo.visible ? whole.text : [nextText, trainTextGo, trainRoutineTextGo, enrollText, marketText].find(words => words.visible)?.text ?? "" }
 
     readonly property real barHeight: 124
 
@@ -86,8 +89,9 @@ Overlay {
                 rank: "strong"
                 font.bold: false
                 horizontalAlignment: Text.AlignLeft
+                spoken: whole.text
             }
-            Paragraph { id: whole; visible: false; width: tutorialText.width; rank: "strong"; font.bold: false; text: words(tutorialText.whole) }
+            Paragraph { id: whole; visible: false; width: tutorialText.width; rank: "strong"; font.bold: false; text: Typesetter.words(tutorialText.whole) }
             ActionButton {
                 id: leaveBtn
                 anchors { left: parent.left; leftMargin: 20; bottom: parent.bottom }

@@ -30,6 +30,9 @@ CreateUI::CreateUI()
                                                 positions.Selected() + 1, _form.Country(), Properties().data);
       }) {
     positions.OnSelect([this](int index) { OnRoleSelect(index + 1); });
+    int position = 0;
+    for (const View& place : positions.Children())
+        if (const auto* row = FindConfig<PositionConfigTable>(++position)) place.Set("label", row->name());
 }
 
 void CreateUI::OnPropertiesSet() {

@@ -59,7 +59,6 @@ StartPage {
                     y: Math.max(0, Math.min(modelData[1] * positions.height, positions.height - height / 2) - height / 2)
                     picture: "Sprites/PositionIcon/" + (index + 1)
                     grey: !positions.enabled && !on // an heir keeps the position of his family
-                    label: qsTr("Position %1").arg(index + 1)
                 }
             }
         }

@@ -63,7 +63,9 @@ Item {
         label: qsTr("Improve %1").arg(abilityText.text)
         sound: ""
     }
+    Spoken { text: addBtn.activeFocus ? levelText.text + ", " + leftText.text : "" }
     Caption { // shows what is left to somebody who presses Enter again and again
+        id: leftText
         visible: addBtn.activeFocus && root.gain > 0 && root.height >= 128
         anchors { horizontalCenter: addBtn.horizontalCenter; top: addBtn.bottom; topMargin: -8 }
         height: 26

@@ -33,6 +33,16 @@ std::vector<ScorerLine> ScorersOf(const MatchTale& tale, bool isHome) {
     return scorers;
 }
 
+// One side's goals, with its scorers, as a screen reader says them.
+std::string Told(const MatchTale& tale, bool isHome) {
+    const MatchSide& side = isHome ? tale.home : tale.away;
+    std::string told = fmt::format("{} {}", side.name, side.goals + side.penalties);
+    for (const ScorerLine& scorer : ScorersOf(tale, isHome))
+        told += fmt::format(", {} {}", LastName(scorer.name),
+                            fmt::join(scorer.minutes | std::views::transform(BattleTime::Text), " "));
+    return told;
+}
+
 void Drop(const Text& number) {
     Move(number, From(Point{0, -15}), 0.25).With(Ease::Linear).Play();
     Scale(number, From(1.5), 0.25).Play();
@@ -188,6 +198,7 @@ void MatchStory::Flash() {
 
 void MatchStory::ShowResult() {
     Set("shootout", _tale.home.penalties + _tale.away.penalties > 0);
+    Set("told", Told(_tale, true) + ". " + Told(_tale, false));
     Set("result", _tale.result.empty() ? "over" : _tale.result);
 }
 

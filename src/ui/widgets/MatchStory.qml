@@ -8,6 +8,7 @@ Item {
 
     property string ground    // picture that the page shows behind the upper part, down to `groundEnd`
     property string own       // "home" or "away"
+    property string told   // the score and all scorers, for a screen reader
     property string result // after the match: "won", "drawn", "lost"; "over" in matches of others, "half" at half-time
     property bool shootout: false // penalties have decided it, and count as goals
     property real minute: 0
@@ -18,6 +19,13 @@ Item {
     property bool isFinal: false
 
     readonly property bool isOver: result
+    readonly property string ending: ({
+        won: isFinal ? qsTr("Champions!") : qsTr("Won", "this match"),
+        drawn: qsTr("Drawn", "this match"),
+        lost: qsTr("Lost", "this match"),
+        over: qsTr("Full time"),
+        half: qsTr("Half-time")
+    })[result] ?? ""
     readonly property color mood: result === "won" ? Theme.good : result === "drawn" ? Theme.fair : result === "lost" ? Theme.low : Theme.gold
     readonly property real badge: isTall ? 144 : 112
     readonly property real groundEnd: field.y
@@ -36,6 +44,8 @@ Item {
         elide: Text.ElideRight
     }
     component Coach: Caption { y: 73; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+
+    Spoken { text: root.isOver ? root.ending + ". " + root.told : "" }
 
     Picture { visible: root.isFinal; anchors.centerIn: board; width: 560; height: 560; picture: "Sprites/Light/gold" }
 
@@ -76,9 +86,9 @@ Item {
         Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 102; rank: "huge"; font.pixelSize: 60; color: Theme.textSoft; text: ":" }
         Goals { id: awayScoreText; x: parent.width - width - 10 }
     }
-    component Ending: Chip {
-        property string when
-        visible: root.result === when
+    Chip {
+        visible: root.isOver
+        text: root.ending
         anchors { horizontalCenter: board.horizontalCenter; top: board.bottom; topMargin: -18 }
         implicitHeight: 48
         color: root.mood
@@ -95,11 +105,6 @@ Item {
         edgeColor: Theme.sunken
         Caption { id: clockText; anchors.fill: parent; rank: "strong"; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
-    Ending { when: "won"; text: root.isFinal ? qsTr("Champions!") : qsTr("Won", "this match") }
-    Ending { when: "drawn"; text: qsTr("Drawn", "this match") }
-    Ending { when: "lost"; text: qsTr("Lost", "this match") }
-    Ending { when: "over"; text: "Full time" }
-    Ending { when: "half"; text: "Half-time" }
     Caption { visible: root.isOver && root.shootout; anchors { horizontalCenter: board.horizontalCenter; top: board.bottom; topMargin: 32 } height: 32; rank: "small"; color: Theme.text; text: "penalties" }
 
     MatchField {

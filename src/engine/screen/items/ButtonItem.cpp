@@ -7,7 +7,6 @@
 #include "engine/screen/items/ScreenItem.h"
 
 #include <QFont>
-#include <QRegularExpression>
 
 namespace engine {
 
@@ -65,16 +64,14 @@ void ButtonItem::Click() {
 
 void ButtonItem::componentComplete() {
     QQuickItem::componentComplete();
-    ForEachText(this,
-                [this](QQuickItem* text) { connect(text, SIGNAL(textChanged(QString)), SIGNAL(wordsChanged())); });
+    ForEachText(this, [this](QQuickItem* text) { connect(text, SIGNAL(spokenChanged()), SIGNAL(wordsChanged())); });
     Q_EMIT wordsChanged();
 }
 
 QString ButtonItem::Words() const {
-    static const QRegularExpression tags("<[^>]*>");
     QStringList words;
     ForEachText(this, [&](const QQuickItem* text) {
-        if (QString written = text->property("text").toString(); !written.isEmpty()) words << written.remove(tags);
+        if (QString spoken = text->property("spoken").toString(); !spoken.isEmpty()) words << spoken;
     });
     return words.join(", ");
 }

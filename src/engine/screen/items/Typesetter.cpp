@@ -1,6 +1,7 @@
 #include "engine/screen/items/Typesetter.h"
 
 #include <QFontMetricsF>
+#include <QTextDocumentFragment>
 
 #include <numeric>
 
@@ -42,5 +43,7 @@ double Typesetter::evenWidth(const QString& text, const QFont& font, double room
     }
     return std::min(wide + Spare, room);
 }
+
+QString Typesetter::words(const QString& marked) { return QTextDocumentFragment::fromHtml(marked).toPlainText(); }
 
 } // namespace engine

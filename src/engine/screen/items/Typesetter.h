@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// Measures words for the layouts, which then need to lay them out only once.
+// Measures words for the layouts, which then need to lay them out only once, and takes their tags off.
 class Typesetter : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -14,6 +14,9 @@ class Typesetter : public QObject {
 public:
     // The smallest width at which a text takes no more lines than at the width `room`.
     Q_INVOKABLE static double evenWidth(const QString& text, const QFont& font, double room);
+
+    // The words of a text that has tags or signs such as "&nbsp;", as they are seen and said.
+    Q_INVOKABLE static QString words(const QString& marked);
 };
 
 } // namespace engine

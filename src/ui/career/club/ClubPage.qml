@@ -11,6 +11,7 @@ TabPage {
 
     property bool hasClub: true
 
+    Accessible.name: qsTr("Club")
     place: "stadium"
     club: clubCard.side
 

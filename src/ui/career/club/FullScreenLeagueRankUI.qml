@@ -6,6 +6,7 @@ ResultSheet {
 
     property bool hasPlace: false // the player's side is in one of the tables
 
+    Accessible.name: [title, hasPlace && standing.rank].filter(part => part).join(", ")
     titleMargin: hasPlace ? 168 : Theme.margin
     titleDrop: hasPlace ? 12 : 0
     air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 16; width: parent.width - 2 * x }

@@ -33,6 +33,7 @@ Item {
         anchors { right: parent.right; rightMargin: 4 }
         y: 32; width: 138; height: Theme.touch; slim: true
         kind: "plain"
+        Accessible.description: nameText.text
     }
     Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny" }
     Paragraph { id: contentText; x: 16; y: 154; width: parent.width - 32; height: 62; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }

@@ -6,6 +6,7 @@ import Look
 TabPage {
     id: root
 
+    Accessible.name: qsTr("Today")
     place: "stadium"
     club: clubIcon.picture
     dim: 0.5

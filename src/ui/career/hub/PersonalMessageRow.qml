@@ -31,6 +31,7 @@ Item {
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
         width: 124; height: Theme.touch; slim: true
         kind: root.isUrgent ? "main" : "plain"
+        Accessible.description: text.spoken
     }
     Row {
         id: handled

@@ -4,6 +4,7 @@ import Look
 // Hangs from the upper edge of the hub for a moment, over the card with name and club.
 Overlay {
     level: "notices"
+    Accessible.name: nameText.text + ", " + desText.text
     exit: FadeOutTransition { duration: 0.1 }
 
     Card {

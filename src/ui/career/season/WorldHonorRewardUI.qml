@@ -8,6 +8,7 @@ Splash {
     property bool isOwn: false // the player has won it
     property string face
 
+    Accessible.name: congratulationsText.spoken
     picture: "Sprites/Background/stage"
     joy: isYours
     ground: lines.y

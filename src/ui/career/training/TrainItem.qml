@@ -11,6 +11,7 @@ Item {
     width: parent ? parent.width : 640
     height: parent && parent.rowHeight ? parent.rowHeight : 92
 
+    Spoken { text: delBtn.activeFocus || addBtn.activeFocus ? progressList.spoken : "" }
     Stripe { id: stripe; anchors.fill: parent }
     Plate { id: backAnim; anchors.fill: parent; radius: 12; color: "#50FFC83D"; opacity: 0 }
     Picture { id: icon; x: 8; width: 70; height: 70; anchors.verticalCenter: parent.verticalCenter }

@@ -7,6 +7,7 @@ Splash {
 
     property bool isCalledUp: false
 
+    Accessible.name: callUpText.spoken
     floor: ["no_call", "not_there"].includes(scene) ? height * 0.672 - 84 : 0 // the seat of the sofa in these scenes
     picture: isCalledUp ? "Sprites/Background/locker_room" : scene ? "Sprites/Splash/" + scene : ""
     joy: isCalledUp

@@ -13,6 +13,7 @@ TabPage {
     property bool last: true // it has no later one
     property string results // pictures of the last five results, the oldest first
 
+    Accessible.name: qsTr("Club")
     place: "stadium"
     club: clubIcon.picture
 

@@ -21,6 +21,7 @@ TabPage {
     readonly property bool isTall: height > 1200
     readonly property real hero: isTall ? 230 : 190 // the next match, above its button
 
+    Accessible.name: qsTr("Today")
     place: "stadium"
     club: clubIcon.picture
     dim: 0.5

@@ -16,6 +16,7 @@ Liftable {
 
     property string absent          // the footballer for whom this one plays
 
+    readonly property string change: offer && qsTr("Strength") + " " + offer.replace("=", "+0")
     readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
     readonly property string playsFor: absent && qsTr("For %1").arg(absent)
     readonly property bool isOut: !position && (standIn !== "" || card.missed > 0) // on the bench, and not fit yet
@@ -26,7 +27,7 @@ Liftable {
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: isEmpty ? position : [card.name, card.position, card.score, card.worry, playsForHim, playsFor].filter(word => word).join(", ")
+    Accessible.name: (isEmpty ? [position, change] : [card.name, change, card.position, card.score, card.worry, playsForHim, playsFor]).filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 
