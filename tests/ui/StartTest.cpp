@@ -40,7 +40,7 @@ TEST_F(StartTest, FromTheFirstStartToACareerAndBackToItTheNextDay) {
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
-    ASSERT_TRUE(Press("Position 13"));
+    ASSERT_TRUE(Press("Goalkeeper"));
     ASSERT_TRUE(Press("Face 2"));
     ASSERT_TRUE(Press("France"));
     ASSERT_TRUE(Press("Sign the form"));
