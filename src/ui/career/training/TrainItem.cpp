@@ -17,9 +17,9 @@ void TrainItem::Show(const RoutineLine& routine, int) {
 }
 
 void TrainItem::Flash(int level) {
-    std::vector<View> pips = progressList.Children(); // the first child is the Repeater
+    std::vector<View> pips = progressList.Children(); // the last child is the Repeater
     if (level < 1 || size_t(level) >= pips.size()) return;
-    PlayClip(pips[size_t(level)], engine::Clip::Flash);
+    PlayClip(pips[size_t(level) - 1], engine::Clip::Flash);
     Tween::KillAll(backAnim);
     backAnim.SetAlpha(0);
     Fade(backAnim, From(1), 0.5).Play();
