@@ -25,7 +25,7 @@ endif()
 
 option(KICKVALE_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
 if(KICKVALE_SANITIZE)
-    add_compile_options(-O1 -fsanitize=address,undefined -fno-sanitize-recover=undefined) # -O2 compiles twice as long
+    add_compile_options(-O1 -fsanitize=address,undefined -fno-sanitize-recover=undefined) # -O2 takes a third longer to compile
     add_link_options(-fsanitize=address,undefined)
 endif()
 
