@@ -32,7 +32,8 @@ public:
 private:
     // Qt deletes the pictures of closed screens when it draws the next time, but not when the window closes.
     void DeletePictures() {
-        engine::Step(0); // deletes the screens
+        engine::Step(0);                                                     // deletes the screens
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); // and what layouts have replaced
         _display->Canvas()->window()->releaseResources();
         _display->Draw();
     }
