@@ -55,6 +55,8 @@ protected:
         return _presses;
     }
 
+    bool summerStops = false; // the summer's page has stopped a held key
+
 private:
     void PressOnce() {
         const bool hasMoved = std::exchange(_hasMoved, false);
@@ -86,6 +88,7 @@ private:
             still = where() == before ? still + 1 : 0;
             _hasMoved |= still == 0;
         }
+        summerStops |= Front() == ScreenIds::SeasonCdUI;
         SendKey(QEvent::KeyRelease);
         WaitForServices();
     }
@@ -128,7 +131,7 @@ TEST_P(HeldButtonTest, ASeasonTakesFewPressesAndAsksForEachDecision) {
         EXPECT_LT(presses, GetParam().mostPresses) << "in year " << year;
     }
     for (std::string_view screen : GetParam().isAskedHere) EXPECT_GT(all[std::string(screen)], 0) << screen;
-    EXPECT_EQ(all[std::string(ScreenIds::SeasonCdUI)], 0) << "a held key must lead through the summer's page";
+    EXPECT_FALSE(summerStops) << "a held key must lead through the summer's page";
 }
 
 INSTANTIATE_TEST_SUITE_P(Careers, HeldButtonTest, testing::ValuesIn(careers),
