@@ -188,6 +188,7 @@ enum class LangID : int {
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     VersusManIsGone = 10080, SoManyDiamonds, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull,
+    CoachMenWantNewChallenge = 10092,
 };
 
 } // namespace Kickvale
