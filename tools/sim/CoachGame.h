@@ -2,6 +2,7 @@
 
 #include "CoachAgent.h"
 #include "career/results/ResultReports.h"
+#include "persistence/AutoSave.h"
 
 #include <cstdint>
 #include <deque>
@@ -17,6 +18,9 @@ public:
 
     // Plays one turn with the coach's match. Returns the screens that the game would show after it.
     std::deque<BattleResultUIItem> Next(CoachAgent& agent);
+
+private:
+    SaveHold _nothingIsSaved;
 };
 
 } // namespace Kickvale::sim
