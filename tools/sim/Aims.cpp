@@ -56,6 +56,18 @@ bool IsGreatClub(const ClubBase& club) {
     return ClubManager::Instance().GetClubGradeListByLevel() > 1 ? IsHighEnough(club) : club.GetPrestige() > Great;
 }
 
+// True for one of the strongest clubs of the world, as soon as clubs of grade 1 want the footballer. While he can defend
+// the continental cup, only for his own.
+bool CanWinCup(const ClubBase& club) {
+    constexpr int Strongest = 6;
+    if (Statistics().ContinuousCLChampion.count > 0) return IsOwnClub(club);
+    if (ClubManager::Instance().GetClubGradeListByLevel() > 1) return IsHighEnough(club);
+    auto isStronger = [strength = club.GetTotalAtkAndDef()](const Club* other) {
+        return other->GetTotalAtkAndDef() > strength;
+    };
+    return std::ranges::count_if(ClubManager::Instance().GetClubs(), isStronger) < Strongest;
+}
+
 // True for a club of the second division, which the footballer can help to promotion.
 bool IsLowerClub(const ClubBase& club) { return IsOwnClub(club) || LevelOf(club) == 2; }
 
@@ -131,7 +143,11 @@ constexpr Aim aims[] = {
     {Id::HatTrickAgainstOldClub, striker, PositionId::FW},
     {Id::ClubLoseGoalInOneSeason, famous, PositionId::GK},
     {Id::NeverLoseInOneSeason, famous, PositionId::FW},
-    {Id::ContinuousChampionInCL, famous, PositionId::FW, 0, true},
+    {Id::ContinuousChampionInCL,
+     {.name = "out for the cup", .wants = CanWinCup, .learns = WorthInAttack},
+     PositionId::FW,
+     0,
+     true},
     {Id::WorldCupInLife, {.name = "a patriot"}, PositionId::FW, Spain, true},
     {Id::ContinuousHealthSeasonCount, {.name = "calm"}, PositionId::GK},
     {Id::WorldPlayerBeforeAge, {.name = "born in time"}, PositionId::FW, Spain, true},
