@@ -183,7 +183,8 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusMarket::Instance().Open();
     _deliveries.Start(VersusPurchases::DeliverMissing());
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
-    _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveToOtherDevice(); });
+    _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveClub(LangID::VersusPlayedElsewhere); });
+    _events.On(EventConfig::VersusClubLost, [this] { LeaveClub(LangID::VersusClubIsLost); });
     // The money is that of another club now, and the rankings may be those of another service.
     EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged);
     EventManager::Dispatch(EventConfig::RankDataChanged);
@@ -201,14 +202,14 @@ Routine<bool> VersusSession::LoadSeasons(std::optional<VersusSeasonConfig> confi
     co_return co_await Storage().GetClubSeasonData(last);
 }
 
-// Leaves the mode without sending anything more: the club has been played on another device since.
-void VersusSession::LeaveToOtherDevice() {
+// Leaves the mode without sending anything more: the club is played on another device now, or the service has lost it.
+void VersusSession::LeaveClub(LangID reason) {
     _events.Clear();
     _deliveries.End();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     VersusMarket::Instance().StopMarketTrade();
     Storage().Close();
-    ShowNotice(LangID::VersusPlayedElsewhere, [] { EventManager::Dispatch(EventConfig::VersusLeave); });
+    ShowNotice(reason, [] { EventManager::Dispatch(EventConfig::VersusLeave); });
 }
 
 void VersusSession::Logout() {
@@ -325,7 +326,6 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     VersusUser& user = User();
     Json request = {{"clubId", user.ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS) EventManager::Dispatch(EventConfig::VersusLeave);
     std::optional<VersusSeasonConfig> config;
     if (answer.IsDone()) user.GroupTime = GroupTimeOf(answer.data);
     try {

@@ -12,6 +12,7 @@
 namespace Kickvale {
 
 struct VersusSeason;
+enum class LangID : int;
 
 // Enters and leaves the versus mode, and moves on from one season to the next. The mode's tables must be loaded first.
 // Requests return a VersusErrorCode.
@@ -52,9 +53,8 @@ private:
     engine::Routine<> RefreshUserDataForEnroll();
     engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
     static void LeaveLostLeague();
+    void LeaveClub(LangID reason);
     static void SaveAll(const VersusSeason& season);
-
-    void LeaveToOtherDevice();
 
     bool _isProcessing = false;
     int64_t _announcedRound = 0;    // league and round for which VersusNotices was updated last

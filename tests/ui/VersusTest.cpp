@@ -65,7 +65,7 @@ TEST_F(VersusTest, ANewPlayerFoundsAClubAndComesBackToIt) {
     EXPECT_NE(Me().UserGameStatus(), VersusUserStatus::IDLE);
 }
 
-TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpen) {
+TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClubIsNamed) {
     backend::ServiceOptions options{.folder = data / "elsewhere"};
     std::optional<backend::Service> service(std::in_place, options);
     const std::string address = service->Address();
@@ -90,6 +90,14 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpen) {
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Versus at " + friends, ScreenIds::VersusMainUI));
     EXPECT_EQ(Me().ClubName(), name);
+
+    service.reset();
+    std::filesystem::remove_all(options.folder);
+    service.emplace(options);
+    Tavo::EventManager::Dispatch(EventConfig::VersusEnroll);
+    EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::VersusClubIsLost)); }));
+    EXPECT_FALSE(Reads(fmt::format("{} ({})", Lang::GetSystemError(), VersusErrorCode::CLUB_NOT_EXISTS)));
+    EXPECT_TRUE(Wait([&] { return reader.Press("All right"), IsOpen(ScreenIds::LoadingUI); })); // not too hastily
 }
 
 class VersusSampleTest : public StageTest {

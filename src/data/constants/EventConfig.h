@@ -80,6 +80,7 @@ struct EventConfig {
     static constexpr std::string_view VersusEndTutorial = "VersusEndTutorial";
     static constexpr std::string_view VersusEnroll = "VersusEnroll";
     static constexpr std::string_view VersusPlayedElsewhere = "VersusPlayedElsewhere"; // on another device, from now on
+    static constexpr std::string_view VersusClubLost = "VersusClubLost"; // the service does not know the player's club
     static constexpr std::string_view VersusLeave = "VersusLeave"; // the mode cannot go on
     static constexpr std::string_view VersusEnrollResult = "VersusEnrollResult";
     static constexpr std::string_view VersusServiceChange = "VersusServiceChange"; // it stops answering, or begins

@@ -141,8 +141,7 @@ std::string MomentOf(int64_t time) {
 
 void ShowVersusError(int state) {
     if (state == VersusErrorCode::UNKNOWN) ErrorTips::Show(LangID::VersusNoAnswer);
-    else if (state != VersusErrorCode::PLAYED_ELSEWHERE)
-        ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
+    else if (!VersusErrorCode::EndsMode(state)) ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
 }
 
 } // namespace Kickvale

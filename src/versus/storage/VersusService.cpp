@@ -40,8 +40,9 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
     }
     Answer answer{TavoHttpService::State(reply)};
     SetAnswering(answer.state != TavoHttpService::Error::UNKNOWN);
-    if (answer.state == VersusErrorCode::PLAYED_ELSEWHERE) {
-        Tavo::EventManager::Dispatch(EventConfig::VersusPlayedElsewhere);
+    if (VersusErrorCode::EndsMode(answer.state)) {
+        bool isLost = answer.state == VersusErrorCode::CLUB_NOT_EXISTS;
+        Tavo::EventManager::Dispatch(isLost ? EventConfig::VersusClubLost : EventConfig::VersusPlayedElsewhere);
         co_await engine::NextFrame(); // the event ends what the mode has begun, so that it reports no error as well
     }
     std::string message = TavoHttpService::Message(reply);

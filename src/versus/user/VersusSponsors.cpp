@@ -40,7 +40,7 @@ engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::functio
     VersusService::Json request = {{"clubId", VersusUser::Instance().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
     if (answer.IsDone()) WalletPort::Spend(operation, diamonds, std::move(paid), {});
-    else if (answer.state != VersusErrorCode::PLAYED_ELSEWHERE) ErrorTips::Show(LangID::ErrorNetWork);
+    else if (!VersusErrorCode::EndsMode(answer.state)) ErrorTips::Show(LangID::ErrorNetWork);
 }
 
 // Gives the diamonds back when the player has left the mode, or plays on another device, before they were paid.

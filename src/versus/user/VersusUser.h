@@ -20,6 +20,9 @@ struct VersusErrorCode {
                          CLUB_NOT_ENROLL = 106, CLUB_ALREADY_ENROLL = 107, NO_AVAILABLE_SEASON = 108,
                          CLUB_ALREADY_INGAME = 109, PLAYED_ELSEWHERE = 110, SCHEDULE_ALREADY_SAVED = 111,
                          DATA_ERROR = 1101, ENROLL_VER_TOO_LOW = 1102;
+
+    // The player can no longer play this club here. He leaves the mode, and a notice tells him why.
+    static constexpr bool EndsMode(int state) { return state == CLUB_NOT_EXISTS || state == PLAYED_ELSEWHERE; }
 };
 
 // The player of the versus mode: his club, money, league and his club's history. VersusSession logs him in and out.
