@@ -485,6 +485,29 @@ TEST_F(VersusConnectionTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     EXPECT_EQ(User().VersusCoin(), 0);
 }
 
+TEST_F(VersusConnectionTest, AnOwnerOfTwoClubsReadsOfEachMissedRoundOnce) {
+    backend::Service friends({.folder = run.directory / "friends"});
+    auto countNews = [&](const std::string& joined) {
+        VersusDevice ada = StartDevice("ada");
+        Tavo::Url::JoinService(joined);
+        int news = 0;
+        Tavo::EventListeners events;
+        events.On(EventConfig::UIOpenPanel,
+                  [&](const Tavo::EventArgs& args) { news += args.Get<std::string>(0) == ScreenIds::VersusNewsUI; });
+        if (ada.Run(Session().Login()) == VersusErrorCode::CLUB_NOT_EXISTS) {
+            EXPECT_EQ(ada.Run(Session().Regist("ada", 101101, 1)), VersusErrorCode::OK);
+            EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
+        }
+        DoWhatIsDue();
+        VersusDevice::Pass(0.1); // opens screens
+        return news;
+    };
+    for (auto [pause, news] : {std::pair(0, 0), {5 * Round, 1}, {0, 0}}) {
+        Skip(pause);
+        for (const std::string& joined : {std::string(), friends.Address()}) EXPECT_EQ(countNews(joined), news);
+    }
+}
+
 // A copied data folder on a second computer counts as another device: only one of the two plays the club.
 TEST_F(VersusConnectionTest, ACopiedFolderNeverTakesTheClubBack) {
     FoundClub("ada");

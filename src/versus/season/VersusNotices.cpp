@@ -45,17 +45,19 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
     }
 }
 
-// Only when more than one round was played: for a single one the home screen says enough.
+// Only when more than one round was played: for a single one the home screen says enough. A player may have clubs at
+// several services and play them in turns, so what he has seen is kept for each club.
 void ShowMissedRounds(const VersusSeason& season) {
+    std::string club = std::to_string(VersusUser::Instance().ClubId());
+    std::string league = SeenLeague + club, round = SeenRound + club, rank = SeenRank + club;
     VersusNewsProperties seen;
-    if (engine::Settings::GetInt(SeenLeague) == season.LeagueId)
-        seen = {static_cast<int>(engine::Settings::GetInt(SeenRound)),
-                static_cast<int>(engine::Settings::GetInt(SeenRank))};
+    if (engine::Settings::GetInt(league) == season.LeagueId)
+        seen = {static_cast<int>(engine::Settings::GetInt(round)), static_cast<int>(engine::Settings::GetInt(rank))};
     if (!season.IsEnd() && season.CurrentRoundPlayed > seen.round + 1)
         VersusBattleResultUIManager::Instance().ShowNews(seen);
-    engine::Settings::SetInt(SeenLeague, season.LeagueId);
-    engine::Settings::SetInt(SeenRound, season.CurrentRoundPlayed);
-    engine::Settings::SetInt(SeenRank, season.GetClubLeagueRank(VersusUser::Instance().ClubId()));
+    engine::Settings::SetInt(league, season.LeagueId);
+    engine::Settings::SetInt(round, season.CurrentRoundPlayed);
+    engine::Settings::SetInt(rank, season.GetClubLeagueRank(VersusUser::Instance().ClubId()));
 }
 
 void ShowSeasonStart(const VersusSeason& season) {
