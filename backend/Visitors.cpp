@@ -61,7 +61,7 @@ void Visitors::Visit::Leave() {
     auto client = _visitors._clients.find(_address);
     if (client == _visitors._clients.end()) return;
     std::erase(client->second.lines, &_line);
-    if (client->second.lines.empty()) _visitors._clients.erase(client);
+    if (client->second.lines.empty() && client->second.size == 0) _visitors._clients.erase(client);
 }
 
 size_t Visitors::Visit::BeginRequest(const httplib::Request& head, size_t longest) {
