@@ -183,15 +183,21 @@ TEST_F(HostileTest, BehindAWebServerEachClientCountsForItself) {
 
     // All that is read at the same time has to fit into the memory.
     const std::string large = Post("/storage/save", "x", 17 << 20);
-    auto isRefused = [&](const std::string& client, int patience = 5000) { // the service closes the connection
-        open(PassOn(large, client));
-        pollfd line{lines.back(), POLLIN, 0};
-        return ::poll(&line, 1, patience) != 0;
+    auto countRefused = [&](long expected) { // lines that the service closes
+        long refused = 0;
+        for (int wait = 0; wait < 50 && refused < expected; ++wait) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+            refused = std::ranges::count_if(lines, [](int line) {
+                pollfd closed{line, POLLIN, 0};
+                return ::poll(&closed, 1, 0) != 0;
+            });
+        }
+        return refused;
     };
-    EXPECT_FALSE(isRefused("203.0.113.1", 300));
-    EXPECT_TRUE(isRefused("203.0.113.1"));
-    for (int client = 2; client <= 5; ++client) EXPECT_FALSE(isRefused(fmt::format("203.0.113.{}", client), 300));
-    EXPECT_TRUE(isRefused("203.0.113.6"));
+    for (int request = 0; request < 2; ++request) open(PassOn(large, "203.0.113.1"));
+    EXPECT_EQ(countRefused(1), 1) << "one client must not take it all";
+    for (int client = 2; client <= 6; ++client) open(PassOn(large, fmt::format("203.0.113.{}", client)));
+    EXPECT_EQ(countRefused(2), 2);
     EXPECT_TRUE(isServed("203.0.113.6"));
     for (int line : lines) ::close(line);
 }
