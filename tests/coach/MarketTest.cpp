@@ -190,7 +190,10 @@ TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     std::ranges::sort(men, std::ranges::greater(), [](const auto* man) { return man->GetPositionAbilityScore(); });
     club.SellOnePlayer(*men[0], 1); // an offer does not change his price
     int64_t budget = club.GetAsset();
+    club.SellSuccessList.emplace_back(); // somebody else was sold earlier in this turn
     NewChallenges::LetMenLeave();
+    EXPECT_EQ(club.SellSuccessList.size(), 1u) << "his sale must still be told";
+    club.SellSuccessList.clear();
     std::vector<PlayerDeal*> deals = market().GetClubInDealList(club.Id);
     ASSERT_EQ(deals.size(), 6u);
     for (const PlayerDeal* deal : deals) {

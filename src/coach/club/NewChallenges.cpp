@@ -57,7 +57,7 @@ const PlayerDeal* Leave(CoachNPCPlayer& player) {
     if (next == rivals.end()) return nullptr;
     PlayerDeal& deal =
         MarketManager::Instance().CreateDeal(PlayerDealType::Normal, player, player.GetSystemSellPrice());
-    (*next)->DoDeal(deal);
+    if (!(*next)->DoDeal(deal)) return nullptr;
     deal.DealTime += UntilLastWeekOfJune;
     return &deal;
 }
@@ -98,7 +98,8 @@ void NewChallenges::LetMenLeave() {
         deals.push_back(deal);
     }
     if (deals.empty()) return;
-    club->SellSuccessList.clear(); // the usual letter would tell it again
+    std::vector<PlayerDeal>& sold = club->SellSuccessList;
+    sold.erase(sold.end() - std::ssize(deals), sold.end()); // the usual letter would tell it again
     Tell(deals);
 }
 
