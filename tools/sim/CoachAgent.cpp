@@ -34,6 +34,7 @@ constexpr CoachCharacter characters[] = {
 };
 
 constexpr int Confident = 80; // asks for a rise from this chance on, in percent
+constexpr int FullSquad = 25;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
@@ -193,13 +194,13 @@ void CoachAgent::Trade() {
     if (!club || !isWindow) return;
     MarketManager::Instance().CheckShelvePlayerList(); // fills the transfer list, as opening the market does
     SellSpareMen(*club);
-    if (_bought < _character.newcomers && BuyForWeakestPlace(*club)) ++_bought;
+    bool isShort = club->GetPlayerTotalCount() < FullSquad;
+    if ((isShort || _bought < _character.newcomers) && BuyForWeakestPlace(*club)) ++_bought;
 }
 
-// Sells the worst footballer who is not needed. 25 are enough.
+// Sells the worst footballer who is not needed.
 void CoachAgent::SellSpareMen(CoachClub& club) {
-    constexpr int Enough = 25;
-    if (club.GetPlayerLeftCount() <= Enough) return;
+    if (club.GetPlayerLeftCount() <= FullSquad) return;
     auto eleven = club.GetFormationById(_formation != 0 ? _formation : 1);
     CoachNPCPlayer* worst = nullptr;
     for (CoachNPCPlayer* player : club.CoachNpcPlayers) {

@@ -13,7 +13,7 @@ namespace Kickvale::sim {
 struct CoachCharacter {
     std::string_view name;
     double ambition = 1.05; // leaves for a club that is this many times better
-    int newcomers = 4;      // the most footballers bought in one transfer window
+    int newcomers = 4;      // the most footballers bought in one transfer window, unless the squad is too small
     bool asksToLeave = true;
 
     // For a coach with one aim above all: the clubs he would work for, the ability that he learns first, and whether he

@@ -41,13 +41,14 @@ std::deque<BattleResultUIItem> CoachGame::Next(CoachAgent& agent) {
     CoachUser::Instance().ForceClearSeasonCd();
     CoachTimeManager& calendar = CoachTimeManager::Instance();
     calendar.Next();
-    engine::StepUntil([&] { return !calendar.IsRunning(); });
+    engine::StepUntil([&] { return !calendar.DaysPass(); }); // stops before the first of the screens opens
     if (desk.IsWaiting()) {
         agent.LeadMatch();
         engine::Step(UntilResults);
     }
     std::deque<BattleResultUIItem> screens = CoachBattleResultUIManager::Instance().GetQueue();
     CoachBattleResultUIManager::Instance().Clear(); // as if they had been seen
+    engine::StepUntil([&] { return !calendar.IsRunning(); });
     engine::Step(0);
     return screens;
 }
