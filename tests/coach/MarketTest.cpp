@@ -175,8 +175,8 @@ TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {
     EXPECT_TRUE(club.SellSuccessList.empty());
 }
 
-// After titles in a row the best men go to the best rivals of the league. They stay for the final of the continental cup,
-// and the money is there at once.
+// After titles the best men go to the best rivals of the league, also when the last season brought none. They stay for the
+// final of the continental cup, and the money is there at once.
 TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     CoachClub& club = Hire();
     int rank = 0;
@@ -185,7 +185,8 @@ TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     NewChallenges::LetMenLeave();
     EXPECT_TRUE(market().GetClubInDealList(club.Id).empty()) << "nobody leaves a club that has won nothing";
 
-    for (int title = 0; title < 2; ++title) coach().StatisticsManager->AddContinuousSLeagueChampion();
+    for (int title = 0; title < 3; ++title) coach().StatisticsManager->AddContinuousSLeagueChampion();
+    coach().StatisticsManager->MissContinuousSLeagueChampion();
     std::vector<CoachNPCPlayer*> men = club.CoachNpcPlayers;
     std::ranges::sort(men, std::ranges::greater(), [](const auto* man) { return man->GetPositionAbilityScore(); });
     club.SellOnePlayer(*men[0], 1); // an offer does not change his price
@@ -197,7 +198,7 @@ TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     std::vector<PlayerDeal*> deals = market().GetClubInDealList(club.Id);
     ASSERT_EQ(deals.size(), 6u);
     for (const PlayerDeal* deal : deals) {
-        budget += Footballer(deal->PlayerId).GetSystemSellPrice();
+        budget += Footballer(deal->PlayerId).GetSystemSellPrice() / 2;
         EXPECT_GE(Footballer(deal->PlayerId).GetPositionAbilityScore(), men[6]->GetPositionAbilityScore());
         const CoachClub& next = *CoachClubManager::Instance().GetClub(deal->BuyerClubId);
         EXPECT_EQ(next.LeagueId, club.LeagueId);

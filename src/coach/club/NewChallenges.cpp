@@ -9,7 +9,7 @@
 #include "coach/world/FirstTeam.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
-#include "data/constants/LangID.h"
+#include "data/common/Wordings.h"
 
 #include <algorithm>
 
@@ -17,11 +17,12 @@ namespace Kickvale {
 
 namespace {
 
-// How many want to leave: more with each title in a row. An eleven and its bench always stay.
+// How many want to leave: more after each title, fewer after each season without one. An eleven and its bench always
+// stay.
 int CountLeaving(const CoachClub& club) {
     constexpr int ForEachTitle = 3, Most = 9, Staying = 16;
-    const ContinuousCountWithClub& run = CoachUser::Instance().StatisticsManager->PackData().ContinuousSLeagueChampion;
-    int titles = run.clubId == club.Id ? run.count : 0;
+    const ContinuousCountWithClub& recent = CoachUser::Instance().StatisticsManager->PackData().RecentSLeagueChampion;
+    int titles = recent.clubId == club.Id ? recent.count : 0;
     return std::min({titles * ForEachTitle, Most, club.GetPlayerTotalCount() - Staying});
 }
 
@@ -47,8 +48,8 @@ std::vector<CoachClub*> FindRivals(const CoachClub& club) {
     return rivals;
 }
 
-// He goes where he improves the eleven most, and stays until the continental cup has been decided. Null when nobody can
-// take him.
+// He goes where he improves the eleven most, for half his price, and stays until the continental cup has been decided.
+// Null when nobody can take him.
 const PlayerDeal* Leave(CoachNPCPlayer& player) {
     constexpr int64_t UntilLastWeekOfJune = 3 * GameConst::WEEK;
     std::vector<CoachClub*> rivals = FindRivals(*player.Club);
@@ -56,7 +57,7 @@ const PlayerDeal* Leave(CoachNPCPlayer& player) {
     auto next = std::ranges::max_element(rivals, {}, need);
     if (next == rivals.end()) return nullptr;
     PlayerDeal& deal =
-        MarketManager::Instance().CreateDeal(PlayerDealType::Normal, player, player.GetSystemSellPrice());
+        MarketManager::Instance().CreateDeal(PlayerDealType::Normal, player, player.GetSystemSellPrice() / 2);
     if (!(*next)->DoDeal(deal)) return nullptr;
     deal.DealTime += UntilLastWeekOfJune;
     return &deal;
@@ -78,7 +79,7 @@ std::string Describe(const std::vector<const PlayerDeal*>& deals) {
 void Tell(const std::vector<const PlayerDeal*>& deals) {
     int64_t income = 0;
     for (const PlayerDeal* deal : deals) income += deal->Price;
-    std::string letter = Lang::Get(LangID::CoachMenWantNewChallenge,
+    std::string letter = Lang::Get(NewChallengeWordings.Draw(),
                                    {{"Date", GlobalizationResource::GetDateString(deals.front()->ExpectComeTime())},
                                     {"TotalMoney", BigMoneyLogic::Show(income)}});
     CoachUser::Instance().AddMessage(

@@ -2,8 +2,8 @@
 
 namespace Kickvale {
 
-// After each title in a first division, some of the coach's best men have won all that they can win with him. They go to
-// his best rivals, for their full price. So he has to build a new side, and a run of titles ends some day.
+// Some of the best men of a coach who has lately won titles in a first division look for a new challenge. They go to his
+// best rivals, for half their price. So he has to build a new side, and a run of titles ends some day.
 class NewChallenges {
 public:
     static void LetMenLeave(); // on the first day of the summer's transfer window

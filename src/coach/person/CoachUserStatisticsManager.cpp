@@ -49,6 +49,7 @@ void CoachUserStatisticsManager::AddLeagueMvp(int lid) {
 
 void CoachUserStatisticsManager::AddContinuousSLeagueChampion() {
     ContinuousSLeagueChampion.Succeed(CoachUser::Instance().GetClubId());
+    RecentSLeagueChampion.Succeed(CoachUser::Instance().GetClubId());
     SaveData();
 }
 void CoachUserStatisticsManager::AddContinuousCLChampion() {
@@ -58,6 +59,7 @@ void CoachUserStatisticsManager::AddContinuousCLChampion() {
 
 void CoachUserStatisticsManager::MissContinuousSLeagueChampion() {
     ContinuousSLeagueChampion.Miss();
+    RecentSLeagueChampion.Fade();
     SaveData();
 }
 void CoachUserStatisticsManager::MissContinuousCLChampion() {

@@ -25,6 +25,7 @@ constexpr Wordings UnrestSettledWordings = {LangID::LockerRoomRiotResultMessage,
 constexpr Wordings TalkHeldWordings = {LangID::CollectiveTalkResultMessage, 5483, 2};
 constexpr Wordings NewPlayerWordings = {LangID::NewPlayerComeMessage, 5485, 2};
 constexpr Wordings NoPlaceInFormationWordings = {LangID::NotPlayFormation, 5430, 2};
+constexpr Wordings NewChallengeWordings = {LangID::CoachMenWantNewChallenge, 10093, 2};
 constexpr Wordings VersusRetirementWordings = {LangID::VersusPlayerRetireTip, 10087, 5};
 
 } // namespace Kickvale

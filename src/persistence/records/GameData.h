@@ -3,6 +3,8 @@
 #include "data/tables/PlayerConfig.h"
 #include "framework/Record.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 using Tavo::OrderedMap;
@@ -89,6 +91,7 @@ struct ContinuousCountWithClub {
     // A success with another club begins a new run; a miss ends the run and keeps the club.
     void Succeed(int currentClubId);
     void Miss() { count = 0; }
+    void Fade() { count = std::max(count - 1, 0); } // for a count that does not end with the first miss
 
     NAMED_RECORD((0, clubId)(1, count))
 };
