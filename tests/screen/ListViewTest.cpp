@@ -452,6 +452,9 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
     place.Item()->setHeight(680); // the rows get another height
     EXPECT_EQ(list.IndexOf(list.VisibleRows().front()), 40);
     EXPECT_NEAR(list.VisibleRows().front().Item()->y(), list.Position().y, 0.01);
+    list.ScrollTo(99);
+    place.Item()->setHeight(500);
+    EXPECT_EQ(list.IndexOf(list.VisibleRows().back()), 99) << "the list must still end with the last item";
 
     Layout seasonPlace("RoomyPage");
     seasonPlace.SetParent(View(display.Canvas()));

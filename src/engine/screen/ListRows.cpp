@@ -40,6 +40,7 @@ void ListRows::AddKind(std::function<std::unique_ptr<Layout>()> make, std::funct
 // When a row's code throws on the way, the list stays empty and can be filled again.
 void ListRows::Reset(int count, const std::function<int(int)>& kindOf, int top) {
     _top = top;
+    _jump = nullptr;
     while (!_visible.empty()) RecycleBack();
     _kindOfItem.clear();
     _starts.assign(1, 0);
@@ -144,9 +145,11 @@ void ListRows::ArrangeOnce() {
         _visible.push_back(Fill(_visible.back().index + 1, Keeps::Start));
 }
 
-// The same row stays at the top, also when rows change their heights with the list.
+// The same row stays at the top, also when rows change their heights with the list. A list that has not been scrolled
+// since a jump jumps again, because an item at its end would be cut off.
 void ListRows::OnListResized() {
     const double top = RowAtStart();
+    const bool jumps = _jump && std::abs(Place() - _landed) < Tolerance;
     _top = int(top + Tolerance);
     UpdateStretch();
     ForEachVisible([this](const Row& row) {
@@ -155,7 +158,19 @@ void ListRows::OnListResized() {
         FinishLayout(row.layout->Item());
         Fit(row, Keeps::Start);
     });
-    MoveTo([=, this] { return PlaceOfPart(top); });
+    if (jumps) Land();
+    else MoveTo([=, this] { return PlaceOfPart(top); });
+}
+
+void ListRows::JumpTo(std::function<double()> place) {
+    _jump = std::move(place);
+    Land();
+    OnListResized(); // the heights of rows depend on the row at the top
+}
+
+void ListRows::Land() {
+    MoveTo(_jump);
+    _landed = Place();
 }
 
 // Changes the visible rows and then arranges them. They stay until all are changed, although a row that becomes longer

@@ -43,8 +43,9 @@ public:
     int RowToRest(double from) const; // -1: stay
 
     // Scrolls to a place. Rows that come into view may move that place by their length, so it is computed again until
-    // the list is there.
+    // the list is there. JumpTo also does so when the list changes its size, until it is scrolled.
     void MoveTo(const std::function<double()>& place);
+    void JumpTo(std::function<double()> place);
 
     int Count() const { return int(_kindOfItem.size()); }
     int RowsThatFit(); // of the first kind
@@ -77,6 +78,7 @@ private:
     void ArrangeOnce();
     void Measure();
     void UpdateCutLengths() const;
+    void Land();
     double Reachable(double place) const;
     double Size() const { return _isSideways ? _list->width() : _list->height(); }
     double LengthOf(const Row& row) const;
@@ -92,6 +94,8 @@ private:
     std::vector<double> _starts{0}; // of all items, and the end of the last one; the first start may be below zero
     std::deque<Row> _visible;
     bool _isArranging = false, _hasMoved = false;
+    std::function<double()> _jump; // the last one, and the place where it ended
+    double _landed = 0;
     QObject _life; // ends the connections to the rows before the rows are deleted
 };
 

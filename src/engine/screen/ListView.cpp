@@ -60,10 +60,7 @@ void ListView::Reveal(int index) { JumpTo(index, &ListRows::PlaceToSee); }
 void ListView::JumpTo(int index, double (ListRows::*place)(int) const) {
     if (Count() == 0) return;
     Halt();
-    auto there = [this, place, at = std::clamp(index, 0, Count() - 1)] { return (*_rows.*place)(at); };
-    _rows->MoveTo(there);
-    _rows->OnListResized(); // the heights of rows depend on the row at the top
-    _rows->MoveTo(there);
+    _rows->JumpTo([rows = &*_rows, place, at = std::clamp(index, 0, Count() - 1)] { return (rows->*place)(at); });
 }
 
 void ListView::GlideTo(int index, double seconds) {
