@@ -6,6 +6,7 @@ Touchable {
     id: root
 
     property var options: [] // { text, picture, warning }
+    property string title // what is chosen, for screen readers
     property int value: 0
     property bool open: false
     readonly property var chosen: options[value]
@@ -22,6 +23,7 @@ Touchable {
     ring: false
     implicitWidth: 300; implicitHeight: Theme.touch
     Accessible.role: Accessible.ComboBox
+    Accessible.name: title ? title + ": " + words : words
     onClicked: open = options.length > 0
     onVisibleChanged: open = false
     Window.onWindowChanged: open = false // its screen was closed

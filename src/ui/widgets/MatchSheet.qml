@@ -26,8 +26,8 @@ ResultSheet {
     // Confetti when the player wins a cup.
     air: Confetti { anchors.fill: parent; visible: root.isFinal && story.result === "won" }
 
-    // A touch anywhere shows the end while the match is told.
-    Touchable { id: skipBtn; anchors.fill: parent; ring: false; label: "Show the result"; sound: "" }
+    // A touch anywhere shows the end while the match is told. Screen readers have the button below for it.
+    Touchable { id: skipBtn; anchors.fill: parent; ring: false; sound: ""; Accessible.ignored: true }
 
     ShootoutPanel { id: shootoutPanel; parent: root; z: 1; visible: false; anchors.fill: parent }
     Caption { id: flyScoreText; parent: root; z: 1; visible: false; rank: "huge" }

@@ -46,18 +46,18 @@ LargeDialog {
     }
     Paragraph { rank: "small"; text: "They find up to fifteen men. Those whom you can get and who would improve your best eleven come first. Each choice below, except the position, adds a quarter to the price." }
     Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can convince men up to strength %2. For men who are for sale it does not matter.").arg(root.charm).arg(root.best) }
-    Wish { width: parent.width; label: "Position"; SelectBox { id: positionDropdown; width: parent.width } }
+    Wish { id: position; width: parent.width; label: "Position"; SelectBox { id: positionDropdown; title: position.label; width: parent.width } }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
-        Wish { label: "Strength, at least"; SelectBox { id: scoreMinDropdown; width: parent.width } }
-        Wish { label: "Strength, at most"; SelectBox { id: scoreMaxDropdown; width: parent.width } }
+        Wish { id: least; label: "Strength, at least"; SelectBox { id: scoreMinDropdown; title: least.label; width: parent.width } }
+        Wish { id: most; label: "Strength, at most"; SelectBox { id: scoreMaxDropdown; title: most.label; width: parent.width } }
     }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
-        Wish { label: "Price"; SelectBox { id: priceMaxDropdown; width: parent.width } }
-        Wish { label: "This season"; SelectBox { id: showDropdown; width: parent.width } }
+        Wish { id: price; label: "Price"; SelectBox { id: priceMaxDropdown; title: price.label; width: parent.width } }
+        Wish { id: season; label: "This season"; SelectBox { id: showDropdown; title: season.label; width: parent.width } }
     }
 
     buttons: [
