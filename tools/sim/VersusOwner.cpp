@@ -99,12 +99,22 @@ void VersusOwner::Heal() {
 
 void VersusOwner::GoToMarket() {
     VersusMarket::Instance().SetShown(true);
+    if (VersusMarket::Instance().IsSquadFull()) MakeRoom();
     if (Does(Scouts)) AskScouts();
     if (Does(Auctions)) {
         ChangeMoney();
         Bid();
     }
     VersusMarket::Instance().SetShown(false);
+}
+
+// Releases the weakest men, except those of the first team.
+void VersusOwner::MakeRoom() {
+    int places = 5;
+    std::vector<VersusPlayer*> squad = Club().GetVersusPlayers();
+    std::ranges::sort(squad, {}, [](const VersusPlayer* man) { return man->GetPositionAbilityScore(0); });
+    for (const VersusPlayer* man : squad)
+        if (places > 0 && VersusCare::Dismiss(man->id)) --places;
 }
 
 // Changes money that is not needed into coins for the next auction.

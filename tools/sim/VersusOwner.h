@@ -49,6 +49,7 @@ private:
     bool Does(Care care) const { return (_character.cares & care) != 0; }
     void Heal();
     void GoToMarket();
+    void MakeRoom();
     void ChangeMoney();
     void AskScouts();
     void SignScouted(bool isSenior);
