@@ -185,8 +185,8 @@ TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     NewChallenges::LetMenLeave();
     EXPECT_TRUE(market().GetClubInDealList(club.Id).empty()) << "nobody leaves a club that has won nothing";
 
-    for (int title = 0; title < 3; ++title) coach().StatisticsManager->AddContinuousSLeagueChampion();
-    coach().StatisticsManager->MissContinuousSLeagueChampion();
+    for (int title = 0; title < 10; ++title) coach().StatisticsManager->AddContinuousSLeagueChampion();
+    coach().StatisticsManager->MissContinuousSLeagueChampion(); // at once fewer leave than after a title
     std::vector<CoachNPCPlayer*> men = club.CoachNpcPlayers;
     std::ranges::sort(men, std::ranges::greater(), [](const auto* man) { return man->GetPositionAbilityScore(); });
     club.SellOnePlayer(*men[0], 1); // an offer does not change his price

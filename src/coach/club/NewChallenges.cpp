@@ -20,10 +20,10 @@ namespace {
 // How many want to leave: more after each title, fewer after each season without one. An eleven and its bench always
 // stay.
 int CountLeaving(const CoachClub& club) {
-    constexpr int ForEachTitle = 3, Most = 9, Staying = 16;
+    constexpr int ForEachTitle = 3, Staying = 16;
     const ContinuousCountWithClub& recent = CoachUser::Instance().StatisticsManager->PackData().RecentSLeagueChampion;
     int titles = recent.clubId == club.Id ? recent.count : 0;
-    return std::min({titles * ForEachTitle, Most, club.GetPlayerTotalCount() - Staying});
+    return std::min(std::min(titles, NewChallenges::MostTitles) * ForEachTitle, club.GetPlayerTotalCount() - Staying);
 }
 
 CoachNPCPlayer* FindBest(const CoachClub& club) {

@@ -7,6 +7,9 @@ namespace Kickvale {
 class NewChallenges {
 public:
     static void LetMenLeave(); // on the first day of the summer's transfer window
+
+    // Further titles count no more. So fewer men leave after the first season without a title, however long the run was.
+    static constexpr int MostTitles = 3;
 };
 
 } // namespace Kickvale

@@ -1,5 +1,6 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 
+#include "coach/club/NewChallenges.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachBattle.h"
 #include "coach/person/CoachUser.h"
@@ -59,7 +60,7 @@ void CoachUserStatisticsManager::AddContinuousCLChampion() {
 
 void CoachUserStatisticsManager::MissContinuousSLeagueChampion() {
     ContinuousSLeagueChampion.Miss();
-    RecentSLeagueChampion.Fade();
+    RecentSLeagueChampion.Fade(NewChallenges::MostTitles);
     SaveData();
 }
 void CoachUserStatisticsManager::MissContinuousCLChampion() {
