@@ -145,6 +145,14 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         board().BlackClubDic.clear();
     }
     EXPECT_TRUE(board().WasFired);
+
+    Hire();
+    SetHistory({Lost, Lost, Lost});
+    board().ClubGoodFeeling = 1;
+    board().LastSeasonTargetAchieve = false;
+    board().GetLeague()->NowSeason->State = SeasonState::END;
+    board().OnTimeChange(0);
+    EXPECT_TRUE(coach().GetClub()) << "he has missed the target today, so nobody has warned him yet";
 }
 
 TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndRefusedForAWhile) {

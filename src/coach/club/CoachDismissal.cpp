@@ -8,6 +8,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/world/CoachClubManager.h"
+#include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -66,8 +67,11 @@ void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
     SaveData();
 }
 
+// A missed target counts from the next season on, so that no coach is dismissed on its last day without a warning.
 bool CoachUserClubManager::IsImpatient(int run) const {
-    return run >= ShortRun && !LastSeasonTargetAchieve && GetClub()->GetSeasonTarget();
+    const League* league = GetLeague();
+    bool hasSeason = league && league->NowSeason && league->NowSeason->State != SeasonState::END;
+    return run >= ShortRun && hasSeason && !LastSeasonTargetAchieve && GetClub()->GetSeasonTarget();
 }
 
 bool CoachUserClubManager::IsOnNotice() const {

@@ -1,12 +1,12 @@
 #include "coach/club/NewChallenges.h"
 
-#include "career/inbox/InboxMessages.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "coach/world/FirstTeam.h"
+#include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Wordings.h"
@@ -63,27 +63,27 @@ const PlayerDeal* Leave(CoachNPCPlayer& player) {
     return &deal;
 }
 
-// A line for each new club: who goes there, and for how much.
+// A line for each new club: who goes there.
 std::string Describe(const std::vector<const PlayerDeal*>& deals) {
     Tavo::OrderedMap<int, std::vector<std::string>> menByClub;
     for (const PlayerDeal* deal : deals)
-        menByClub[deal->BuyerClubId].push_back(
-            fmt::format("{} ({})", CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId)->Name(),
-                        BigMoneyLogic::Show(deal->Price)));
+        menByClub[deal->BuyerClubId].push_back(CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId)->Name());
     std::string text;
     for (const auto& [clubId, men] : menByClub)
         text += fmt::format("\n{}: {}", CoachClubManager::Instance().GetClub(clubId)->Name, StringUtil::List(men));
     return text;
 }
 
+// The letter stays until they have gone.
 void Tell(const std::vector<const PlayerDeal*>& deals) {
-    int64_t income = 0;
+    int64_t income = 0, farewell = deals.front()->ExpectComeTime();
     for (const PlayerDeal* deal : deals) income += deal->Price;
     std::string letter = Lang::Get(NewChallengeWordings.Draw(),
-                                   {{"Date", GlobalizationResource::GetDateString(deals.front()->ExpectComeTime())},
+                                   {{"Date", GlobalizationResource::GetDateString(farewell)},
                                     {"TotalMoney", BigMoneyLogic::Show(income)}});
-    CoachUser::Instance().AddMessage(
-        UntilTurnsEnd(UserMessage::Make(MessageType::CLUB_SELL_SUCCESS, letter + Describe(deals))));
+    UserMessage message = UserMessage::Make(MessageType::CLUB_SELL_SUCCESS, letter + Describe(deals));
+    message.Lifetime = farewell - GameTime::NowTime;
+    CoachUser::Instance().AddMessage(std::move(message));
 }
 
 } // namespace
