@@ -65,7 +65,7 @@ Touchable {
                 readonly property color letters: !root.lacking ? root.look.letters
                                                  : root.interactable && root.kind !== "plain" ? Theme.lacking
                                                                                               : Theme.lackingOnBlue
-                readonly property real room: root.width - 2 * Theme.inner - (root.icon || pictureItem.picture ? 52 : 0)
+                readonly property real room: root.width - 2 * (root.slim ? 12 : Theme.inner) - (root.icon || pictureItem.picture ? 52 : 0)
 
                 anchors.verticalCenter: parent.verticalCenter
 

@@ -16,8 +16,10 @@ namespace Kickvale {
 
 namespace {
 
+// Early in a career a match gives little experience, late in it much, which needs more room.
+template <int Experience>
 engine::NoProperties AfterAMatch() {
-    Person::Current()->LearnFromMatch(124, true);
+    Person::Current()->LearnFromMatch(Experience, true);
     return {};
 }
 
@@ -31,8 +33,8 @@ std::string ListOf(const std::vector<int>& abilities) {
     return StringUtil::List(names);
 }
 
-const ScreenEntry<PropertyUI> footballer{ScreenIds::PropertyUI, &AfterAMatch},
-    coach{ScreenIds::CoachPropertyUI, &AfterAMatch};
+const ScreenEntry<PropertyUI> footballer{ScreenIds::PropertyUI, &AfterAMatch<124>, &AfterAMatch<39'552>},
+    coach{ScreenIds::CoachPropertyUI, &AfterAMatch<124>};
 
 } // namespace
 
