@@ -51,7 +51,8 @@ void BattleMessageHelp::MakePlayMessage(const BattlePlayer* userPlayer, int resu
         // place; the inbox repeats it only once a month.
         bool saysWhy = p.NotPlayReason != Reason::NotPlayCompete || GameTime::NowTime / GameConst::WEEK % 4 == 0;
         if (passedOver)
-            Post(Trigger::NOT_PLAY, resultType, 1, clubName, {}, saysWhy ? " " + WhyLeftOut(p) + "." : std::string());
+            Post(Trigger::NOT_PLAY, resultType, 1, clubName, {},
+                 saysWhy ? " " + StringUtil::Sentence(WhyLeftOut(p)) : std::string());
         return;
     }
     if (p.state == BattlePlayerState::SUBSTITUTE_PLAYING) Post(Trigger::SUBSTITUTE, resultType, 1, clubName);

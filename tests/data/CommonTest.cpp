@@ -13,6 +13,8 @@
 #include "data/tables/LangConfig.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Settings.h"
+#include "framework/Globalizer.h"
 #include "tests/framework/TestRun.h"
 
 #include <map>
@@ -115,6 +117,21 @@ TEST(TextTest, NumbersAndMoneyAsWords) {
 TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
     EXPECT_EQ(StringUtil::replace("{A} meets {B}, {A}", {{"B", "{A}"}, {"A", "x$1"}, {"C", "?"}}),
               "x$1 meets {A}, {A}");
+}
+
+TEST(TextTest, ListsAndSentencesHaveTheSignsOfTheLanguage) {
+    using Tavo::LanguageType;
+    TestRun run;
+    engine::Resources::SetDirectory({});
+    for (auto [language, text] : {std::pair(LanguageType::France, "A, B."),
+                                  {LanguageType::Japanese, "A、B。"},
+                                  {LanguageType::Thailand, "A, B"}}) {
+        run.End();
+        engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(language));
+        run.Start();
+        EXPECT_EQ(StringUtil::Sentence(StringUtil::List({"A", "B"})), text);
+    }
+    engine::Settings::Delete(Tavo::Globalizer::LanguageSetting);
 }
 
 TEST(NamesTest, CountriesAreFoundByTheirCodes) {

@@ -10,6 +10,7 @@
 #include "framework/EventManager.h"
 
 #include <algorithm>
+#include <sstream>
 
 namespace Kickvale {
 
@@ -36,9 +37,11 @@ void GameEvent::Tell(const std::string& story, const std::string& changes) {
     if (story.empty() && !changes.empty())
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(changes));
     if (story.empty()) return;
-    std::string sums = changes.substr(0, changes.find_last_not_of('\n') + 1);
-    for (size_t end; (end = sums.find('\n')) != sums.npos;) sums.replace(end, 1, ", ");
-    Person::Current()->AddMessage(UserGameEventMessage(sums.empty() ? story : fmt::format("{} {}.", story, sums)));
+    std::vector<std::string> sums;
+    std::istringstream lines(changes);
+    for (std::string line; std::getline(lines, line);) sums.push_back(line);
+    Person::Current()->AddMessage(
+        UserGameEventMessage(sums.empty() ? story : story + " " + StringUtil::Sentence(StringUtil::List(sums))));
 }
 
 // Names and amounts are read after Give, because some effects draw an ability.

@@ -13,6 +13,7 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
@@ -82,7 +83,8 @@ void CoachPorts::AddHonor(int honorId) {
     const auto* honour = FindConfig<CoachHonorConfigTable>(honorId);
     bool comesOften = honorId == HonorId::COACH_MVP || honorId == HonorId::COACH_MONTH_MVP;
     if (!comesOften || !honour || !Me().HonorManager->CheckGain(*honour)) return Me().HonorManager->AddHonor(honorId);
-    Me().AddMessage(UserMessage::Make(MessageType::COACH_MPV, fmt::format("{}. {}", honour->Name(), honour->Desc())));
+    Me().AddMessage(
+        UserMessage::Make(MessageType::COACH_MPV, StringUtil::Sentence(honour->Name()) + " " + honour->Desc()));
 }
 
 void CoachPorts::AddChampion(int leagueId) {

@@ -47,7 +47,7 @@ std::string HelpOf(const BattlePlayer& player) {
 
 std::string ReasonOf(const BattlePlayer* player) {
     if (!player) return Lang::Get(LangID::NotPlay);
-    return fmt::format("{}. {}", BattleMessageHelp::WhyLeftOut(*player), HelpOf(*player));
+    return StringUtil::Sentence(BattleMessageHelp::WhyLeftOut(*player)) + " " + HelpOf(*player);
 }
 
 } // namespace
