@@ -128,7 +128,8 @@ Card {
     }
 
     // Shown when he does not play.
-    Bust { id: portrait; visible: !root.isThere; side: root.side }
+    // A fixed width, because the height of the card depends on the lines beside him.
+    Bust { id: portrait; visible: !root.isThere; width: 215; side: root.side }
     Caption {
         readonly property var words: ["The best seat in the house", "They had to manage without you", "Your shirt stayed ironed",
                                       "You would have passed to the left", "Not one grass stain on you", "Nobody clapped harder",
