@@ -160,6 +160,20 @@ TEST_F(ListViewTest, NewDataBeginsAtTheTopAndAChangeKeepsThePlace) {
     page->list.ScrollTo(3);
 }
 
+TEST_F(ListViewTest, TheRowInTheMiddleStaysThereWhenTheListChangesItsHeight) {
+    page->Item()->setHeight(0); // not laid out yet
+    page->list.SetData(std::vector<Club>(100));
+    page->list.Centre(50);
+    for (auto [height, top] : {std::pair(1000, 41), {300, 48}, {100, 50}, {1000, 41}}) {
+        page->Item()->setHeight(height);
+        EXPECT_EQ(page->list.Position().y, top * 50) << height;
+    }
+    page->list.Centre(2);
+    EXPECT_EQ(page->list.Position().y, 0);
+    page->list.Centre(99);
+    EXPECT_EQ(page->list.Position().y, 80 * 50);
+}
+
 TEST_F(ListViewTest, ARowThatGrowsMovesTheRowsBelow) {
     page->list.SetData({Note{"one"}, Note{"one\ntwo\nthree"}, Club{"below"}});
     std::vector<View> rows = page->list.VisibleRows();

@@ -299,6 +299,13 @@ double ListRows::PlaceToSee(int index) const {
     return Reachable(std::min(start, place));
 }
 
+// Leaves as many rows above the item as below it, and puts a whole row at the top.
+double ListRows::PlaceToCentre(int index) const {
+    double start = _starts[size_t(index)], end = _starts[size_t(index) + 1] - _spacing;
+    double place = std::min((start + end - Size()) / 2, start);
+    return Reachable(*std::ranges::lower_bound(_starts, place - Sliver));
+}
+
 double ListRows::RowAtStart() const {
     if (Count() == 0 || Place() <= _starts.front()) return 0;
     auto row = std::min(std::ranges::upper_bound(_starts, Place()), _starts.end() - 1) - 1;

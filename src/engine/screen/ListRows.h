@@ -31,10 +31,12 @@ public:
     void Arrange();
     void OnListResized();
 
-    // How far the list is scrolled; and how far it must be for an item to stand at its start, or to be fully visible.
+    // How far the list is scrolled; and how far it must be for an item to stand at its start, to be fully visible, or to
+    // stand in the middle.
     double Place() const { return _list->property(_isSideways ? "contentX" : "contentY").toDouble(); }
     double PlaceOf(int index) const { return Reachable(_starts[size_t(index)]); }
     double PlaceToSee(int index) const;
+    double PlaceToCentre(int index) const;
 
     // The same counted in rows: 2.5 is the middle of the third. This number stays right when items change their
     // lengths.

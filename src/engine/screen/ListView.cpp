@@ -55,6 +55,8 @@ void ListView::RefreshAtRest() {
 
 void ListView::ScrollTo(int index) { JumpTo(index, &ListRows::PlaceOf); }
 
+void ListView::Centre(int index) { JumpTo(index, &ListRows::PlaceToCentre); }
+
 void ListView::Reveal(int index) { JumpTo(index, &ListRows::PlaceToSee); }
 
 void ListView::JumpTo(int index, double (ListRows::*place)(int) const) {

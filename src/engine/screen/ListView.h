@@ -32,9 +32,10 @@ public:
     void Refresh();
     void RefreshAtRest(); // and stop the motions that they were in
 
-    // ScrollTo puts a row at the start of the list, GlideTo does so in a smooth move. Reveal scrolls only as far as it
-    // takes to see the whole row. All stop at the end of the list.
+    // ScrollTo puts a row at the start of the list, GlideTo does so in a smooth move, and Centre puts it in the middle.
+    // Reveal scrolls only as far as it takes to see the whole row. All stop at the end of the list.
     void ScrollTo(int index);
+    void Centre(int index);
     void GlideTo(int index, double seconds = 0.3);
     void Reveal(int index);
 

@@ -200,8 +200,7 @@ void VersusMainUI::SetRank(const VersusSeason* season) {
     if (!season) return;
     rankList.UpdateData(std::move(table));
     if (std::exchange(_shownRound, season->CurrentRoundPlayed) == season->CurrentRoundPlayed) return;
-    int own = season->GetClubLeagueRank(Me().ClubId());
-    rankList.ScrollTo(std::max(own - 1 - rankList.RowsThatFit() / 2, 0)); // in the middle
+    rankList.Centre(season->GetClubLeagueRank(Me().ClubId()) - 1);
 }
 
 // Opens the guide as soon as the home screen is free and no match is near.
