@@ -469,6 +469,13 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
     list.ScrollTo(99);
     place.Item()->setHeight(500);
     EXPECT_EQ(list.IndexOf(list.VisibleRows().back()), 99) << "the list must still end with the last item";
+    list.Centre(50);
+    for (int height : {733, 977, 341, 733, 153}) {
+        place.Item()->setHeight(height);
+        Pass(0.1); // the list comes to rest at a whole pixel
+        std::vector<View> rows = list.VisibleRows();
+        EXPECT_NEAR(list.IndexOf(rows.front()) + list.IndexOf(rows.back()), 2 * 50, 2) << height;
+    }
 
     Layout seasonPlace("RoomyPage");
     seasonPlace.SetParent(View(display.Canvas()));

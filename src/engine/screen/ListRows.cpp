@@ -149,7 +149,7 @@ void ListRows::ArrangeOnce() {
 // since a jump jumps again, because an item at its end would be cut off.
 void ListRows::OnListResized() {
     const double top = RowAtStart();
-    const bool jumps = _jump && std::abs(Place() - _landed) < Tolerance;
+    const bool jumps = _jump && std::abs(Place() - _landed) < Sliver; // lists come to rest at whole pixels
     _top = int(top + Tolerance);
     UpdateStretch();
     ForEachVisible([this](const Row& row) {
