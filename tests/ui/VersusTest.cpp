@@ -92,6 +92,9 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClu
     EXPECT_EQ(Me().ClubName(), name);
 
     service.reset();
+    ASSERT_TRUE(PressUntil("Rankings", ScreenIds::VersusRankListUI));
+    EXPECT_TRUE(Wait([&] { return Reads("Titles: "); })) << "nobody knows now how many titles the club has";
+    ASSERT_TRUE(PressUntil("Today", ScreenIds::VersusMainUI));
     std::filesystem::remove_all(options.folder);
     service.emplace(options);
     Tavo::EventManager::Dispatch(EventConfig::VersusEnroll);

@@ -107,10 +107,11 @@ void VersusRankListUI::Read(Board& board, bool isMvp, const Json& reply) {
 
 RankingListItemData VersusRankListUI::OwnClub(const Board& board) {
     const VersusUser& user = VersusUser::Instance();
+    bool isUnknown = board.failed && board.count == 0; // a champion must not read that he has no title
     return {.ProfileUri = OwnBadge(),
             .Rank = board.rank,
             .Name = user.ClubName(),
-            .Value1 = std::to_string(board.count),
+            .Value1 = isUnknown ? "" : std::to_string(board.count),
             .Value2 = board.average,
             .Value3 = FullDayOf(user.MyClubBase->CreateTime),
             .IsOwn = true};
