@@ -225,6 +225,19 @@ TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     EXPECT_FALSE(club.GetPlayerByPositionId(PositionId::GK).empty());
 }
 
+TEST_F(MarketTest, TheLetterAboutLeavingMenStaysUntilTheyHaveGoneAcrossARestart) {
+    Hire();
+    coach().StatisticsManager->AddContinuousSLeagueChampion();
+    GameTime::SetTime(TimeStamp::GetUnixTime("20460603"));
+    NewChallenges::LetMenLeave();
+    Restart();
+    for (auto [day, letters] : {std::pair("20460630", 1), std::pair("20460701", 0)}) {
+        GameTime::SetTime(TimeStamp::GetUnixTime(day));
+        coach().MessageManager->OnTimeChange();
+        EXPECT_EQ(std::ranges::count(Messages(), MessageType::CLUB_SELL_SUCCESS, &UserMessage::Type), letters) << day;
+    }
+}
+
 // Whatever clubs and users do, every squad has 11 to 40 footballers, and no club's budget becomes negative.
 TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
     CoachClub& club = Hire();

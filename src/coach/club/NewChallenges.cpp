@@ -78,11 +78,11 @@ std::string Describe(const std::vector<const PlayerDeal*>& deals) {
 void Tell(const std::vector<const PlayerDeal*>& deals) {
     int64_t income = 0, farewell = deals.front()->ExpectComeTime();
     for (const PlayerDeal* deal : deals) income += deal->Price;
-    std::string letter = Lang::Get(NewChallengeWordings.Draw(),
-                                   {{"Date", GlobalizationResource::GetDateString(farewell)},
-                                    {"TotalMoney", BigMoneyLogic::Show(income)}});
+    std::string letter =
+        Lang::Get(NewChallengeWordings.Draw(), {{"Date", GlobalizationResource::GetDateString(farewell)},
+                                                {"TotalMoney", BigMoneyLogic::Show(income)}});
     UserMessage message = UserMessage::Make(MessageType::CLUB_SELL_SUCCESS, letter + Describe(deals));
-    message.Lifetime = farewell - GameTime::NowTime;
+    message.StaysUntil = farewell;
     CoachUser::Instance().AddMessage(std::move(message));
 }
 

@@ -5,6 +5,7 @@
 #include "data/constants/MessageType.h"
 #include "persistence/records/MessageSaveData.h"
 
+#include <algorithm>
 #include <initializer_list>
 #include <string>
 
@@ -29,7 +30,7 @@ struct UserMessage : MessageSaveData {
     static LangID OneOf(std::initializer_list<LangID> texts);
 
     int GetShowType() const; // MessageShowType
-    int64_t GetRemoveTime() const { return Ctime + Lifetime; }
+    int64_t GetRemoveTime() const { return std::max(Ctime + Lifetime, StaysUntil); }
     std::string GetTime() const;
 };
 
