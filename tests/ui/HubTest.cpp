@@ -20,6 +20,7 @@
 #include "match/BattleMessageHelp.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
+#include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
@@ -291,6 +292,24 @@ TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndMatches) {
         Hold(Qt::Key_Return, 6);
     EXPECT_GE(GameTime::NowTime, before + 2 * GameConst::WEEK);
     EXPECT_GE(User::Instance().BattleManager->TotalPlayTimes, matches + 2);
+}
+
+// The player has to read it in time, because he must prepare for what it tells. The next press passes it.
+TEST_F(BusyHubTest, AHeldKeyStopsAtALetterThatStaysForWeeks) {
+    ASSERT_TRUE(GoOnUntil([] {
+        const TimeManager& days = TimeManager::Instance();
+        return !UIController::Instance().IsHubCovered() && !days.IsRunning() && !days.GetUserNextBattleInfo();
+    }));
+    const int64_t before = GameTime::NowTime;
+    UserMessage letter = UserMessage::Make(MessageType::AGREE_CONTRACT, std::string("Your friends leave soon."));
+    letter.Ctime = before + GameConst::DAY;
+    letter.StaysUntil = before + 4 * GameConst::WEEK;
+    User::Instance().MessageManager->AddMessage(letter);
+    engine::Random::Seed(5); // no event stops him in these weeks
+    Hold(Qt::Key_Return, 4);
+    EXPECT_EQ(GameTime::NowTime, before + GameConst::WEEK);
+    Hold(Qt::Key_Return, 4);
+    EXPECT_GT(GameTime::NowTime, before + GameConst::WEEK);
 }
 
 TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
