@@ -106,9 +106,14 @@ const CoachMode mode;
 
 std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
     const auto& man = static_cast<const CoachNPCPlayer&>(player); // a coach's career has no others
-    return SquadCondition{
-        man.GetPositionAbilityScore(),         man.HP(),           man.YellowCard,          man.Status,
-        man.InjuredType != InjuryType::NORMAL, man.InjuredEndTime, man.GetSystemSellPrice()};
+    return SquadCondition{man.GetPositionAbilityScore(),
+                          man.HP(),
+                          man.YellowCard,
+                          man.Status,
+                          man.InjuredType != InjuryType::NORMAL,
+                          man.InjuredEndTime,
+                          man.GetSystemSellPrice(),
+                          man.IsSold() ? man.GetMarketDeal()->ExpectComeTime() : 0};
 }
 
 std::string CoachMode::WinnerOf(int id) const {

@@ -13,6 +13,7 @@ struct SquadCondition {
     bool injured = false;
     int64_t fitAgain = 0; // the day
     int64_t worth = 0;
+    int64_t leaves = 0; // the day, once he is sold
 };
 
 } // namespace Kickvale

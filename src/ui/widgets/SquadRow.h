@@ -1,8 +1,10 @@
 #pragma once
 
 #include "data/common/GlobalizationResource.h"
+#include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
 #include "ui/modes/SquadCondition.h"
@@ -50,6 +52,9 @@ private:
         Set("cards", man.cards);
         Set("fitAgain", man.injured ? GlobalizationResource::GetDateString(man.fitAgain) : std::string());
         Set("worth", BigMoneyLogic::Show(man.worth));
+        Set("sold", man.leaves ? fmt::format("{} · {}", Lang::Get(LangID::SellOut),
+                                             GlobalizationResource::GetDateString(man.leaves))
+                               : std::string());
         abilityText.SetText(man.ability);
         int stamina = static_cast<int>(100 * man.stamina / CoachConst::NPC_FULL_HP);
         Set("stamina", stamina);

@@ -14,6 +14,7 @@ TableRow {
     property string fitAgain // the day, while he is injured
     property int stamina // in percent
     property string worth
+    property string sold // and the day when he leaves
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
     spacing: 6
@@ -26,14 +27,14 @@ TableRow {
     NameCell {
         id: nameText
         title: "Footballer"
-        note: !root.condition ? root.role : root.fitAgain ? qsTr("Injured till %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
+        note: !root.condition ? root.role : root.sold ? root.sold : root.fitAgain ? qsTr("Injured till %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
     }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: qsTr("C", "captain"); color: Theme.gold; textColor: Theme.ink }
     Item {
         width: 60; height: parent.height
 
         component Card: Picture { y: parent.height / 2 + 9; width: 17; height: 23 } // below the letters of the position
-        Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter }
+        Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter; Accessible.ignored: !root.condition || root.heading; Accessible.role: Accessible.Graphic; Accessible.name: root.role }
         Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }

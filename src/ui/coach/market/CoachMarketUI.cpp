@@ -175,6 +175,9 @@ void CoachMarketUI::Refresh() {
     if (areFound && head.SortedBy().empty())
         std::ranges::stable_sort(lines, std::greater(),
                                  [](const MarketLine& line) { return std::pair(line.gain, line.isInReach); });
+    // Many may leave at once. They stand below those who come, so that a new signing is seen.
+    if (head.SortedBy().empty())
+        std::ranges::stable_partition(lines, [](const auto& line) { return line.action != "goes"; });
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
     ShowWindowDates();
