@@ -4,6 +4,7 @@ import Look
 // A position, and how many footballers of the club play it.
 Column {
     property bool isMissing: false
+    property string position // its name
 
     width: 49
 
@@ -14,5 +15,6 @@ Column {
         font.bold: true
         color: parent.isMissing ? Theme.poor : Theme.text
         horizontalAlignment: Text.AlignHCenter
+        Accessible.name: parent.position + ": " + text
     }
 }

@@ -16,6 +16,7 @@ const ScreenEntry<CoachClubUI> entry{ScreenIds::CoachClubUI};
 
 void CoachClubPlayerItem::Show(const Line& line, int) {
     Set("isMissing", line.count == 0);
+    Set("position", line.name);
     icon.SetPicture(ResPath::POSITION_ICON, line.position);
     countText.SetText(line.count);
 }
@@ -28,7 +29,7 @@ void CoachClubUI::ShowSquad(const ClubBase& club) {
     assetText.SetText(BigMoneyLogic::Show(CoachUser::Instance().ClubManager->GetClubAsset()));
     std::vector<CoachClubPlayerItem::Line> lines;
     for (const PositionConfig& position : ConfigList<PositionConfigTable>())
-        lines.push_back({position.id, int(club.GetPlayerByPositionId(position.id).size())});
+        lines.push_back({position.id, int(club.GetPlayerByPositionId(position.id).size()), position.name()});
     positions.SetData(lines);
 }
 

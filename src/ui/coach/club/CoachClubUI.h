@@ -12,6 +12,7 @@ public:
 
     struct Line {
         int position = 0, count = 0;
+        std::string name = {}; // of the position
     };
     void Show(const Line& line, int index);
 

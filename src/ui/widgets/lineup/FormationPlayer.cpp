@@ -1,7 +1,9 @@
 #include "ui/widgets/lineup/FormationPlayer.h"
 
+#include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "match/LineUp.h"
@@ -56,6 +58,7 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("rank", man.rank);
     Set("goals", man.goals);
     Set("cards", man.cards);
+    Set("sentOff", man.cards > 1 ? Lang::Get(LangID::LineUpSentOff) : std::string());
 }
 
 } // namespace Kickvale

@@ -25,6 +25,7 @@ Item {
     property string rank             // "best" or "worst" of his side
     property int goals: 0
     property int cards: 0
+    property string sentOff          // said in place of the red card
 
     property string edge             // the colour of the card's edge
     property bool hasStrip: false    // a strip covers part of the card: who plays for whom, or how long he is out

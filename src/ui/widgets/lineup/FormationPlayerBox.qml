@@ -27,7 +27,7 @@ Liftable {
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: (isEmpty ? [position, change] : [card.name, change, card.position, card.score, card.worry, playsForHim, playsFor]).filter(word => word).join(", ")
+    Accessible.name: (isEmpty ? [position, change] : [card.name, change, card.position, card.score, card.sentOff || card.worry, playsForHim, playsFor]).filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 
