@@ -197,7 +197,9 @@ TEST_F(MarketTest, TheBestMenLeaveAChampion) {
     club.SellSuccessList.clear();
     std::vector<PlayerDeal*> deals = market().GetClubInDealList(club.Id);
     ASSERT_EQ(deals.size(), 6u);
+    std::map<int, int> menByClub;
     for (const PlayerDeal* deal : deals) {
+        EXPECT_LE(++menByClub[deal->BuyerClubId], 2) << "no rival may get many of them";
         budget += Footballer(deal->PlayerId).GetSystemSellPrice() / 2;
         EXPECT_GE(Footballer(deal->PlayerId).GetPositionAbilityScore(), men[6]->GetPositionAbilityScore());
         const CoachClub& next = *CoachClubManager::Instance().GetClub(deal->BuyerClubId);

@@ -183,7 +183,8 @@ TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotSignNeedAConfirmation) {
 TEST_F(CoachMarketUITest, TheLowestStrengthForScoutsIsNotAboveTheHighest) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);
-    for (const char* wish : {"Strength, at least: Any", "85 or more", "Strength, at most: Any", "Up to 55"}) Press(wish);
+    for (const char* wish : {"Strength, at least: Any", "85 or more", "Strength, at most: Any", "Up to 55"})
+        Press(wish);
     EXPECT_THAT(reader.Buttons(), Contains("Strength, at most: Up to 55"));
     EXPECT_THAT(reader.Buttons(), Contains("Strength, at least: Any"));
 }

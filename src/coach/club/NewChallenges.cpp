@@ -48,12 +48,16 @@ std::vector<CoachClub*> FindRivals(const CoachClub& club) {
     return rivals;
 }
 
-// He goes where he improves the eleven most, for half his price, and stays until the continental cup has been decided.
-// Null when nobody can take him.
+// He goes where the fewest others go, because a club with too many sells them again, and else where he improves the
+// eleven most. The club pays half his price, and he stays until the continental cup has been decided. Null when nobody
+// can take him.
 const PlayerDeal* Leave(CoachNPCPlayer& player) {
     constexpr int64_t UntilLastWeekOfJune = 3 * GameConst::WEEK;
     std::vector<CoachClub*> rivals = FindRivals(*player.Club);
-    auto need = [&](const CoachClub* rival) { return FirstTeam(*rival).GetRival(player).lead; };
+    auto need = [&](const CoachClub* rival) {
+        int newcomers = MarketManager::Instance().GetClubInDealPlayerCount(rival->Id);
+        return std::pair(-newcomers, FirstTeam(*rival).GetRival(player).lead);
+    };
     auto next = std::ranges::max_element(rivals, {}, need);
     if (next == rivals.end()) return nullptr;
     PlayerDeal& deal =
