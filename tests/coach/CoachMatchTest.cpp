@@ -11,6 +11,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"
+#include "data/tables/TrainConfig.h"
 #include "data/world/CareerPort.h"
 #include "tests/coach/CoachCareerTest.h"
 
@@ -361,7 +362,7 @@ TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
 }
 
 TEST_F(CoachMatchTest, ATacticsTrainerImprovesTactics) {
-    constexpr int ChessClub = 6; // doubles what a tactic adds, without the coach's own ability
+    const CoachPersonalTrainerConfig& chessClub = *FindConfig<CoachPersonalTrainerConfigTable>(6);
     NextBattle(BattleType::LEAGUE);
     CoachBattleClub &own = *Match().GetUserClub(), &opponent = *Match().GetOpponentClub(own.Id());
     own.FormationId = opponent.FormationId = 3; // suits all but one tactic
@@ -369,8 +370,8 @@ TEST_F(CoachMatchTest, ATacticsTrainerImprovesTactics) {
     auto ratio = [](CoachBattleClub& side) { return side.GetTacticsAddRatio(CoachBattleProperty::ATK); };
     float before = ratio(own), theirs = ratio(opponent);
     coach().AddMoney(1'000'000);
-    ASSERT_TRUE(coach().TrainManager->BeginPT(ChessClub));
-    EXPECT_FLOAT_EQ(ratio(own) - before, FindConfig<CoachTacticsConfigTable>(2)->atk);
+    ASSERT_TRUE(coach().TrainManager->BeginPT(chessClub.id));
+    EXPECT_FLOAT_EQ(ratio(own) - before, FindConfig<CoachTacticsConfigTable>(2)->atk * chessClub.Ratio / 100);
     EXPECT_EQ(ratio(opponent), theirs);
 }
 

@@ -71,7 +71,8 @@ TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
     coach().AbilityManager->AddAbilityExp(CoachAbilityId::TACTICS, 5000, false);
     coach().FormationManager->AddTimes(4, 5);
     coach().TacticsManager->AddCount(2);
-    coach().TrainManager->BeginPT(2);
+    const CoachPersonalTrainerConfig trainer = *FindConfig<CoachPersonalTrainerConfigTable>(2);
+    coach().TrainManager->BeginPT(trainer.id);
     coach().AddExpBuff(IAPConst::medicineDic[1]);
     his().AssignedExp = 40;
     his().AssignedExpCount = 3;
@@ -87,13 +88,13 @@ TEST_F(CoachUserTest, ASaveBringsEverythingBack) {
     EXPECT_EQ(coach().CreateModel->SourceName, "Ned Cole");
     EXPECT_EQ(CoachManager::Instance().GetCoach(coach().Id), &coach());
     EXPECT_EQ(coach().GetAge(), CoachConst::USER_BEGIN_AGE);
-    EXPECT_EQ(his().Money, 1.5e12 + 9999 - 10'000);
+    EXPECT_EQ(his().Money, 1.5e12 + 9999 - trainer.WeekCost);
     EXPECT_EQ(std::pair(his().Salary, his().SalaryBase), std::pair(CoachConst::MAX_SALARY, CoachConst::MAX_SALARY));
     EXPECT_EQ(coach().GetAbilityLevel(CoachAbilityId::TACTICS), level);
     EXPECT_EQ(coach().GetLastBattleFormation(), 4) << "before his first match this is the formation that he knows best";
     EXPECT_EQ(coach().TacticsManager->GetCount(2), 1);
-    EXPECT_EQ(coach().TrainManager->GetPowerPTBuff(), 100);
-    EXPECT_EQ(coach().GetWeekMoneyCost(), 10'000);
+    EXPECT_EQ(coach().TrainManager->GetPowerPTBuff(), trainer.Ratio);
+    EXPECT_EQ(coach().GetWeekMoneyCost(), trainer.WeekCost);
     EXPECT_EQ(std::pair(coach().GetExpBuff(), coach().GetExpBuffCount()), std::pair(2, 50));
     EXPECT_TRUE(coach().CheckCanAssignExpOnce());
     EXPECT_EQ(his().Honor, honours);
@@ -155,6 +156,7 @@ TEST_F(CoachUserTest, TrainersArePaidByTheWeekAndLeaveWithoutMoney) {
     constexpr int Cheap = 1, Chess = 5; // one for stamina, one for tactics
     int cheap = FindConfig<CoachPersonalTrainerConfigTable>(Cheap)->WeekCost,
         chess = FindConfig<CoachPersonalTrainerConfigTable>(Chess)->WeekCost;
+    his().Money = chess - 1;
     EXPECT_FALSE(trainers.BeginPT(Chess)) << "he cannot pay this trainer";
     his().Money = 2 * cheap + 2 * chess;
     EXPECT_TRUE(trainers.BeginPT(Cheap) && trainers.BeginPT(Chess));

@@ -51,6 +51,9 @@ struct Ladder {
     double level, worth, doubling;
 };
 inline constexpr Ladder transferPrice{55, 300'000, 4.0};
+// The coach's market: from this level on, a price doubles with every `greatDoubling` levels more, up to `dearest`. So a
+// coach cannot buy a better eleven than the great clubs have.
+inline constexpr double greatFrom = 78, greatDoubling = 2.0, dearest = 2e9;
 inline constexpr Ladder weeklySalary{54, 1'600, 3.6};
 inline constexpr Ladder coachSalary{54, 2'500, 3.6};
 inline constexpr Ladder versusMoney{54.5, 10'000, 3.5};
@@ -61,7 +64,7 @@ inline constexpr double versusStar = 86, versusBargain = 7;
 // The yearly transfer budget of the grades 1 to 6, times the club's prestige. Only the user's club counts its money.
 // Small clubs get most, so that a coach can win something with them in his first ten years: a club keeps its grade when
 // it is promoted, and needs a better team each time. The great ones have the prizes of the Continental Cup as well.
-inline constexpr std::array gradeAsset{30e6, 35e6, 60e6, 100e6, 100e6, 60e6};
+inline constexpr std::array gradeAsset{30e6, 35e6, 60e6, 160e6, 250e6, 60e6};
 
 // The user's careers. His level counts in a match as level / 2.1 + 40. Clubs sign him when he is at most this much
 // below their level.
@@ -79,19 +82,20 @@ inline constexpr std::array footballersSteps{Mark{1, 110},     Mark{10, 250},   
 // How much of his attributes a footballer still has at an age, in percent.
 inline constexpr std::array footballersAge{Mark{15, 94}, Mark{19, 100}, Mark{28, 100}, Mark{30, 97},
                                            Mark{32, 91}, Mark{34, 82},  Mark{36, 72},  Mark{60, 20}};
-// A coach's levels: base + slope x n ^ power. After ten good years he has about 25 levels in each ability, after twenty
-// about 34. If he learns only one ability, he can become great at it. A higher power lets him win earlier, and slows down
-// a coach who already wins every league.
+// A coach's levels: base + slope x n ^ power. After ten good years he has about 30 levels in each ability, after twenty
+// about 35. If he learns only one ability, he can become great at it. A higher power lets him win earlier, and slows down
+// a coach who already wins every league. The sum of all 150 levels must stay a 32-bit number.
 struct Steps {
     double base, slope, power;
 };
-inline constexpr Steps coachesSteps{25, 2.85, 2.6};
+inline constexpr Steps coachesSteps{10, 0.0010, 5.0};
 // The sum of a coach's six abilities from which clubs of the grades 4, 3, 2 and 1 make him offers: high enough that he
-// can win something there, but for grade 1 low enough that he has time to win in every country.
-inline constexpr std::array coachesGrades{75, 115, 150, 200};
+// has won something in the lower divisions, but for grade 1 low enough that he has time to win in every country.
+inline constexpr std::array coachesGrades{115, 135, 145, 155};
 // The abilities of the computer's coaches: the square of (their club's level - coachesFrom), divided by coachesDivisor.
-// So a beginner can win in the lower divisions, and the best clubs stay rivals for a great coach.
-inline constexpr double coachesFrom = 45, coachesDivisor = 13;
+// So a beginner can win in the lower divisions, and the best clubs stay rivals for a great coach: what he buys is no
+// better than what they have, and their coaches make up for what he knows.
+inline constexpr double coachesFrom = 61, coachesDivisor = 2.55, coachesBest = 134;
 // What every formation adds to attack and defence, as a share that grows with the coach's ability. A formation's own
 // addition grows from the first number, when it is new, to the second, when the squad knows it best.
 inline constexpr double formationAttack = 0.11, formationDefence = 0.1;

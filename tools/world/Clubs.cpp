@@ -113,8 +113,8 @@ CoachConfig HireCoach(int id, const Club& club, const std::vector<Nation>& natio
     coach.id = id;
     coach.name_cn = coach.name_en = names.Person(PickNation(club, nations), {});
     double above = std::max(club.level - balance::coachesFrom, 0.0);
-    double skill = Around(above * above / balance::coachesDivisor, 6);
-    for (auto& ability : coach.Ability) ability = std::clamp(static_cast<int>(Around(skill, 8)), 5, 130);
+    double skill = std::min(Around(above * above / balance::coachesDivisor, 6), balance::coachesBest);
+    for (auto& ability : coach.Ability) ability = std::clamp(static_cast<int>(Around(skill, 6)), 5, 138);
     OneOf(coach.Ability) += 12;
     coach.FormationLevel = std::clamp(static_cast<int>(Around((club.level - 48) * 0.65, 2)), 1, 30);
     return coach;

@@ -69,7 +69,10 @@ AbilityLevels MakeAbilities(const PositionConfig& position, double level, int ag
 int TransferPrice(const Footballer& one, const PositionConfig& position) {
     double years = std::clamp(1.7 - (one.InitAge - 19) * 0.075, 0.2, 1.7);
     constexpr std::array byLine{1.15, 1.0, 0.9, 0.75};
-    return Worth(one.level, balance::transferPrice, years * At(byLine, position.type - 1));
+    double great = std::max(one.level - balance::greatFrom, 0.0) / balance::greatDoubling;
+    double most = balance::dearest / Worth(balance::greatFrom, balance::transferPrice); // prices are 32-bit numbers
+    double times = std::min(years * At(byLine, position.type - 1) * std::exp2(great), most);
+    return Worth(std::min(one.level, balance::greatFrom), balance::transferPrice, times);
 }
 
 // The positions that a club wants on its bench, the most important first: a second goalkeeper, positions that only its
