@@ -3,6 +3,8 @@
 #include "data/common/XShake.h"
 #include "tests/coach/CoachTest.h"
 
+#include <set>
+
 using namespace Kickvale;
 
 namespace {
@@ -75,17 +77,19 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_TRUE(saved && saved->PlayerClubDic.empty());
 }
 
-// Clubs replace old offers, and could choose a footballer who is on the list already.
-TEST_F(MarketTest, NoFootballerIsOfferedTwice) {
-    CoachClub& seller = *Clubs().back();
-    for (int turn = 0; turn < 20; ++turn) {
-        for (CoachNPCPlayer* player : seller.CoachNpcPlayers)
-            if (!player->GetMarketDeal()) seller.SellOnePlayer(*player, 1'000'000);
-        Days(21);
+// A club may offer the same footballer again. Nobody else leaves the list unsold.
+TEST_F(MarketTest, EachOfferStaysUntilItsFootballerIsSoldOrOfferedAgain) {
+    std::set<int> offered;
+    for (int turn = 0; turn < 30; ++turn) {
+        for (const PlayerDeal* deal : market().GetDealList()) {
+            offered.insert(deal->PlayerId);
+            ASSERT_EQ(Footballer(deal->PlayerId).GetMarketDeal(), deal) << "nobody is offered twice";
+        }
+        Days(7);
         market().OnTimeChange();
-        for (const PlayerDeal* deal : market().GetDealList())
-            ASSERT_EQ(Footballer(deal->PlayerId).GetMarketDeal(), deal);
     }
+    ASSERT_FALSE(offered.empty());
+    for (int id : offered) EXPECT_TRUE(Footballer(id).GetMarketDeal()) << Footballer(id).Name();
 }
 
 TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
@@ -156,8 +160,8 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
     EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
 }
 
-// Other clubs' footballers are offered in every transfer window, the user's only when he sells them. A message tells
-// him when one is sold.
+// An empty list is filled with other clubs' footballers. The user's are offered only when he sells them, and a message
+// tells him when one is sold.
 TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {
     CoachClub& club = Hire();
     for (int day = 0; day < 200; ++day) {

@@ -26,24 +26,6 @@ bool IsInDeal(const PlayerDeal& deal) { return deal.State == PlayerDealState::IN
 // Draws how many footballers a club offers.
 int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.GetPlayerTotalCount() / 8 - 2); }
 
-// Clubs buy little between the windows. So that the list changes all the same, clubs of the computer take back
-// footballers whom nobody has bought for three weeks, and draw new ones.
-void RenewOffers(MarketManager& market) {
-    constexpr int64_t Patience = 3 * GameConst::WEEK;
-    constexpr int Chance = 20; // percent, every turn
-    std::vector<int> offers;
-    for (const PlayerDeal* deal : market.GetDealList()) offers.push_back(deal->Id);
-    for (int id : offers) {
-        const PlayerDeal* deal = market.GetDeal(id);
-        if (!deal) continue; // its footballer was drawn again, and has a new offer
-        CoachClub* seller = CoachClubManager::Instance().GetClub(deal->SellerClubId);
-        bool isStale = GameTime::NowTime >= deal->ShelvesTime + Patience;
-        if (!isStale || !seller || seller->UserIn || !XShake::PercentageResult(Chance)) continue;
-        market.CloseDeal(id);
-        seller->SellPlayers(1);
-    }
-}
-
 } // namespace
 
 MarketManager::MarketManager() {
@@ -195,7 +177,6 @@ void MarketManager::TriggerBuyPlayerInTradingDay() {
 }
 
 void MarketManager::OnTimeChange() {
-    RenewOffers(*this);
     for (CoachClub* club : CoachClubManager::Instance().GetClubs()) club->TriggerSellPlayer();
     TriggerClubBuyPlayer();
     SaveData();

@@ -48,7 +48,7 @@ public:
     void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
     void OnTimeChange();                 // after every turn: the clubs of the computer trade
 
-    // When there are few offers, clubs of the computer make new ones.
+    // When the user opens the market: if there are few offers, clubs of the computer make new ones.
     void CheckShelvePlayerList();
 
     bool LoadData() override;

@@ -41,11 +41,7 @@ void OnReview() { CoachUser::Instance().ClubManager->ReviewTarget(); }
 
 void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); }
 
-// Clubs also trade while the user does not look at the market.
-void OnWindowDay() {
-    MarketManager::Instance().CheckShelvePlayerList();
-    MarketManager::Instance().TriggerWindowPeriod();
-}
+void OnWindowDay() { MarketManager::Instance().TriggerWindowPeriod(); }
 
 void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)); }
 
