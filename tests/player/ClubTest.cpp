@@ -200,7 +200,6 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     clubs.TriggerContractJobHopping();
     ASSERT_EQ(clubs.ContractDic.size(), 3u);
     EXPECT_EQ(clubs.ClubGoodFeeling, 50);
-    user.TrainManager->AddRoutineTrainLevel(1);
 
     Contract offer = LastOffer();
     Listen(EventConfig::AgreeContract);
@@ -215,7 +214,6 @@ TEST_F(ClubTest, AContractIsSignedOnceAndMovesHimToItsClub) {
     EXPECT_EQ(first->GetPlayer(user.Model->Id), nullptr);
     EXPECT_EQ(std::tuple(clubs.ClubGoodFeeling, clubs.ContinuousWinCount, clubs.NowClubTime), std::tuple(100, 0, 0));
     EXPECT_EQ(clubs.CurContractEndTime, GameTime::NowTime + 730 * GameConst::DAY);
-    EXPECT_EQ(user.TrainManager->GetRoutineTrain(1)->UserAddLevel, 1) << "a new club must not reset his own training";
     EXPECT_FALSE(clubs.RedPointNotice);
 
     // The club where the footballer stayed longest is remembered, also after he has left it.

@@ -59,19 +59,11 @@ TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
     EXPECT_EQ(training.GetRoutineTrain(id)->GetLevel(), 0);
 }
 
-TEST_F(TrainingTest, AtANewClubHisPointsStayWhereTheyFit) {
-    constexpr int Full = 3, Small = 1; // Full: a training to which the clubs add levels of their own
-    for (int id : {Small, Small, Full, Full, Full, Full, Full, Full}) ASSERT_TRUE(training.AddRoutineTrainLevel(id));
-    int most = 0;
-    for (int club : {GameConst::FIRST_CLUB_ID, 101101, 102101, 103101, 104101}) {
-        user.ClubManager->Club = ClubManager::Instance().GetClub(club);
-        training.UpdateRoutineTrainClubLevel();
-        most = std::max(most, training.GetRoutineTrain(Full)->ClubAddLevel);
-        EXPECT_EQ(training.GetRoutineTrain(Small)->UserAddLevel, 2) << club;
-        EXPECT_EQ(training.GetRoutineTrain(Full)->UserAddLevel, GameConst::ROUTINE_TRAIN_LEVEL_MAX - most) << club;
-        EXPECT_EQ(training.RoutineTrainPoint, most) << club;
-    }
-    EXPECT_GT(most, 0);
+TEST_F(TrainingTest, ANewClubGivesAllPointsBack) {
+    for (int id : {1, 1, 3, 3, 3}) ASSERT_TRUE(training.AddRoutineTrainLevel(id));
+    user.ClubManager->FirstGiveClub();
+    EXPECT_EQ(training.RoutineTrainPoint, 8);
+    for (int id : {1, 3}) EXPECT_EQ(training.GetRoutineTrain(id)->UserAddLevel, 0) << id;
 }
 
 TEST_F(TrainingTest, TheShareOfAMissingAbilityGoesToAllOthers) {

@@ -2,7 +2,6 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ResultReports.h"
-#include "career/turn/Calendar.h"
 #include "data/common/GameTime.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
@@ -26,9 +25,6 @@ namespace {
 
 User& Me() { return User::Instance(); }
 const SkillTrainConfig* Row(int skillId) { return FindConfig<SkillTrainConfigTable>(skillId); }
-
-// When a course is over that begins today.
-int64_t EndOf(const SkillTrainConfig& course) { return GameTime::NowTime + int64_t{course.trainTime} * GameConst::DAY; }
 
 } // namespace
 
@@ -60,11 +56,10 @@ int SkillTraining::GetTrainedSkillCount() const {
 }
 
 bool SkillTraining::CheckSkillCanTrain(const SkillTrainConfig* config) const {
-    if (!config || EndOf(*config) > Me().Days().GetLastDay()) return false;
-    return std::ranges::all_of(config->GetRequires(), [](const auto& required) {
-        const UserAbility* ability = Me().AbilityManager->GetAbility(required.first);
-        return ability && ability->Level() >= required.second;
-    });
+    return config && std::ranges::all_of(config->GetRequires(), [](const auto& required) {
+               const UserAbility* ability = Me().AbilityManager->GetAbility(required.first);
+               return ability && ability->Level() >= required.second;
+           });
 }
 
 bool SkillTraining::CanBeginSkill() const {
@@ -80,7 +75,7 @@ void SkillTraining::BeginSkill(int id) {
         return;
     skill->State = UserSkillState::TRAINING;
     skill->BeginTime = GameTime::NowTime;
-    skill->EndTime = EndOf(*config);
+    skill->EndTime = GameTime::NowTime + int64_t{config->trainTime} * GameConst::DAY;
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SkillTrainUI);
     EventManager::Dispatch(EventConfig::SkillTrain);
     Me().SaveData();

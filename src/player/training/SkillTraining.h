@@ -20,7 +20,7 @@ public:
     const SkillTrain* GetSkill(int id) const { return Tavo::Find(_skills, id); }
     const SkillTrain* GetTrainingSkill() const; // null when none goes on
     int GetTrainedSkillCount() const;
-    bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // his abilities suffice, and his career's time
+    bool CheckSkillCanTrain(const SkillTrainConfig* config) const; // the footballer's abilities suffice
     bool CanBeginSkill() const;                                    // none goes on, and another one can begin
 
     void BeginSkill(int id);

@@ -65,19 +65,13 @@ void UserTrainManager::ClearRoutineTrainLevel() {
 }
 
 void UserTrainManager::UpdateRoutineTrainClubLevel() {
-    for (auto routine = _routines.begin(); routine != _routines.end(); ++routine) routine.value().ClubAddLevel = 0;
+    ClearRoutineTrainLevel();
     const ClubConfig* club = FindConfig<ClubConfigTable>(Me().ClubManager->GetClubId());
     const auto* table = ConfigManger::Instance().GetTable<ClubRoutineTrainConfigTable>();
     const auto* grounds = club && table ? table->GetConfigByTypeAndPosition(club->type, Me().Model->Position) : nullptr;
     if (!grounds) return;
-    for (auto [id, level] : grounds->GetRoutineTrainIdList()) {
-        RoutineTrain* routine = Tavo::Find(_routines, id);
-        if (!routine) continue;
-        routine->ClubAddLevel = level;
-        int excess = std::max(routine->GetLevel() - GameConst::ROUTINE_TRAIN_LEVEL_MAX, 0);
-        routine->UserAddLevel -= excess;
-        RoutineTrainPoint += excess;
-    }
+    for (auto [id, level] : grounds->GetRoutineTrainIdList())
+        if (RoutineTrain* routine = Tavo::Find(_routines, id)) routine->ClubAddLevel = level;
 }
 
 // Gives the experience of the routine trainings, more of it at a better club. What belongs to abilities that the
@@ -188,8 +182,8 @@ bool UserTrainManager::HasChoice() const {
         return present == 0 && terms && _user.GetMoney() >= terms->weekCost;
     };
     if (_user.Days().HasPlayedLastMatch()) return false;
-    bool canPlace = RoutineTrainPoint >= 1 && Me().ClubManager->GetClub();
-    return canPlace || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) || canHire(SkillPT, FirstSkillPT);
+    return RoutineTrainPoint >= 1 || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) ||
+           canHire(SkillPT, FirstSkillPT);
 }
 
 // Trainings that the tables no longer have, or that are not for the footballer's position, are dropped.

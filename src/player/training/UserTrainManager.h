@@ -27,7 +27,7 @@ public:
     const RoutineTrain* GetRoutineTrain(int id) const { return Tavo::Find(_routines, id); }
     bool AddRoutineTrainLevel(int id);
     bool DelRoutineTrainLevel(int id);
-    void UpdateRoutineTrainClubLevel(); // for a new club; gives back points for which it leaves no room
+    void UpdateRoutineTrainClubLevel(); // for a new club; gives all points back
     void ClearRoutineTrainLevel();
 
     // The training at four in the morning.

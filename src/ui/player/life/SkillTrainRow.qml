@@ -5,7 +5,7 @@ import Look
 Item {
     id: root
 
-    property string phase: "" // "training", "complete", "open", "closed", "late": his career ends before the course
+    property string phase: "" // "training", "complete", "open", "closed"
     property int needed: 0    // the level of an ability that opens it
     property int reached: 0   // the footballer's own level of that ability
     property string ability: "" // that it improves
@@ -52,7 +52,6 @@ Item {
             FillBar { width: parent.width; height: 14; color: Theme.gold; fill: root.needed ? root.reached / root.needed : 0 }
         }
         Chip { anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "Learning"; textColor: Theme.own }
-        Chip { anchors.centerIn: parent; visible: root.phase === "late"; icon: "event_busy"; text: "Too late" }
         Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: "Done"; textColor: Theme.gold }
     }
 }

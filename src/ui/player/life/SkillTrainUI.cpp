@@ -72,7 +72,7 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     bool isOpen = isNew && Training().CheckSkillCanTrain(row);
     AbilityMin missing = isNew && !isOpen ? WhatIsMissing(*row) : AbilityMin();
     Set("phase", isOpen                                     ? "open"
-                 : isNew                                    ? (missing.Level ? "closed" : "late")
+                 : isNew                                    ? "closed"
                  : skill->State == UserSkillState::TRAINING ? "training"
                                                             : "complete");
     nameText.SetText(row->name());

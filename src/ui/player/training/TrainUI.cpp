@@ -7,7 +7,6 @@
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
 #include "engine/core/Number.h"
-#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/training/UserTrainManager.h"
@@ -73,7 +72,6 @@ TrainUI::TrainUI() {
 void TrainUI::OnPropertiesSet() {
     Training().ChangeRedPointNotice(false);
     tipsUI.SetActive(false);
-    Set("hasClub", User::Instance().ClubManager->GetClub() != nullptr);
     ShowRoutines();
     ShowSkill();
     powerTrainer.Refresh();
@@ -89,8 +87,9 @@ void TrainUI::ShowRoutines() {
         const RoutineTrain* routine = Training().GetRoutineTrain(row.id);
         if (!routine) continue;
         bool canAdd = points > 0 && routine->GetLevel() < GameConst::ROUTINE_TRAIN_LEVEL_MAX;
-        lines.push_back({row.name(), PictureOf(row), AbilitiesOf(row), routine->ClubAddLevel, routine->UserAddLevel, canAdd,
-                         [id = row.id] { Training().AddRoutineTrainLevel(id); }, [this, id = row.id] { Remove(id); }});
+        lines.push_back({row.name(), PictureOf(row), AbilitiesOf(row), routine->ClubAddLevel, routine->UserAddLevel,
+                         canAdd, [id = row.id] { Training().AddRoutineTrainLevel(id); },
+                         [this, id = row.id] { Remove(id); }});
     }
     container.SetData(lines);
 }

@@ -4,21 +4,17 @@ import Look
 TabPage {
     id: root
 
-    property bool hasClub: true // there are no routine trainings without a club
-
     title: "Training"
     place: "training"
     dim: 0.86
-    head: Tally { id: userPointText; visible: root.hasClub; label: "Free points" }
+    head: Tally { id: userPointText; label: "Free points" }
 
     Card {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
-        Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club, so there is no team training. It begins again when you have signed." }
         // What the colours of the pips mean.
         Row {
             id: legend
-            visible: root.hasClub
             x: 18; y: 8; height: 30
             spacing: 10
             Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; reached: 1; size: 19 }
@@ -29,7 +25,6 @@ TabPage {
         }
         ScrollArea {
             id: area
-            visible: root.hasClub
             // How much of the last row is seen.
             readonly property real last: (contentY + height) % (container.rowHeight + container.spacing)
             readonly property real cutBelow: last < container.rowHeight - 1 ? last : 0
