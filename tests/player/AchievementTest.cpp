@@ -168,6 +168,12 @@ TEST_F(AchievementTest, AMatchCountsByItsMinutesAndItsScore) {
         };
     };
     auto goals = [](std::vector<int> minutes) { return [=](Match& match) { match.Score(minutes); }; };
+    auto score = [](int own, int other) {
+        return [=](Match& match) {
+            match.own.Goal.FirstHalfGoal = own;
+            match.other.Goal.SecondHalfGoal = other;
+        };
+    };
     auto shootout = [](int kick, int own, int other) {
         return [=](Match& match) {
             match.own.Goal.ShootoutGoal = own;
@@ -188,6 +194,9 @@ TEST_F(AchievementTest, AMatchCountsByItsMinutesAndItsScore) {
         {AchievementId::GoalInFirst3Minute, goals({4}), 0},
         {AchievementId::Goal5In9Minute, goals({19, 10, 12, 15, 18}), 5},
         {AchievementId::Goal5In9Minute, goals({10, 12, 15, 18, 20}), 4},
+        {AchievementId::NineAgainstZero, score(9, 0), 9},
+        {AchievementId::NineAgainstZero, score(10, 0), 0},
+        {AchievementId::NineAgainstZero, score(9, 1), 0},
         {AchievementId::Goal3InOneBattle, goals({1, 2}), 0},
         {AchievementId::BattleInChampionLeague, goals({1}), 0},
     };
@@ -271,7 +280,6 @@ TEST_F(AchievementTest, AFullCareerCompletesAllAchievements) {
 
     Club& club = *user.ClubManager->Club;
     club.WinCount = club.TotalGetGoal = Many;
-    LeagueManager::Instance().GetChampionsLeague()->Clubs.emplace(club.Id, &club);
     LeagueBase& home = *LeagueManager::Instance().GetLeague(club.LeagueId);
     home.AddStatistics(StatisticsType::Goal, home.GetNowSeasonId(), club.Id, user.Model->GetID(), Many);
     Check(AchievementId::OneClubInLife);

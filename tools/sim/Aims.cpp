@@ -68,9 +68,6 @@ bool CanWinCup(const ClubBase& club) {
     return std::ranges::count_if(ClubManager::Instance().GetClubs(), isStronger) < Strongest;
 }
 
-// True for a club of the second division, which the footballer can help to promotion.
-bool IsLowerClub(const ClubBase& club) { return IsOwnClub(club) || LevelOf(club) == 2; }
-
 double WorthInAttack(const UserAbility& ability, const AbilityConfig& row) {
     return static_cast<double>(row.atk) / std::max(ability.GetUpExp(), 1);
 }
@@ -139,7 +136,7 @@ constexpr Aim aims[] = {
     {Id::AbilityBeyond145, {.name = "good at one thing", .learns = PreferHighest}},
     {Id::YearsInOneClub, loyal},
     {Id::OneClubInLife, loyal},
-    {Id::BringFirstClubToCL, {.name = "a lift for small clubs", .wants = IsLowerClub}},
+    {Id::BringFirstClubToCL, loyal},
     {Id::HatTrickAgainstOldClub, striker, PositionId::FW},
     {Id::ClubLoseGoalInOneSeason, famous, PositionId::GK},
     {Id::NeverLoseInOneSeason, famous, PositionId::FW},

@@ -80,10 +80,11 @@ int TurnTheTide(const Args& args) {
     return own.FirstHalfGoal < opponent.FirstHalfGoal && own.GetBattleGoal() > opponent.GetBattleGoal();
 }
 
+// The last whole percent that the share of the ball exceeds: 70 for 70.1%, but 69 for exactly 70%.
 int BallControl(const Args& args) {
     const CoachBattleResult& match = Match(args);
     double percent = 100 * match.ownBallControl / (match.ownBallControl + match.opponentBallControl);
-    return engine::ToInt(std::nearbyint(percent)); // as the match report has it
+    return engine::ToInt(std::ceil(percent)) - 1;
 }
 
 int WinWhenRedCard(const Args& args) {

@@ -3,8 +3,6 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/AchievementConst.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/LeagueConfig.h"
 #include "engine/core/Number.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -134,9 +132,12 @@ int GoalInNationalTeam(const Args& args) {
     return match.battle.Type == BattleType::WORLD_CUP && match.Goals() > 0;
 }
 
-int GoalsAgainstZero(const Args& args) {
+// The goals of a win to nil. After more than nine it is no 9-0 any more.
+int NineAgainstZero(const Args& args) {
+    constexpr int Most = 9;
     Sides match(args);
-    return match.own.UserIn() && match.opponent.Goal.GetBattleGoal() == 0 ? match.own.Goal.GetBattleGoal() : 0;
+    int goals = match.own.Goal.GetBattleGoal();
+    return match.own.UserIn() && match.opponent.Goal.GetBattleGoal() == 0 && goals <= Most ? goals : 0;
 }
 
 int HatTrickAgainstOldClub(const Args& args) {
@@ -210,18 +211,6 @@ int ClubInLife(const Args&) {
     return static_cast<int>(clubs.ClubStayTime.size()) + isNew;
 }
 
-// True when the club is in the continental cup, and once played in a lower division while the user was there.
-int BringClubToCL(const Args&) {
-    int club = Clubs().GetClubId();
-    const ChampionsLeague* cup = LeagueManager::Instance().GetChampionsLeague();
-    if (!cup || !cup->Clubs.contains(club)) return 0;
-    return std::ranges::any_of(Statistics().NormalLeagueGameDataManager.Years, [&](const auto& year) {
-        const int* division = Tavo::Find(year.second.Leagues, club);
-        const LeagueConfig* league = division ? FindConfig<LeagueConfigTable>(*division) : nullptr;
-        return league && league->Level > LeagueLevel::S;
-    });
-}
-
 template <int (*measure)(const ClubBase& club)>
 int OfClub(const Args&) {
     const ClubBase* club = Clubs().Club;
@@ -292,15 +281,16 @@ constexpr AchievementRule rules[] = {
     {"ClubInLife", ClubInLife},
     {"YearsInOneClub", [](const Args&) { return Clubs().Club ? Clubs().NowClubTime / 365 : 0; }},
     {"OneClubInLife", [](const Args& args) -> int { return ClubInLife(args) == 1; }},
-    {"BringFirstClubToCL", BringClubToCL},
+    {"BringFirstClubToCL",
+     [](const Args&) -> int { return Clubs().GetClubId() == GameConst::FIRST_CLUB_ID; }}, // asked when it is in the cup
     {"HatTrickAgainstOldClub", HatTrickAgainstOldClub, When::Battle},
     {"ClubGoalInOneSeason", OfClub<[](const ClubBase& club) { return club.TotalGetGoal; }>, When::Battle},
     {"ClubResultInOneSeason", OfClub<[](const ClubBase& club) { return club.GetScore(); }>, When::Battle},
-    {"ClubLoseGoalInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.TotalLoseGoal <= 25; }>,
+    {"ClubLoseGoalInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.TotalLoseGoal <= 14; }>,
      When::SeasonEnd},
     {"NeverLoseInOneSeason", OfClub<[](const ClubBase& club) -> int { return club.LoseCount == 0; }>, When::SeasonEnd},
     {"BattleInWorldCupInOneLife", [](const Args&) -> int { return WorldCupMatches() > 0; }, When::Battle},
-    {"NineAgainstZero", GoalsAgainstZero, When::Battle},
+    {"NineAgainstZero", NineAgainstZero, When::Battle},
     {"ContinuousNoLoseInOneClub", Run<&Stats::ContinuousNoLose>, When::Battle},
     {"ContinuousChampionInCL", Run<&Stats::ContinuousCLChampion>},
     {"WorldCupInLife", WorldCupInLife},
@@ -321,7 +311,7 @@ constexpr AchievementRule rules[] = {
     {"SkillTrainCountInLife", Number},
     {"MVPWhenRedCard", MVPWhenRedCard, When::Battle},
     {"ContinuousCandidateOfWorldPlayer", Counter<&Stats::ContinuousWorldPlayerCandidate>},
-    {"WorldPlayerBeforeAge", [](const Args&) -> int { return Footballer().GetAge() < 25; }},
+    {"WorldPlayerBeforeAge", [](const Args&) -> int { return Footballer().GetAge() < 22; }},
 };
 
 } // namespace
