@@ -29,7 +29,6 @@
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
-#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 #include <QKeyEvent>
@@ -305,7 +304,7 @@ TEST_F(BusyHubTest, AHeldKeyStopsAtALetterThatStaysForWeeks) {
     letter.Ctime = before + GameConst::DAY;
     letter.StaysUntil = before + 4 * GameConst::WEEK;
     User::Instance().MessageManager->AddMessage(letter);
-    engine::Random::Seed(5); // no event stops him in these weeks
+    engine::Random::Seed(8); // no event stops him in these weeks
     Hold(Qt::Key_Return, 4);
     EXPECT_EQ(GameTime::NowTime, before + GameConst::WEEK);
     Hold(Qt::Key_Return, 4);
@@ -346,7 +345,8 @@ TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
 
 TEST_F(BusyHubTest, HisProfileLeadsBackToTheSaves) {
     // The chart that he sees on the hub, and again among the saved careers.
-    auto chart = FootballerRadar([](int type) { return User::Instance().Model->GetAbilityAttribute(type, false); });
+    std::vector<float> chart;
+    for (int type : UserModel::ChartAttributes) chart.push_back(User::Instance().Model->GetAttributePercent(type));
     Press(Qt::Key_1);
     ASSERT_TRUE(Press("Careers"));
     ASSERT_TRUE(Press("Not now"));

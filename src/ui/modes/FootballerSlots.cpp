@@ -7,10 +7,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "persistence/RecordManager.h"
-#include "persistence/records/PlayerRecord.h"
-#include "player/person/UserAbility.h"
 #include "shell/GameManager.h"
-#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -45,15 +42,9 @@ SaveModel FootballerSlots::RowOf(int recordId) const {
 }
 
 std::array<float, 6> FootballerSlots::RadarOf(int recordId) const {
-    std::optional<Record> career = RecordManager::ReloadRecord(recordId);
-    if (!career || !career->User) return {};
-    std::vector<UserAbility> abilities;
-    for (const auto& [id, exp] : career->User->AbilityData.Abilitys) abilities.emplace_back(id, exp);
-    return FootballerRadar([&](int type) {
-        float sum = 0;
-        for (const UserAbility& ability : abilities) sum += ability.GetAttribute(type, false);
-        return sum;
-    });
+    const UserMiniSaveData* mini = Records().GetPlayerMiniSaveData(recordId);
+    if (!mini) return {};
+    return {mini->SpeedP, mini->PowerP, mini->TechP, mini->DefP, mini->AtkP, mini->StrengthP};
 }
 
 SaveDetails FootballerSlots::DetailsOf(int recordId) const {

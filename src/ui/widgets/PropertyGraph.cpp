@@ -4,8 +4,6 @@
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
 
-#include <cmath>
-
 namespace Kickvale {
 
 namespace {
@@ -20,9 +18,8 @@ PropertyGraph::PropertyGraph(const Layout& owner, std::string_view id) : Layout(
 }
 
 void PropertyGraph::DrawPolygon(std::span<const float> propertys) {
-    std::vector<double> parts(propertys.begin(), propertys.begin() + std::ptrdiff_t(std::min(propertys.size(), Axes)));
-    for (double& part : parts) part = std::cbrt(part); // enlarges small values, and keeps their order
-    polygon.Set("values", parts);
+    auto end = propertys.begin() + std::ptrdiff_t(std::min(propertys.size(), Axes));
+    polygon.Set("values", std::vector<double>(propertys.begin(), end));
 }
 
 void PropertyGraph::SetPropertyNames(std::span<const std::string> propertyNames) {

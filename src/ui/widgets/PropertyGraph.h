@@ -13,8 +13,7 @@ class PropertyGraph : public engine::Layout {
 public:
     PropertyGraph(const engine::Layout& owner, std::string_view id);
 
-    // Values go from 0 to 1, the first one points up; more than six are ignored. Small values are drawn larger, or a
-    // beginner's shape would be a dot for years.
+    // Values go from 0 to 1, the first one points up; more than six are ignored.
     void DrawPolygon(std::span<const float> propertys);
     void SetPropertyNames(std::span<const std::string> propertyNames);
 

@@ -19,7 +19,6 @@
 #include "player/training/UserTrainManager.h"
 #include "shell/GameManager.h"
 #include "ui/guide/NavigationBar.h"
-#include "ui/modes/FootballerRadar.h"
 #include "ui/modes/SaveSlots.h"
 #include "ui/widgets/PlayerItem.h"
 
@@ -118,8 +117,9 @@ void MainUI::SetInjury() {
 }
 
 std::vector<float> MainUI::Abilities() const {
-    auto sums = FootballerRadar([](int type) { return Body().GetAbilityAttribute(type, false); });
-    return {sums.begin(), sums.end()};
+    std::vector<float> parts;
+    for (int type : UserModel::ChartAttributes) parts.push_back(Body().GetAttributePercent(type));
+    return parts;
 }
 
 void MainUI::SetNextMatchInfo() {
