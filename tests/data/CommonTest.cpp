@@ -11,7 +11,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LangConfig.h"
-#include "data/tables/PlayerConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "framework/Globalizer.h"
@@ -149,23 +148,6 @@ TEST(NamesTest, CountriesAreFoundByTheirCodes) {
             << code.TwoCode << " needs names of its own or of a neighbour";
     }
     EXPECT_EQ(DropDownMaker::GetOptionValueByType(1, 999), "");
-}
-
-TEST(NamesTest, ProposedNamesDifferFromThoseOfTheFirstRivals) {
-    TestRun run;
-    engine::Resources::SetDirectory({});
-    run.Start();
-    GameTables::LoadAll();
-    auto family = [](const std::string& name) { return name.substr(name.rfind(' ') + 1); };
-    std::set<std::string> rivals;
-    int division = FindConfig<ClubConfigTable>(GameConst::FIRST_CLUB_ID)->league;
-    for (const PlayerConfig& player : ConfigList<PlayerConfigTable>())
-        if (const ClubConfig* club = FindConfig<ClubConfigTable>(player.club); club && club->league == division)
-            rivals.insert(family(player.name()));
-    EXPECT_GT(rivals.size(), 100u);
-    int same = 0;
-    for (int draw = 0; draw < 300; ++draw) same += rivals.contains(family(RandomNameLogic::GetOneName()));
-    EXPECT_LE(same, 3);
 }
 
 TEST(NamesTest, TypedNamesAreMadeOfLetters) {

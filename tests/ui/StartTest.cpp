@@ -96,7 +96,8 @@ TEST_F(StartTest, CountriesWithoutAButtonAreOnTheList) {
     constexpr int Afghanistan = 1000005, Albania = 1000008;
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
-    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Afghanistan); // the country is random at first
+    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry,
+                                 Afghanistan); // Italy may be the country of this device
     ASSERT_TRUE(Press("Italy"));
     ASSERT_TRUE(PressUntil("Other countries", ScreenIds::SelectCountryUI));
     EXPECT_TRUE(Wait([&] { return Reads("Jamaica"); })) << "the list must open at the chosen country";

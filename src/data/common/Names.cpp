@@ -1,12 +1,9 @@
 #include "data/common/Names.h"
 
-#include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
-#include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "data/tables/NameConfig.h"
-#include "data/tables/PlayerConfig.h"
 #include "framework/Globalizer.h"
 
 #include <algorithm>
@@ -25,19 +22,6 @@ std::string RandomName() {
     const ConfigManger& tables = ConfigManger::Instance();
     if (Globalizer::GetCurLanguageType() == LanguageType::Chinese) return from(tables.GetTable<Chinese>());
     return from(tables.GetTable<English>());
-}
-
-std::string FamilyName(const std::string& name) { return name.substr(name.rfind(' ') + 1); }
-
-// Of all footballers in the division in which careers begin.
-std::set<std::string> FamilyNamesInFirstDivision() {
-    std::set<std::string> names;
-    const ClubConfig* first = FindConfig<ClubConfigTable>(GameConst::FIRST_CLUB_ID);
-    for (const PlayerConfig& player : ConfigList<PlayerConfigTable>()) {
-        const ClubConfig* club = FindConfig<ClubConfigTable>(player.club);
-        if (first && club && club->league == first->league) names.insert(FamilyName(player.name()));
-    }
-    return names;
 }
 
 std::string Lower(std::string_view text) {
@@ -87,15 +71,11 @@ ProposedName RandomNameLogic::GetOnePerson(int countryId) {
     };
     const auto* country = countryId != 0 ? FindConfig<CountryCodeConfigTable>(countryId) : nullptr;
     bool isShared = country && !country->Names.empty();
-    // Family names of a new footballer's first opponents are drawn only when his country has hardly any others.
-    constexpr int Met = 1, New = 1000;
-    const std::set<std::string> met = FamilyNamesInFirstDivision();
     XShakeBucket<const NameENConfig*> compatriots, all;
     for (const NameENConfig& one : names->GetConfigList()) {
-        int weight = met.contains(FamilyName(one.lastName)) ? Met : New;
-        all.AddItem(weight, &one);
+        all.AddItem(1, &one);
         if (countryId != 0 && (isShared ? one.country == country->Names : countryOf(one) == countryId))
-            compatriots.AddItem(weight, &one);
+            compatriots.AddItem(1, &one);
     }
     if (const NameENConfig* one = compatriots.GetOne()) return {one->lastName, countryId};
     const NameENConfig* anybody = all.GetOne();

@@ -38,7 +38,6 @@ CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Rou
 void CreationForm::Show(const std::string& name, int picture, int countryId) {
     SetBusy(false);
     _proposed.clear();
-    _isChosenCountry = false;
     nameInputField.SetText(name);
     portraits.Select(picture);
     nationalGroup.Init();
@@ -46,9 +45,8 @@ void CreationForm::Show(const std::string& name, int picture, int countryId) {
 }
 
 void CreationForm::ShowRandom(int picture) {
-    ProposedName proposed = _randomName(0);
-    Show(proposed.name, picture, proposed.countryId);
-    _proposed = proposed.name;
+    Show({}, picture);
+    Propose(_randomName(Country()));
 }
 
 std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) {
@@ -63,13 +61,11 @@ void CreationForm::OnRdName() {
     constexpr int Throws = 5; // draws again if the same name comes: some countries have few names
     ProposedName proposed;
     for (int i = 0; i < Throws && (i == 0 || proposed.name == nameInputField.GetText()); ++i)
-        proposed = _randomName(_isChosenCountry ? Country() : 0);
+        proposed = _randomName(Country());
     Propose(proposed);
-    if (!_isChosenCountry) nationalGroup.SetCountry(proposed.countryId);
 }
 
 void CreationForm::OnCountry() {
-    _isChosenCountry = true;
     std::string name = nameInputField.GetText();
     if (!name.empty() && name != _proposed) return;
     ProposedName proposed = _randomName(Country());

@@ -6,19 +6,18 @@
 
 namespace Kickvale {
 
-// The form for a new footballer, coach or club: a name, a picture and a country. Drawing a random name never changes a
-// country that the player has chosen, and a new country never changes a name that he has typed. After a press on the
-// large button he cannot go back any more, unless the career could not be made.
+// The form for a new footballer, coach or club: a name, a picture and a country. A random name fits the country, and a
+// new country never changes a name that the player has typed. After a press on the large button he cannot go back any
+// more, unless the career could not be made.
 class CreationForm {
 public:
     // `begin` makes the career. Its name has been checked.
     CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin,
                  ProposedName (*randomName)(int countryId) = RandomNameLogic::GetOnePerson);
 
-    // Call it at every opening. Pictures count from 0. A country of 0 means the country of the device, if that is
-    // known.
+    // Call it at every opening. Pictures count from 0. A country of 0 means the country of the device.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
-    void ShowRandom(int picture = 0); // with a random name and country
+    void ShowRandom(int picture = 0); // with a random name
 
     int Picture() const { return portraits.Selected(); }
     int Country() const { return nationalGroup.GetCountryId(); }
@@ -42,8 +41,7 @@ private:
     engine::ScreenBase& _screen;
     const std::function<engine::Routine<>(std::string)> _begin;
     ProposedName (*const _randomName)(int countryId);
-    std::string _proposed;         // the random name that was drawn last; empty if the name came from elsewhere
-    bool _isChosenCountry = false; // the player has chosen the country himself
+    std::string _proposed; // the random name that was drawn last; empty if the name came from elsewhere
     InputField nameInputField{_screen, "nameInputField"};
     ToggleGroup portraits = _screen.Has("portraits") ? ToggleGroup(_screen, "portraits") : ToggleGroup();
     NationalToggleGroup nationalGroup{_screen, "nationalGroup"};

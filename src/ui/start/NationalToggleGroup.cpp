@@ -1,6 +1,7 @@
 #include "ui/start/NationalToggleGroup.h"
 
 #include "data/common/Names.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "framework/Ports.h"
@@ -64,14 +65,12 @@ void NationalToggleGroup::Init() {
     bool isElsewhere = code != 0 && home == code;
     mineToggle.SetActive(isElsewhere);
     if (isElsewhere) mineToggle.SetData(code);
-    SelectedCountryId = home;
+    SelectedCountryId = home ? home : int{CountryType::China};
 }
 
 void NationalToggleGroup::SetCountry(int countryId) {
     if (countryId == OldCountry) countryId = ItsCode;
     if (countryId != 0) SelectedCountryId = countryId;
-    if (SelectedCountryId == 0) SelectedCountryId = RandomNameLogic::GetOnePerson().countryId;
-    if (SelectedCountryId == 0) SelectedCountryId = defaultToggleList[0].CountryId;
     auto onChosen = std::exchange(_onChosen, nullptr);
     Mark(SelectedCountryId);
     _onChosen = std::move(onChosen);

@@ -26,7 +26,7 @@ public:
     // Call it at every opening: shows the countries of the table, and the one where the device is.
     void Init();
 
-    // 0 keeps the country of the device, or draws one if that is not known.
+    // 0 keeps the country of the device, or the first one if that is not known.
     void SetCountry(int countryId);
 
     // The row of the country table to which the chosen country belongs.
