@@ -89,17 +89,21 @@ TEST_F(WorldHonorTest, ACandidateWithTheUsersNameIsNotTakenForHim) {
 }
 
 // The award is given in January, after the year of the cup.
-TEST_F(WorldHonorTest, AWorldCupCountsForTheAwardOfItsYear) {
+TEST_F(WorldHonorTest, AWorldCupAloneDoesNotMakeHimWorldFootballer) {
     WorldCupLeague& cup = LeagueManager::Instance().StartWorldCup();
     cup.GoldBootPlayerId = cup.MvpPlayerId = user.Model->GetID();
     cup.LastChampionTeamId = user.Model->NationTeamId;
-    for (int time = 0; time < 5; ++time) {
-        GameTime::SetTime(TimeStamp::GetUnixTime("20261231"));
+    for (bool isBestOfContinent : {false, true}) {
+        if (isBestOfContinent) LeagueManager::Instance().GetChampionsLeague()->MvpPlayerId = user.Model->GetID();
+        ResultReports::Instance().Clear();
+        GameTime::SetTime(TimeStamp::GetUnixTime("20261230"));
         Plan(HonorId::WORLD_PLAYER, Strongest(5));
         PassDay();
         PassDay();
+        EXPECT_TRUE(Reported<WorldHonorNoticeProperties>(0).UserIn);
+        EXPECT_EQ(Reported<WorldHonorRewardProperties>(1).UserIn, isBestOfContinent);
+        EXPECT_EQ(user.StatisticsManager->PackData().WorldPlayer, isBestOfContinent);
     }
-    EXPECT_GT(user.StatisticsManager->PackData().WorldPlayer, 0);
 }
 
 TEST_F(WorldHonorTest, AManOfTheUsersClubNeverWinsTheDraw) {

@@ -6,7 +6,7 @@ namespace Kickvale {
 
 struct WCLConst {
     static constexpr int lastChampionId = 1002;   // the holder when a career's first world cup begins
-    static constexpr int PlayerCallUpLevel = 500; // all abilities of the user together
+    static constexpr int PlayerCallUpLevel = 600; // all abilities of the user together
 };
 
 // The days of a world cup's year, "MM/dd".

@@ -18,7 +18,7 @@ public:
     // Seasons begin in August: January to July belong to the year before.
     static int GetYearForStatistics();
 
-    static bool IsWorldCupYear(int year = GetYearInt()) { return year % 4 == 2; }
+    static bool IsWorldCupYear() { return GetYearInt() % 4 == 2; }
     static bool IsLastYearIsWorldCup() { return (GetYearInt() - 1) % 4 == 2; }
 
     static std::string GetNowTimeDate();            // "yyyy/MM/dd"

@@ -42,10 +42,11 @@ int WorldCupMerits() {
 
 } // namespace
 
-// The award counts for the year of its notice, also when it is given in January.
+// A world cup makes the user a candidate only in its own calendar year, so not for an award in January. But in the year
+// after the cup, his merits there count if he is a candidate for another reason.
 bool WorldPlayerChecker::IsUserIn() {
-    return (GameTime::IsWorldCupYear(_config.YearTitle) && WorldCupMerits() > 0) ||
-           IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) || IsUserMvpOfSLeague();
+    return (GameTime::IsWorldCupYear() && WorldCupMerits() > 0) || IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) ||
+           IsUserMvpOfSLeague();
 }
 
 // Counts the candidacy with the notice, which comes once a year.
@@ -57,8 +58,8 @@ void WorldPlayerChecker::DoNotice() {
 }
 
 bool WorldPlayerChecker::IsUserGetReward() {
-    constexpr int EachPoint = 20; // percent
-    int points = GameTime::IsWorldCupYear(_config.YearTitle) ? 3 * WorldCupMerits() : 0;
+    constexpr int EachPoint = 10; // percent
+    int points = GameTime::IsLastYearIsWorldCup() ? 3 * WorldCupMerits() : 0;
     if (IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE)) points += 2;
     if (Statistics().PackData().ChampionsLeagueChampion.contains(GameTime::GetYearInt() - 1)) points += 2;
     return XShake::PercentageResult(EachPoint * points);
