@@ -19,9 +19,9 @@ struct Answer {
 };
 constexpr Answer answers[] = {
     {MessageType::INJURED, ScreenIds::TreatmentUI},
-    {MessageType::HP_NOT_ENOUGH, ScreenIds::PowerRecoveryUI},
+    {MessageType::HP_NOT_ENOUGH, ScreenIds::PowerRecoveryUI, true},
     {MessageType::LOS_ANGELES_4AM, ScreenIds::LosAngeles4amUI},
-    {MessageType::COACH_HP_NOT_ENOUGH, ScreenIds::CoachPowerRecoveryUI},
+    {MessageType::COACH_HP_NOT_ENOUGH, ScreenIds::CoachPowerRecoveryUI, true},
     {MessageType::COLLECTIVE_TALK, ScreenIds::CoachCollectiveTalkUI},
     {MessageType::LOCKER_ROOM_RIOT, ScreenIds::LockerRoomRiotUI},
     {MessageType::MEDICINE_MESSAGE, ScreenIds::ShopUI, true},
