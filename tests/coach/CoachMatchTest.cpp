@@ -567,7 +567,7 @@ TEST_F(CoachMatchTest, TheScreensOfATurnFollowEachOtherAndLeadBackToTheHub) {
     results.AddFireUI(1, 2);
     results.AddSeasonEnd(1011, 0);
     results.AddUserSeasonEnd(LeagueType::NORMAL, 1, 2045);
-    ResultReports::Instance().AddHonorUI(101);
+    ResultReports::Instance().AddHonorUI(101, true);
     results.AddSalaryAdjustment({});
     SecondHalf();
     engine::StepUntil([&] { return hub == 2; });

@@ -218,34 +218,22 @@ TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     reports.AddGroupStageUI(GroupStageType::ChampionLeague);
     reports.AddGroupStageUI(GroupStageType::WorldCup); // both share a place
     reports.AddSkillCompleteUIItem(1, 2, 3, 4);
-    reports.AddHonorUI(7);
-    reports.AddHonorUI(101);
+    reports.AddHonorUI(7, false);
+    reports.AddHonorUI(101, false);
+    reports.AddWorldHonorNotice(2, false, {"Somebody"}, {1});
     reports.AddWorldHonorReward(1, true, 5);
     reports.AddClubTargetResult(true, "", 1);
     reports.AddSeasonEnd(1053, 105310);
     reports.AddUserSeasonEnd(1001, 2025);
     Tavo::Environment::SetValue("review_url", std::string("https://example.org"));
     BattleResultUIManager::Instance().MakeBattleResultUIList();
-    EXPECT_THAT(QueuedScreens(),
-                testing::ElementsAre(Ids::SeasonEndUI, Ids::ClubSeasonEndUI, Ids::LeagueSeasonEndUI,
-                                     Ids::ClubTargetResultUI, Ids::WorldHonorRewardUI, Ids::HonorGetUI,
-                                     Ids::SkillCompleteUI, Ids::GroupStageBeginUI, Ids::HotShopUI, Ids::EvaluateUI));
+    EXPECT_THAT(QueuedScreens(), testing::ElementsAre(Ids::SeasonEndUI, Ids::ClubSeasonEndUI, Ids::LeagueSeasonEndUI,
+                                                      Ids::ClubTargetResultUI, Ids::WorldHonorNoticeUI,
+                                                      Ids::WorldHonorRewardUI, Ids::HonorGetUI, Ids::SkillCompleteUI,
+                                                      Ids::GroupStageBeginUI, Ids::HotShopUI, Ids::EvaluateUI));
     RecordManager::Instance().SaveEvaluate();
     BattleResultUIManager::Instance().MakeBattleResultUIList();
     EXPECT_NE(QueuedScreens().back(), Ids::EvaluateUI);
-}
-
-TEST_F(CalendarTest, OnlyHisOwnAwardsAndTheWorldPlayerAreShown) {
-    constexpr int WorldPlayer = 1, GoldenBoot = 2; // rows of the first year
-    ResultReports& reports = ResultReports::Instance();
-    for (int honor : {WorldPlayer, GoldenBoot})
-        for (bool isHis : {false, true}) {
-            reports.Clear();
-            reports.AddWorldHonorNotice(honor, isHis, {"Somebody"}, {1});
-            reports.AddWorldHonorReward(honor, isHis, 5);
-            BattleResultUIManager::Instance().MakeBattleResultUIList();
-            EXPECT_EQ(QueuedScreens().size(), isHis ? 2u : honor == WorldPlayer ? 1u : 0u);
-        }
 }
 
 TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHub) {

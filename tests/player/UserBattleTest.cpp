@@ -125,8 +125,7 @@ TEST_F(UserYearTest, EveryMatchIsSettledAndTheYearAddsUp) {
     EXPECT_EQ(statistics.NormalLeagueGameDataManager.GetYearAllRecord(2025).PlayingCount, playing);
     EXPECT_EQ(footballer.Money, money + bonus);
     EXPECT_GT(footballer.Fans, 0);
-    EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps > 0)
-        << "only the first of these honours is reported";
+    EXPECT_EQ(std::ranges::count(ResultReports::Instance().GetHonors(), int(HonorId::MVP)), mvps);
 
     // A save contains all of it.
     UserSaveData saved = user.PackData();

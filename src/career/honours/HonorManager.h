@@ -24,10 +24,11 @@ public:
             std::ranges::count_if(GetAllHonor(), [&](const Honor& honor) { return CheckGain(honor); }));
     }
 
-    // Shows it after the turn.
+    // Shows it after the turn. Call this before the honour is counted, because a held button stops only at new ones.
     void AddHonor(int id) {
+        const Honor* honour = FindConfig<Table>(id);
         ChangeRedPointNotice(true);
-        ResultReports::Instance().AddHonorUI(id);
+        ResultReports::Instance().AddHonorUI(id, honour && !CheckGain(*honour));
     }
 
     // There is something new on the honours' screen.

@@ -3,10 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/person/Person.h"
 #include "data/constants/EventConfig.h"
-#include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/HonorConfig.h"
 #include "data/world/CareerPort.h"
 
 #include <algorithm>
@@ -15,20 +12,6 @@
 namespace Kickvale {
 
 using Tavo::EventManager;
-
-namespace {
-
-// The user gets a screen for honours in which he has a part, and for the greatest one every year. The others are only
-// in the news.
-bool HasScreen(const BattleResultUIItem& honor) {
-    if (const auto* notice = std::any_cast<WorldHonorNoticeProperties>(&honor.Data)) return notice->UserIn;
-    const auto* reward = std::any_cast<WorldHonorRewardProperties>(&honor.Data);
-    if (!reward || reward->UserIn) return true;
-    const WorldHonorConfig* row = FindConfig<WorldHonorConfigTable>(reward->ConfigId);
-    return row && row->HonorId != HonorId::EUROPE_MVP && row->HonorId != HonorId::EUROPE_GOLDEN_BOOT_AWARD;
-}
-
-} // namespace
 
 void ResultQueue::Init() {
     Clear();
@@ -58,8 +41,9 @@ void ResultQueue::MakeBattleResultUIList() {
     AddBattle();
     if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // no result has to be seen first
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
-    std::ranges::copy_if(reports.GetWorldHonors(), std::back_inserter(_queue), HasScreen);
-    if (!reports.GetHonors().empty()) Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()}, false);
+    std::ranges::copy(reports.GetWorldHonors(), std::back_inserter(_queue));
+    if (!reports.GetHonors().empty())
+        Add(ScreenIds::HonorGetUI, HonorProperties{reports.GetHonors()}, !reports.HasNewHonor());
     AddSlots(ResultSlot::SkillComplete, ResultSlot::HotShop);
     AddLast();
 }

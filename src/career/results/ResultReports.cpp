@@ -31,11 +31,17 @@ constexpr bool OnlyReports(ResultSlot slot) {
 void ResultReports::Clear() {
     _slots = {};
     _honors.clear();
+    _hasNewHonor = false;
     _worldHonors.clear();
 }
 
 void ResultReports::Put(ResultSlot slot, std::string_view screenId, std::any properties) {
     _slots[static_cast<size_t>(slot)] = {screenId, std::move(properties), OnlyReports(slot)};
+}
+
+void ResultReports::AddHonorUI(int honorId, bool isNew) {
+    _honors.push_back(honorId);
+    _hasNewHonor |= isNew;
 }
 
 void ResultReports::AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names,

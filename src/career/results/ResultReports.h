@@ -41,6 +41,7 @@ public:
     void Clear();
     const BattleResultUIItem& Get(ResultSlot slot) const { return _slots[static_cast<size_t>(slot)]; }
     const std::vector<int>& GetHonors() const { return _honors; }
+    bool HasNewHonor() const { return _hasNewHonor; } // one that the user has won for the first time
     const std::vector<BattleResultUIItem>& GetWorldHonors() const { return _worldHonors; }
 
     // Takes a report out, to show it at another place in the queue.
@@ -50,7 +51,7 @@ public:
     void Put(ResultSlot slot, std::string_view screenId, std::any properties = {});
 
     // Honours.
-    void AddHonorUI(int honorId) { _honors.push_back(honorId); }
+    void AddHonorUI(int honorId, bool isNew);
     void AddWorldHonorNotice(int configID, bool userIn, std::vector<std::string> names, std::vector<int> ids);
     void AddWorldHonorReward(int configID, bool userIn, int playerId);
 
@@ -79,6 +80,7 @@ public:
 private:
     std::array<BattleResultUIItem, static_cast<size_t>(ResultSlot::Count)> _slots;
     std::vector<int> _honors;
+    bool _hasNewHonor = false;
     std::vector<BattleResultUIItem> _worldHonors;
 };
 

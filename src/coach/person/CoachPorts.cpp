@@ -13,10 +13,7 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/turn/CoachTimeManager.h"
-#include "data/common/StringUtil.h"
-#include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/HonorConfig.h"
 #include "data/tables/LeagueConfig.h"
 
 namespace Kickvale {
@@ -78,14 +75,7 @@ void CoachPorts::ChampionsLeagueEnd(bool isChampion) {
     else Me().StatisticsManager->MissContinuousCLChampion();
 }
 
-// Those of a round and of a month come often: the first one gets a screen, all others a message.
-void CoachPorts::AddHonor(int honorId) {
-    const auto* honour = FindConfig<CoachHonorConfigTable>(honorId);
-    bool comesOften = honorId == HonorId::COACH_MVP || honorId == HonorId::COACH_MONTH_MVP;
-    if (!comesOften || !honour || !Me().HonorManager->CheckGain(*honour)) return Me().HonorManager->AddHonor(honorId);
-    Me().AddMessage(
-        UserMessage::Make(MessageType::COACH_MPV, StringUtil::Sentence(honour->Name()) + " " + honour->Desc()));
-}
+void CoachPorts::AddHonor(int honorId) { Me().HonorManager->AddHonor(honorId); }
 
 void CoachPorts::AddChampion(int leagueId) {
     Me().StatisticsManager->AddChampion(leagueId);

@@ -65,7 +65,8 @@ GameData UserStatisticsManager::CountShow(const BattlePlayer& player) {
     ContinuousFirst = player.state == BattlePlayerState::FIRST ? ContinuousFirst + 1 : 0;
     TotalPlayingCount += match.PlayingCount;
     if (player.mvp) {
-        if (++Mvp == 1) User::Instance().HonorManager->AddHonor(HonorId::MVP); // the match's page shows later ones
+        User::Instance().HonorManager->AddHonor(HonorId::MVP);
+        ++Mvp;
         User::Instance().ClubManager->AddGoodFeeling(GoodFeelingConst::GET_MVP);
         AchievementManager::Instance().AddMVPByPlayerPosition(player.GetPositionId());
     }
