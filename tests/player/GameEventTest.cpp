@@ -212,7 +212,7 @@ TEST_F(GameEventTest, EveryEventCanHappenAndEveryChoiceBeMade) {
     EXPECT_TRUE(run.problems.empty()) << run.problems.front();
 }
 
-// The price is shown before the choice. Afterwards a message says what it cost and brought.
+// The price is shown before the choice, and a notice tells the reward after it.
 TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     constexpr int TalkingBoot = 102, NewBoots = 1021,
                   Tape = 1022; // the boots cost a week's wages, the tape some stamina
@@ -221,7 +221,10 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     footballer.Money = 1'499;
     footballer.HP = 2;
     engine::Step(0);
-    Listen(EventConfig::UIOpenPanel);
+    std::vector<std::string> notices;
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::UIOpenPanel,
+                 [&](const Tavo::EventArgs& args) { notices.push_back(args.Get<TipProperties>(1).message1); });
     events.UserGameEvent = std::make_unique<UserGameEvent>(1, TalkingBoot);
     events.ChooseUserGameEvent(NewBoots);
     EXPECT_TRUE(events.UserGameEvent) << "the event must stay open after a choice that he cannot pay";
@@ -239,11 +242,10 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
     constexpr int PhoneLight = 1011; // costs more stamina than the footballer has
     EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "\u00a0−"), 0u)
         << "the price must be shown although he cannot pay it";
-    EXPECT_EQ(Count(EventConfig::UIOpenPanel), 0) << "the inbox reports the result, so no panel may open";
-    const std::string& story = user.MessageManager->MessageList.front().Message;
-    for (const std::string& change :
-         {Lang::Get(LangID::ThingFans) + "\u00a0+25, ", Lang::Get(LangID::ThingHP) + "\u00a0−1%."})
-        EXPECT_NE(story.find(change), std::string::npos) << change << " is missing in: " << story;
+    engine::Step(0);
+    std::string rewards =
+        Lang::Get(LangID::ThingFans) + "\u00a0+25\n" + Lang::Get(LangID::ThingGoodFeeling) + "\u00a0+2\n";
+    EXPECT_THAT(notices, testing::ElementsAre(rewards));
 }
 
 // The player would have to add up "Money −6,000 … Money +8,000" himself.
@@ -273,27 +275,8 @@ TEST_F(GameEventTest, AFreeFootballerIsNotAskedAboutHisClub) {
     EXPECT_GT(asked, 0);
 }
 
-TEST_F(GameEventTest, AnswersThatBringOnlyTrustNeedAClubThatCanTrustHimMore) {
-    user.ClubManager->FirstGiveClub();
-    TutorialManager::Instance().Save(TutorialId::TutorialEnd);
-    auto isTrust = [](const auto& thing) { return thing->Id == ThingType::CLUB_GOOD_FEELING; };
-    for (int trust : {100, 50}) {
-        user.ClubManager->ClubGoodFeeling = trust;
-        int asked = 0;
-        for (int week = 0; week < 300; ++week) {
-            events.TriggerUserGameEventWeek();
-            if (!events.UserGameEvent) continue;
-            for (const GameEventUserChooseConfig* choice : events.UserGameEvent->GetChooseList())
-                asked += !choice->GetRewardList().empty() && std::ranges::all_of(choice->GetRewardList(), isTrust);
-            events.ClearUserGameEvent();
-        }
-        EXPECT_EQ(asked > 0, trust < 100) << trust;
-    }
-}
-
 TEST_F(GameEventTest, AnEventComesAgainOnlyAfterTheOthers) {
     user.ClubManager->FirstGiveClub();
-    user.ClubManager->DelGoodFeeling(50); // else some of them cannot happen
     TutorialManager::Instance().Save(TutorialId::TutorialEnd);
     auto suiting = GameEvent::FindAll(*ConfigManger::Instance().GetTable<GameEventUserConfigTable>(), user.GetAge(),
                                       {UserGameEventLibrary::PUBLIC, UserGameEventLibrary::WEEK_END});

@@ -143,13 +143,9 @@ TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     auto& pending = GameEventManager::Instance().UserGameEvent;
     pending = std::make_unique<UserGameEvent>(1, FirstCar);
     Body().Money = 0;
-    Me().ClubManager->DelGoodFeeling(20); // so that every answer brings something
     std::vector<std::string> answers;
-    for (const auto* choice : pending->GetChooseList()) {
+    for (const auto* choice : pending->GetChooseList())
         answers.push_back(choice->desc() + ", " + choice->GetCostList().front()->GetPriceText());
-        for (const auto& reward : choice->GetRewardList())
-            if (!reward->IsFull()) answers.back() += ", " + reward->GetGainText();
-    }
     ASSERT_GE(answers.size(), 2u);
     Open(ScreenIds::UserRandomEventUI);
     Pass(0.5); // until the screen reacts to input

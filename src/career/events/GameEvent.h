@@ -1,11 +1,10 @@
 #pragma once
 
+#include "career/inbox/InboxMessages.h"
+#include "career/person/Person.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameEventConfig.h"
 
-#include <algorithm>
-#include <optional>
-#include <string>
 #include <vector>
 
 namespace Kickvale {
@@ -33,30 +32,8 @@ public:
     static std::vector<const GameEventUserConfig*> FindAll(const CsvConfigTable<GameEventUserConfig>& events, int age,
                                                            const std::vector<int>& librarys);
 
-    // Removes events with an answer that would bring nothing, because the user has as much of it as he can have.
-    template <class Answers>
-    static void LeaveOutEmpty(std::vector<const GameEventUserConfig*>& events) {
-        const auto* answers = ConfigManger::Instance().GetTable<Answers>();
-        auto isFull = [](const auto& reward) { return reward->IsFull(); };
-        auto isEmpty = [=](const auto* answer) {
-            const ThingList& rewards = answer->GetRewardList();
-            return !rewards.empty() && std::ranges::all_of(rewards, isFull);
-        };
-        std::erase_if(events, [=](const GameEventUserConfig* event) {
-            return answers && std::ranges::any_of(answers->GetChooseList(event->id), isEmpty);
-        });
-    }
-
-protected:
-    // Gives the user what an answer brings and takes what it costs. Returns a line for each change; nothing when he
-    // cannot pay.
-    static std::optional<std::string> Settle(const GameEventChoose& choice);
-    static void Tell(const std::string& story, const std::string& changes);
-
-private:
-    // Each returns a line for everything that it has changed.
-    static std::string DoReward(const ThingList& rewards);
-    static std::string DoCost(const ThingList& costs);
+    static void DoReward(const ThingList& rewards); // also shows a notice of them
+    static void DoCost(const ThingList& costs);
 };
 
 // An event whose answers stand in the table `Answers`.
@@ -74,9 +51,11 @@ public:
     bool DoChoose(int chooseIndex) {
         const auto* choice = FindConfig<Answers>(chooseIndex);
         if (!choice) return true;
-        std::optional<std::string> changes = Settle(*choice);
-        if (changes) Tell(choice->GetMessage(), *changes);
-        return changes.has_value();
+        if (!choice->CanPay()) return false;
+        DoReward(choice->GetRewardList());
+        DoCost(choice->GetCostList());
+        Person::Current()->AddMessage(UserGameEventMessage(choice->GetMessage()));
+        return true;
     }
 };
 

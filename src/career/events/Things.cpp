@@ -51,8 +51,6 @@ void AddSalary(Person& user, int amount) {
     AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(user.GetMoney()));
 }
 
-bool HasAllTrust(const Person& user) { return user.GetGoodFeeling() >= GoodFeelingConst::INIT_MAX; }
-
 bool Always(Person&, int) { return true; }
 bool Never(Person&, int) { return false; }
 bool HasMoney(Person& user, int amount) { return user.GetMoney() >= amount; }
@@ -149,10 +147,6 @@ public:
         if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(GetUser()->GetHP()));
         return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), TextOf(price));
     }
-    std::string GetGainText() const override {
-        return IsFull() ? "" : fmt::format("{}\u00A0+{}", Lang::Get(_row.name), GetNumText());
-    }
-    bool IsFull() const override { return _row.give == AddGoodFeeling && GetUser() && HasAllTrust(*GetUser()); }
 
 private:
     std::string TextOf(int amount) const {
@@ -182,12 +176,6 @@ public:
     bool Check() const override {
         engine::LogError("ThingAbility Check ?");
         return true;
-    }
-
-    // The ability is not known before it is drawn.
-    std::string GetGainText() const override {
-        std::string what = _row.IsDrawn() ? Lang::Get(LangID::ThingRandomAbilityExp) : GetAbilityName();
-        return fmt::format("{}\u00A0+{}", what, GetNumText());
     }
 
     std::string GetRandAbilityName() const override { return _row.IsDrawn() ? GetAbilityName() : std::string(); }

@@ -13,8 +13,6 @@
 #include "data/tables/MessageConfig.h"
 #include "framework/EventManager.h"
 
-#include <map>
-
 namespace Kickvale {
 
 using Tavo::EventManager;
@@ -81,23 +79,19 @@ void Inbox::CheckRemoveMessage() {
     if (std::erase_if(MessageList, isOver) > 0) EventManager::Dispatch(EventConfig::RemoveMessage);
 }
 
-// Draws first a kind of news, then a piece of it: otherwise ten winning runs would hide one good story. Never repeats
-// the piece that is shown.
+// Does not repeat the piece that is shown while there is another one.
 void Inbox::CheckWordMessage() {
-    constexpr int StoryWeight = 3;
     std::erase_if(WorldMessageList, IsOver);
-    std::map<int, XShakeBucket<UserMessage>> kinds; // by kind; stories are 0
+    XShakeBucket<UserMessage> news;
     auto add = [&](const UserMessage& message) {
         bool isKnown = ShowWorldMessage && ShowWorldMessage->Message == message.Message;
-        if (!isKnown) kinds[message.Param].AddItem(1, message);
+        if (!isKnown) news.AddItem(1, message);
     };
     for (const UserMessage& message : WorldMessageList) add(message);
     for (const WorldMessageConfig& row : ConfigList<WorldMessageConfigTable>())
         if (row.Time - NewsAhead <= GameTime::NowTime && GameTime::NowTime <= row.Time)
             add(ConfigWorldMessage(row.Content()));
-    XShakeBucket<const XShakeBucket<UserMessage>*> news;
-    for (const auto& [kind, pieces] : kinds) news.AddItem(kind == 0 ? StoryWeight : 1, &pieces);
-    if (news.GetCount() > 0) ShowWorldMessage = news.GetOne()->GetOne();
+    if (news.GetCount() > 0) ShowWorldMessage = news.GetOne();
     if (ShowWorldMessage) EventManager::Dispatch(EventConfig::NewWorldMessage, *ShowWorldMessage);
 }
 

@@ -251,7 +251,6 @@ UserMessage WorldHonorMessage(int honorId, int playerId) {
                                             {{"Name", isUser   ? CareerPort::Current().Name()
                                                       : player ? player->Name()
                                                                : std::string()}});
-    message.Param = honorId; // the kind of news
     message.Lifetime = 28 * GameConst::DAY;
     return message;
 }

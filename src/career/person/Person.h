@@ -102,7 +102,6 @@ public:
     virtual SeasonRest& GetSeasonRest() = 0; // how long it lasts
 
     // How much others like the user.
-    virtual int GetGoodFeeling() const { return 0; } // the trust of the user's club
     virtual void AddGoodFeeling(int) {}
     virtual void DelGoodFeeling(int) {}
     virtual void AddFans(int) {}

@@ -24,9 +24,7 @@ std::vector<const GameEventUserConfig*> CoachGameEventManager::GetUserEvents(int
     bool lostClubToday = !Me().GetClub() && library == UserGameEventLibrary::BATTLE_END;
     if (lostClubToday) return {}; // a later page of this turn tells him
     if (!Me().GetClub()) return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::NULL_CLUB});
-    auto rows = GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
-    GameEvent::LeaveOutEmpty<CoachGameEventUserChooseConfigTable>(rows);
-    return rows;
+    return GameEvent::FindAll(*events, Me().GetAge(), {UserGameEventLibrary::PUBLIC, library});
 }
 
 // Older coaches learn more from a quiet week.

@@ -169,7 +169,6 @@ void CoachUser::SetSalary(int salary) {
 
 int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
-int CoachUser::GetGoodFeeling() const { return ClubManager->ClubGoodFeeling; }
 void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
 void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
 SeasonRest& CoachUser::GetSeasonRest() { return *BattleManager; }

@@ -103,7 +103,6 @@ public:
     void SetSalary(int salary) override;
     int GetWeekSalary() const; // 0 without a club
     int GetWeekMoneyCost() const;
-    int GetGoodFeeling() const override;
     void AddGoodFeeling(int addon) override;
     void DelGoodFeeling(int delon) override;
     int GetMaxHP() const override { return GameConst::INIT_MAX_HP; }

@@ -39,12 +39,8 @@ public:
     virtual int GetNum() const { return Num; }
     virtual std::string GetNumText() const; // as a player reads it: "1,200", "3%" of his stamina
 
-    // True when Give would change nothing, because the user has as much as he can have.
-    virtual bool IsFull() const { return false; }
-
-    // What Cost takes and Give brings, as a player reads it: "Money −300", "Money +300".
+    // What Cost takes, as a player reads it: "Money −300".
     virtual std::string GetPriceText() const { return {}; }
-    virtual std::string GetGainText() const { return {}; }
 
     // The ability that the last Give drew; empty for all other kinds.
     virtual std::string GetRandAbilityName() const { return {}; }

@@ -26,10 +26,8 @@ constexpr int functionTypes[] = {MessageType::CONTRACT,
                                  MessageType::LOCKER_ROOM_RIOT,
                                  MessageType::MEDICINE_MESSAGE};
 
-// Param holds the first of these texts, whichever is drawn, so that news of one kind can be recognised.
 UserMessage News(std::initializer_list<LangID> texts, const TextMap& values, int64_t days) {
     UserMessage message = UserMessage::Make(MessageType::WORLD, UserMessage::OneOf(texts), values);
-    message.Param = static_cast<int>(*texts.begin());
     message.Lifetime = days * GameConst::DAY;
     return message;
 }

@@ -29,7 +29,6 @@ QtObject {
     readonly property color own: "#5DF08C" // the player's own club, name, country
     readonly property color lacking: "#980D06" // a price that the player cannot pay, on a button
     readonly property color lackingOnBlue: "#FFC1B8" // the same on blue, where red is hard to read
-    readonly property color gainOnBlue: "#8CF5B4" // what an answer brings, beside its price
     readonly property color promoted: "#1FEDFF"
     readonly property color relegated: "#FF5A5E"
 

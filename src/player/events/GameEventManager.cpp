@@ -52,7 +52,6 @@ std::vector<const GameEventUserConfig*> GameEventManager::GetUserEvents(int libr
                                        ? GetLibrariesAfterBattle()
                                        : std::vector{UserGameEventLibrary::PUBLIC, library});
     if (!User::Instance().ClubManager->Club) std::erase_if(rows, [](const auto* row) { return NeedsClub(row->id); });
-    GameEvent::LeaveOutEmpty<GameEventUserChooseConfigTable>(rows);
     return rows;
 }
 

@@ -223,7 +223,6 @@ std::vector<int> User::GetAbilitys() const {
 int User::GetAbilityLevel(int id) const { return AbilityManager->GetAbilityLevel(id); }
 void User::AddAbilityExp(int id, int addon, bool dispatch) { AbilityManager->AddAbilityExp(id, addon, dispatch); }
 
-int User::GetGoodFeeling() const { return ClubManager->ClubGoodFeeling; }
 void User::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
 void User::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
 void User::AddFans(int addon) { Model->AddFans(addon); }

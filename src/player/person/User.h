@@ -68,7 +68,6 @@ public:
     std::vector<int> GetAbilitys() const override;
     int GetAbilityLevel(int id) const override;
     void AddAbilityExp(int id, int addon, bool dispatch) override;
-    int GetGoodFeeling() const override;
     void AddGoodFeeling(int addon) override;
     void DelGoodFeeling(int delon) override;
     void AddFans(int addon) override;

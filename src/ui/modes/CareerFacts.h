@@ -35,7 +35,7 @@ struct HonorGain {
 struct CareerEvent {
     struct Answer {
         int id = 0; // its row
-        std::string words, prices, gains;
+        std::string words, prices;
         bool canPay = true;
     };
     std::string title, story, icon;

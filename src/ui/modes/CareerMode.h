@@ -104,9 +104,9 @@ protected:
         if (!player) return {};
         return {player->Name(), player->GetClubName(), player->Club ? player->Club->Icon : std::string()};
     }
-    static std::string TextsOf(const ThingList& things, std::string (ThingBase::*textOf)() const) {
+    static std::string PriceOf(const ThingList& costs) {
         std::vector<std::string> texts;
-        for (const auto& thing : things) texts.push_back((thing.get()->*textOf)());
+        for (const auto& cost : costs) texts.push_back(cost->GetPriceText());
         std::erase(texts, "");
         return StringUtil::List(texts);
     }
@@ -116,9 +116,7 @@ protected:
         if (!row) return {};
         CareerEvent shown{row->Name(), row->Desc(), row->Icon, {}};
         for (const auto* choice : event->GetChooseList())
-            shown.answers.push_back({choice->id, choice->desc(),
-                                     TextsOf(choice->GetCostList(), &ThingBase::GetPriceText),
-                                     TextsOf(choice->GetRewardList(), &ThingBase::GetGainText), choice->CanPay()});
+            shown.answers.push_back({choice->id, choice->desc(), PriceOf(choice->GetCostList()), choice->CanPay()});
         return shown;
     }
 };

@@ -5,14 +5,9 @@ ActionButton {
     id: btn
     property bool odd: false
     property string prices
-    property string gains
 
-    // Keeps a number in the same line as its name.
-    function coloured(words, colour) { return words ? `<font color="${colour}">${words.replace(/\s(?=[+−])/g, "&nbsp;")}</font>` : "" }
-
-    label: [text, prices, gains].filter(words => words).join(", ")
-
-    note: [coloured(prices, Theme.lackingOnBlue), coloured(gains, interactable ? Theme.gainOnBlue : Theme.textFaint)].filter(words => words).join(", ")
+    label: prices ? text + ", " + prices : text
+    note: prices ? `<font color="${Theme.lackingOnBlue}">${prices.replace(/\s(?=−)/g, "&nbsp;")}</font>` : "" // keeps a number in the same line as its name
     noteFormat: Text.StyledText
     width: parent ? parent.width : 600
     kind: "plain"

@@ -21,7 +21,6 @@ public:
     void Show(const EventChoice& choice, int) {
         Set("enterKey", choice.isFirst);
         Set("prices", choice.answer.prices);
-        Set("gains", choice.answer.gains);
         Set("lacking", !choice.answer.canPay);
         option.SetData(choice.answer.id, choice.answer.words, choice.whenChosen);
     }
