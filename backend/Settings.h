@@ -11,8 +11,8 @@ namespace backend {
 // The settings of a service: the members of settings.json in its folder. What the file does not name keeps the value
 // that it has here.
 struct Settings {
-    int new_wallet = 300;        // diamonds of a new account
-    int every_day = 100;         // more on each new day on which the account plays,
+    int new_wallet = 100;        // diamonds of a new account
+    int every_day = 50;          // more on each new day on which the account plays,
     int every_day_until = 1'000; // as long as its wallet holds fewer than these
     int added_a_day = 500;       // most that games may add to an account in a day
 

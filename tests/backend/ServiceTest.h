@@ -2,6 +2,7 @@
 
 #include "backend/Envelope.h"
 #include "backend/Service.h"
+#include "engine/core/Files.h"
 #include "engine/core/Frame.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
@@ -61,6 +62,12 @@ protected:
         return reply.value();
     }
 
-    const backend::ServiceOptions options{run.directory / "service"};
+    backend::ServiceOptions WithFullWallets() const {
+        backend::ServiceOptions made{run.directory / "service"};
+        std::filesystem::create_directories(made.folder);
+        engine::WriteFile(made.folder / "settings.json", R"({"new_wallet": 300, "every_day": 100})");
+        return made;
+    }
+    const backend::ServiceOptions options = WithFullWallets();
     std::unique_ptr<backend::Service> service = std::make_unique<backend::Service>(options);
 };

@@ -150,12 +150,12 @@ TEST_F(WalletTest, SettingsDecideWhatANewWalletHolds) {
     EXPECT_EQ(start(R"({"new_wallet": 7, "environment": {"enable_banner": true}})"), 7);
     EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_banner":true})");
     EXPECT_EQ(start(R"({"new_wallet": 7, "new_walet": 8})"), 7);
-    EXPECT_EQ(start(R"({"new_wallet": 7)"), 300);
+    EXPECT_EQ(start(R"({"new_wallet": 7)"), backend::Settings().new_wallet);
     EXPECT_EQ(run.problems.size(), 2u);
 
     service.reset();
     engine::WriteFile(options.folder / "service.db", std::string(10'000, '?'));
-    EXPECT_EQ(start("{}"), 300);
+    EXPECT_EQ(start("{}"), backend::Settings().new_wallet);
     EXPECT_TRUE(std::filesystem::exists(options.folder / "service.db.damaged"));
 }
 

@@ -203,7 +203,7 @@ TEST_F(ServicesTest, AnAccountMovesToAnotherDeviceAndIsForgotten) {
     GameAccount::DeleteLocalStorage();
     EXPECT_NE(account.AccountId(), first);
     EXPECT_EQ(RecordManager::Instance().GetAccountId(), account.AccountId());
-    EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 300; }));
+    EXPECT_TRUE(Wait([] { return DiamondServiceManager::Instance().Diamond() == 100; }));
 }
 
 // The keys to the player's versus clubs are made from the secret of his device.

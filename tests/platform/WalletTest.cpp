@@ -22,9 +22,9 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int Full = 300; // diamonds of a new account
+constexpr int Full = 100; // diamonds of a new account
 constexpr auto Operation = IAPOperation::SKILL_EXP_DOUBLE;
-constexpr int Price = 30;
+constexpr int Price = 10;
 
 // An account with its wallet at the real service. The tests buy slots for careers, since the number of slots is saved.
 class WalletTest : public PlatformTest {

@@ -44,7 +44,7 @@ digits as they do.
 The folder may hold a file settings.json, which the service reads when it starts. Its values, as they are without one
 ("versus_minutes" lie between two rounds; "versus_times": ["20:00", "21:30"] in their place suits people of one time zone):
 
-    {"new_wallet": 300, "every_day": 100, "every_day_until": 1000, "added_a_day": 500,
+    {"new_wallet": 100, "every_day": 50, "every_day_until": 1000, "added_a_day": 500,
      "largest_store": 20000, "largest_account": 100, "most_connections": 8,
      "largest_address": 200,
      "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "0.0.0",
