@@ -55,7 +55,7 @@ TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek)
     Now() += 86'400;
     EXPECT_EQ(VersusSponsors::GetPrimaryCount(), 5);
 
-    Me().AddMoney(30'000'000, "test");
+    Me().AddMoney(50'000'000, "test");
     constexpr int Most = VersusSponsors::WeeklyExchangeCoinMax, Price = VersusSponsors::ExchangeMoneyPricePerCoin;
     EXPECT_FALSE(VersusSponsors::Exchange(Most + 1));
     EXPECT_TRUE(VersusSponsors::Exchange(Most - 5));
@@ -67,7 +67,7 @@ TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek)
     EXPECT_TRUE(VersusSponsors::Exchange(1));
     EXPECT_EQ(VersusSponsors::GetExchanged(), 1);
     EXPECT_EQ(Me().VersusCoin(), coins + Most - 4);
-    EXPECT_EQ(Me().VersusMoney(), money + 250'000 + 30'000'000 - (Most - 4) * Price);
+    EXPECT_EQ(Me().VersusMoney(), money + 250'000 + 50'000'000 - (Most - 4) * Price);
     Me().AddMoney(58 * Price + Price / 2 - Me().VersusMoney(), "test");
     EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
 }

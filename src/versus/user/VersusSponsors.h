@@ -26,8 +26,8 @@ public:
     // Spends diamonds on the club, but not when it is played on another device by now: what is bought here would be lost.
     static void Spend(IAPOperation operation, int diamonds, std::function<void()> paid);
 
-    // Sells coins for money, to pay for some bids before the season ends. The week begins on Sunday at midnight UTC.
-    static constexpr int ExchangeMoneyPricePerCoin = 2'000, WeeklyExchangeCoinMax = 1'000;
+    // Sells coins for money. The week begins on Sunday at midnight UTC.
+    static constexpr int ExchangeMoneyPricePerCoin = 200'000, WeeklyExchangeCoinMax = 100;
     static int GetExchanged();   // coins, this week
     static int GetExchangeMax(); // the most that the player can get now
     static bool Exchange(int coins);
