@@ -339,7 +339,6 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     bool hasBegun = co_await LoadCurrentSeason(*config);
     if (!hasBegun) co_return;
     user.UserSaveData.GameStatus = VersusUserStatus::GAME;
-    VersusMarket::Instance().OnNewSeason();
     SaveAll(*user.GetCurrentSeason());
 }
 
@@ -373,7 +372,6 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
     if (isOver) {
         VersusSeasonEnd::SeasonEnd(season);
         Storage().SetSeasonIsOver();
-        VersusMarket::Instance().OnNewSeason();
     }
     if (isOver || result == VersusRoundProcedure::Played) {
         SaveAll(season);

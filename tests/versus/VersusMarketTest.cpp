@@ -1,12 +1,9 @@
 #include "backend/Service.h"
 #include "data/constants/VersusConst.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/VersusConfig.h"
 #include "engine/core/Random.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/club/VersusFunctionHelper.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -40,13 +37,6 @@ protected:
         device = std::make_unique<VersusDevice>(run.directory, "ada", service.Address());
     }
     void Login() { ASSERT_EQ(device->Run(VersusSession::Instance().Login()), VersusErrorCode::OK); }
-
-    // Moves the clock, and lets the session do everything that is due by then.
-    static void Pass(int seconds) {
-        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + int64_t{seconds} * 1000);
-        VersusTimeManager::Instance().UpdateSysTime(engine::Clock::UnixMilliseconds() / 1000);
-        VersusDevice::Wait([] { return !VersusSession::Instance().IsProcessing(); });
-    }
 
     static const VersusMarketPlayer& Cheapest() {
         return *std::ranges::min_element(Market().GetTradePlayerList(), {}, &VersusMarketPlayer::NextAuctionPrice);
@@ -120,21 +110,6 @@ TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
     }
 }
 
-TEST_F(VersusMarketTest, ASoldFootballerIsNotForSaleAgainAtOnce) {
-    std::set<int> sold;
-    for (int visit = 0; visit < 25; ++visit) {
-        for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
-            EXPECT_FALSE(sold.contains(player.PlayerId)) << player.PlayerId << " in visit " << visit;
-        Pass(290); // the other clubs bid
-        Market().SetShown(true);
-        for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
-            if (player.AuctionClubId != 0) sold.insert(player.PlayerId);
-        Pass(100); // the last auctions end
-        Market().SetShown(true);
-    }
-    EXPECT_GT(sold.size(), 25u);
-}
-
 TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     auto first = VersusScouts::GetPlayers(false);
     EXPECT_GE(first[2].ScoutPrice, 10'000);
@@ -159,80 +134,31 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
 }
 
-// A footballer is offered in one place at a time, and has the same age during the whole season.
-TEST_F(VersusMarketTest, AFootballerIsOfOneAgeWhereverHeIsOffered) {
-    std::map<int, int> ages;
-    int again = 0;
+// The same footballer can come again, younger or older.
+TEST_F(VersusMarketTest, NobodyOfTheOwnClubIsOfferedAndNobodyTwiceAtATime) {
+    VersusClubBase& club = *User().MyClubBase;
+    for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
+        club.RetiredPlayerDict[player.PlayerId] = true;
+    VersusTimeManager::Instance().ServerGameTime += 1'000; // all their auctions end
+    std::map<int, std::set<int>> ages;
+    auto meet = [&](std::set<int>& now, const VersusMarketPlayer& player) {
+        EXPECT_TRUE(now.insert(player.PlayerId).second) << player.PlayerId;
+        EXPECT_FALSE(club.defaultPlayerDict.contains(player.PlayerId) || club.RetiredPlayerDict.contains(player.PlayerId));
+        EXPECT_TRUE(player.Age >= 16 && player.Age <= 35) << player.Age;
+        ages[player.PlayerId].insert(player.Age);
+    };
     for (int visit = 0; visit < 60; ++visit) {
-        std::set<int> now;
-        auto meet = [&](const VersusMarketPlayer& player) {
-            EXPECT_TRUE(now.insert(player.PlayerId).second) << player.PlayerId;
-            auto [known, isNew] = ages.emplace(player.PlayerId, player.Age);
-            EXPECT_EQ(known->second, player.Age);
-            again += !isNew;
-        };
-        std::ranges::for_each(Market().GetTradePlayerList(), meet);
-        for (bool isSenior : {false, true}) std::ranges::for_each(VersusScouts::GetPlayers(isSenior), meet);
-        User().AddMoney(VersusScouts::ScoutRefreshMoneyCost, "test");
-        EXPECT_EQ(VersusScouts::RefreshForMoney(), Found::Done);
         VersusTimeManager::Instance().ServerGameTime += 301;
         Market().SetShown(true);
-    }
-    EXPECT_GT(again, 0);
-}
-
-// After a season the footballers on offer have the age, strength and price that they would have if they were offered
-// now. Footballers of clubs in the user's league are not on offer.
-TEST_F(VersusMarketTest, FootballersOnOfferAgeEachSeasonAndLeaveWhenAClubHasThem) {
-    auto offers = [] {
-        std::map<int, VersusMarketPlayer> all;
-        for (const VersusMarketPlayer& player : Market().GetTradePlayerList()) all[player.PlayerId] = player;
+        std::set<int> auctions, scouts;
+        for (const VersusMarketPlayer& player : Market().GetTradePlayerList()) meet(auctions, player);
         for (bool isSenior : {false, true})
-            for (const VersusMarketPlayer& player : VersusScouts::GetPlayers(isSenior)) all[player.PlayerId] = player;
-        return all;
-    };
-    const auto& auctions = Market().GetTradePlayerList();
-    int bidFor = std::ranges::min_element(auctions, {}, &VersusMarketPlayer::Age)->PlayerId;
-    User().AddCoin(20'000, "test");
-    ASSERT_EQ(Market().MakeUserAuction(bidFor), Bid::Done);
-    auto before = offers();
-
-    ++User().UserSaveData.VersusSeasonPlayed;
-    Market().OnNewSeason();
-    int older = 0;
-    for (const auto& [id, player] : offers()) {
-        if (!before.contains(id)) continue;
-        VersusMarketPlayer today(id, before[id].Age + 1, 0);
-        EXPECT_EQ(player.Age, today.Age);
-        EXPECT_EQ(player.TotalScore, today.TotalScore);
-        EXPECT_EQ(player.InitAuctionPrice, today.InitAuctionPrice);
-        EXPECT_GE(player.ScoutPrice, today.ScoutPrice);
-        EXPECT_LE(player.ScoutPrice, today.ScoutPrice * 6 / 5);
-        ++older;
+            for (const VersusMarketPlayer& player : VersusScouts::GetPlayers(isSenior)) meet(scouts, player);
+        User().AddMoney(VersusScouts::ScoutRefreshMoneyCost, "test");
+        EXPECT_EQ(VersusScouts::RefreshForMoney(), Found::Done);
+        for (const VersusMarketPlayer& player : VersusScouts::GetPlayers(true)) meet(scouts, player);
     }
-    EXPECT_GT(older, 8);
-    EXPECT_EQ(offers()[bidFor].AuctionPrice, before[bidFor].AuctionPrice);
-
-    // The next league contains clubs whose footballers are on offer until it begins.
-    constexpr int QuarterOfAnHour = 900;
-    std::array<int, 3>&found = User().UserSaveData.ScoutPlayerIds, &senior = User().UserSaveData.SeniorScoutPlayerIds;
-    std::vector<int> clubs = VersusConst::GetNpcClubs(1);
-    for (size_t i = 0; i < 6; ++i) {
-        int squad = FindConfig<VersusNpcClubConfigTable>(clubs.at(i))->groupId;
-        (i < 3 ? found : senior)[i % 3] = VersusFunctionHelper::InitDefaultPlayerList(squad).begin()->first;
-    }
-    User().UserSaveData.ScoutPlayerAge = User().UserSaveData.SeniorScoutPlayerAge = {16, 16, 16};
-    before = offers();
-    EXPECT_EQ(device->Run(VersusSession::Instance().Enroll()), VersusErrorCode::OK);
-    Pass(QuarterOfAnHour);
-    ASSERT_TRUE(User().IsInGameStatus());
-    int left = 0;
-    for (const VersusClub* club : User().GetCurrentSeason()->GetLeagueClubList())
-        for (const auto& [id, player] : club->clubPlayersDic) {
-            EXPECT_FALSE(offers().contains(id)) << id << " of " << club->Name;
-            left += before.contains(id);
-        }
-    EXPECT_GT(left, 0);
+    EXPECT_TRUE(std::ranges::any_of(ages, [](const auto& man) { return man.second.size() > 1; }));
 }
 
 TEST_F(VersusMarketTest, PricesFollowTheBids) {

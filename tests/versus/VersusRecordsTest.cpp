@@ -18,7 +18,7 @@ TEST(VersusRecordsTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3); CHECK(VersusPlayerStatisticsMin, 8, {3});
     CHECK(VersusSeason, 9); CHECK(VersusSeasonRoundSchedule, 2); CHECK(VersusUserSave, 30); CHECK(VersusProgress, 2);
     CHECK(VersusSquadState, 4); CHECK(VersusSquadState::Man, 3);
-    CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10); CHECK(VersusMarketSave, 7, {2});
+    CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10); CHECK(VersusMarketSave, 6, {2});
     // clang-format on
 #undef CHECK
 }

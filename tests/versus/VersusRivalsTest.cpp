@@ -52,29 +52,6 @@ TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {
     EXPECT_EQ(ManOf(eve).InjuredType, InjuryType::NORMAL);
 }
 
-TEST_F(VersusRivalsTest, NobodySignsAManWhoHasJustSignedForAnother) {
-    auto offer = [](const VersusMarketPlayer& man) {
-        VersusUserSave& record = User().UserSaveData;
-        record.ScoutPlayerIds[0] = man.PlayerId;
-        record.ScoutPlayerAge[0] = man.Age;
-        record.ScoutPlayerPrice[0] = 1'000;
-    };
-    VersusMarketPlayer man;
-    {
-        VersusDevice eve = Login("eve");
-        man = VersusScouts::GetPlayers(false)[0];
-        offer(man);
-        EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), VersusScouts::Result::Done);
-        EXPECT_TRUE(eve.Run(VersusStorageHelper::Instance().SendAll(10)));
-    }
-    VersusDevice ada = Login("ada");
-    offer(man);
-    int money = User().VersusMoney();
-    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), VersusScouts::Result::Refused);
-    EXPECT_EQ(User().VersusMoney(), money);
-    EXPECT_FALSE(User().MyClubBase->GetVersusDefaultPlayer(man.PlayerId));
-}
-
 // The connection fails after each of the two requests that a signing sends. On another device the footballer is there
 // and paid for, or neither.
 TEST_F(VersusRivalsTest, ASignedManAndHisPriceAreSavedTogether) {

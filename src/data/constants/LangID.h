@@ -186,7 +186,7 @@ enum class LangID : int {
     CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
     PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
-    VersusManIsGone = 10080, SoManyDiamonds, SoManyCoins, VersusOtherGrade,
+    SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull,
     CoachMenWantNewChallenge = 10092,
 };

@@ -11,7 +11,6 @@
 #include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/results/VersusBattleResultUIManager.h"
-#include "versus/season/VersusRivals.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusUser.h"
 
@@ -24,17 +23,11 @@ namespace {
 
 constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
 constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
-constexpr int MostSold = 100; // footballers who are kept off the market: an hour and more of auctions
 
 constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
 
 VersusUser& User() { return VersusUser::Instance(); }
 bool IsUsers(const VersusMarketPlayer& player) { return player.AuctionClubId == User().ClubId(); }
-
-void ShowSignedBy(const VersusClub& club, int playerId) {
-    ErrorTips::Show(Lang::Get(LangID::VersusManIsGone,
-                              {{"PlayerName", VersusMarketPlayer::NameOf(playerId)}, {"ClubName", club.Name}}));
-}
 
 } // namespace
 
@@ -53,31 +46,18 @@ void VersusMarket::Open() {
     for (const VersusMarketPlayer& player : _market.newcomers)
         VersusBattleResultUIManager::Instance().ShowTradePlayer(player);
     VersusScouts::Init(now);
-    OnNewSeason(); // a season may have ended or begun meanwhile
+    OnNpcAuctiton(now);
+    TradePlayerExpired(now);
+    SaveAndNotify();
 }
 
 void VersusMarket::StopMarketTrade() {
     _isOpen = _isShown = false;
-    _asking.End();
     _outbid.SetMarketShown(false);
     _outbid.Clear();
     _market = {};
     previewTradePlayer = 0;
     _time = 0;
-}
-
-// An auction that the player leads runs to its end even when the footballer has found a club; only then he is told.
-void VersusMarket::OnNewSeason() {
-    int64_t now = GetTime();
-    OnNpcAuctiton(now);
-    for (VersusMarketPlayer& player : _market.tradePlayerList) {
-        std::optional<int> age = VersusCandidates::AgeNow(player);
-        if (age) player.GrowTo(*age);
-        else if (!IsUsers(player)) player.EndTime = std::min(player.EndTime, now);
-    }
-    TradePlayerExpired(now);
-    VersusScouts::OnNewSeason();
-    SaveAndNotify();
 }
 
 void VersusMarket::SetShown(bool isShown) {
@@ -91,7 +71,6 @@ void VersusMarket::OnUpdate() {
     _outbid.Update();
     int64_t now = GetTime();
     if (!_isOpen || now < 1 || now == _time) return;
-    if (IsTimeForLastCheck(_time, now)) CheckSignedElsewhere();
     SetClock(now);
     bool hasChanged = OnNpcAuctiton(now);
     bool isOld = now - _market.lastRefreshTradeListTimeInSec >= AuctionTime || _market.tradePlayerList.empty();
@@ -138,7 +117,6 @@ VersusMarket::Bid VersusMarket::CanBid(int playerId) const {
     const VersusMarketPlayer* player = GetVersusTradePlayerById(playerId);
     if (!player || player->EndTime <= GetTime()) return Bid::Over;
     if (IsUsers(*player)) return Bid::Leads;
-    if (VersusCandidates::FindClubOf(playerId)) return Bid::IsGone;
     if (IsSquadFull()) return Bid::SquadIsFull;
     return User().ShowCoin() < player->NextAuctionPrice() ? Bid::TooFewCoins : Bid::Done;
 }
@@ -170,30 +148,6 @@ bool VersusMarket::OnNpcAuctiton(int64_t now) {
     return !bids.empty();
 }
 
-void VersusMarket::CheckSignedElsewhere() {
-    _asking.End(); // the latest answer counts
-    _asking.Start(RemoveSignedElsewhere());
-}
-
-// Without an answer, the squads count as they were known before the last round.
-engine::Routine<> VersusMarket::RemoveSignedElsewhere() {
-    co_await VersusRivals::GetCreateSavForOtherClubs(false);
-    int64_t now = GetTime();
-    for (VersusMarketPlayer& player : _market.tradePlayerList)
-        if (VersusCandidates::FindClubOf(player.PlayerId)) player.EndTime = std::min(player.EndTime, now);
-    TradePlayerExpired(now);
-    SaveAndNotify();
-}
-
-// True ten seconds before an auction that the player leads ends: time to ask again whether the footballer is free.
-bool VersusMarket::IsTimeForLastCheck(int64_t before, int64_t now) const {
-    constexpr int64_t TimeToAsk = 10;
-    return std::ranges::any_of(_market.tradePlayerList, [=](const VersusMarketPlayer& player) {
-        int64_t moment = player.EndTime - TimeToAsk;
-        return IsUsers(player) && before < moment && moment <= now;
-    });
-}
-
 bool VersusMarket::TradePlayerExpired(int64_t now) {
     auto& list = _market.tradePlayerList;
     auto ended = std::ranges::stable_partition(list, [=](const auto& player) { return player.EndTime > now; });
@@ -202,25 +156,16 @@ bool VersusMarket::TradePlayerExpired(int64_t now) {
     list.erase(ended.begin(), ended.end());
     for (const VersusMarketPlayer& player : over) {
         if (IsUsers(player)) OnSignMarketPlayer(player, false);
-        else if (player.AuctionClubId != 0) _market.soldPlayers.push_back(player.PlayerId);
         if (player.PlayerId != previewTradePlayer) continue;
-        const VersusClub* club = IsUsers(player) ? nullptr : VersusCandidates::FindClubOf(player.PlayerId);
-        if (club) ShowSignedBy(*club, player.PlayerId);
         previewTradePlayer = 0;
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusTradePlayerPreview);
     }
-    auto& sold = _market.soldPlayers;
-    if (sold.size() > MostSold) sold.erase(sold.begin(), sold.end() - MostSold);
     return true;
 }
 
 bool VersusMarket::OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout) {
     VersusUser& user = User();
     VersusClubBase* club = user.MyClubBase;
-    if (const VersusClub* other = VersusCandidates::FindClubOf(player.PlayerId)) {
-        ShowSignedBy(*other, player.PlayerId);
-        return false;
-    }
     if (!club || std::ssize(club->defaultPlayerDict) >= VersusConst::MAX_PLAYER_NUMBER) {
         ErrorTips::Show(LangID::VersusSquadFull);
         return false;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/core/Frame.h"
-#include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "versus/market/VersusBidders.h"
 #include "versus/market/VersusOutbidNotices.h"
@@ -19,9 +18,6 @@ public:
     void Open();
     void StopMarketTrade();
 
-    // Called when a season has ended or begun: footballers on offer get older, and leave when they have found a club.
-    void OnNewSeason();
-
     // While the market is on the screen, new footballers come every five minutes, and a short notice tells the player
     // that he was outbid. On other screens a dialog asks whether he wants to go to the market.
     void SetShown(bool isShown);
@@ -35,19 +31,13 @@ public:
     const VersusMarketNpcClub* GetNpcClub(int clubId) const { return Tavo::Find(_market.npcClubDic, clubId); }
     static int64_t GetTime();
 
-    // Footballers whom other clubs have won lately. They are not offered again for a while.
-    const std::vector<int>& GetSoldPlayers() const { return _market.soldPlayers; }
-
     // The footballer that the bid dialog shows; 0 for none, also when his auction has ended.
     int previewTradePlayer = 0;
 
     // The player bids. He pays when he has won; until then he keeps the coins, but cannot spend them.
-    enum class Bid { Done, Over, Leads, IsGone, SquadIsFull, TooFewCoins };
+    enum class Bid { Done, Over, Leads, SquadIsFull, TooFewCoins };
     Bid CanBid(int playerId) const;
     Bid MakeUserAuction(int playerId);
-
-    // Asks the service whom the other clubs of the league have signed meanwhile. They leave the market.
-    void CheckSignedElsewhere();
 
     // Takes a footballer into the squad, for coins or for the scouts' price in money. False when he cannot come.
     bool OnSignMarketPlayer(const VersusMarketPlayer& player, bool isScout);
@@ -61,9 +51,6 @@ private:
     void SetClock(int64_t now);
     void SaveAndNotify();
 
-    engine::Routine<> RemoveSignedElsewhere();
-    bool IsTimeForLastCheck(int64_t before, int64_t now) const;
-
     bool OnNpcAuctiton(int64_t now);
     bool TradePlayerExpired(int64_t now);
     void RefreshTradePlayerList(int64_t now); // ends what is over, too
@@ -73,7 +60,6 @@ private:
     VersusOutbidNotices _outbid;
     bool _isOpen = false, _isShown = false;
     int64_t _time = 0; // the last second that was dealt with
-    engine::RoutineSet _asking;
     engine::FrameHook _frame{engine::Phase::Updates, [this] { OnUpdate(); }};
 };
 

@@ -67,13 +67,4 @@ void VersusMarketPlayer::UpdatePrice() {
     if (AuctionPrice < InitAuctionPrice || AuctionPrice > 3 * InitAuctionPrice) AuctionPrice = 3 * InitAuctionPrice / 2;
 }
 
-void VersusMarketPlayer::GrowTo(int age) {
-    VersusMarketPlayer older(PlayerId, age, EndTime);
-    if (age == Age || older.InitAuctionPrice == 0) return;
-    older.AuctionClubId = AuctionClubId;
-    older.UserAuctionCount = UserAuctionCount;
-    if (AuctionClubId != 0) older.AuctionPrice = AuctionPrice;
-    *this = older;
-}
-
 } // namespace Kickvale

@@ -27,8 +27,7 @@ struct VersusMarketPlayer {
 
     int GetNpcAucPercent() const; // how likely a club of the computer answers the player's bid
 
-    void UpdatePrice();   // the tables may have changed since he was put up
-    void GrowTo(int age); // also changes his strength and price; a bid stays
+    void UpdatePrice(); // the tables may have changed since he was put up
     static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
     static std::string NameOf(int playerId);
 
@@ -57,11 +56,9 @@ struct VersusMarketSave {
     int64_t lastRefreshTradeListTimeInSec = 0;
     int version = 0;
     std::vector<VersusMarketPlayer> newcomers; // won by the player, who has not seen it yet
-    std::vector<int> soldPlayers;              // the last ones whom clubs of the computer have won
 
     void Describe(auto& record) {
-        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers)(
-            6, soldPlayers);
+        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers);
     }
 };
 

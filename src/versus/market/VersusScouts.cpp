@@ -23,8 +23,8 @@ constexpr int RefreshesADay = 5, DrawAttempts = 100;
 constexpr std::array BeginnersCaps = {70, 75, 80, 85, 90}, SeniorCaps = {75, 80, 85, 90, 95};
 constexpr std::array<VersusDraw::Band, 3> SeniorBands = {{{55, 75}, {65, 85}, {75, 95}}};
 constexpr VersusDraw Scouts = {{{{55, 70}, {65, 80}, {75, 90}}}, 70, 95, BeginnersCaps},
-                     SeniorsForCoins = {SeniorBands, 25, 100 - 100 / VersusScouts::BestForCoins, SeniorCaps},
-                     SeniorsForMoney = {SeniorBands, 45, 100 - 100 / VersusScouts::BestForMoney, SeniorCaps},
+                     SeniorsForCoins = {SeniorBands, 25, 80, SeniorCaps},
+                     SeniorsForMoney = {SeniorBands, 45, 95, SeniorCaps},
                      SeniorsOfTheDay = {SeniorBands, 40, 90, SeniorCaps};
 
 VersusUserSave& Record() { return VersusUser::Instance().UserSaveData; }
@@ -46,9 +46,11 @@ struct Offers {
     }
 };
 
-// False when fewer than three are found; then the old ones stay.
+// Nobody whom either kind of scouts offers now comes again. False when fewer than three are found; then the old ones stay.
 bool RefreshScoutPlayers(const VersusDraw& draw, bool isSenior) {
     std::set<int> taken;
+    for (const auto& ids : {Record().ScoutPlayerIds, Record().SeniorScoutPlayerIds})
+        taken.insert(ids.begin(), ids.end());
     Offers offers(isSenior);
     auto found = VersusCandidates(draw).Draw(static_cast<int>(offers.ids.size()), DrawAttempts, taken, 0);
     if (found.size() != offers.ids.size()) return false;
@@ -98,28 +100,6 @@ void VersusScouts::CheckDay(int64_t time) {
     RefreshScoutPlayers(Scouts, false);
     RefreshScoutPlayers(SeniorsOfTheDay, true);
     SaveAndNotify();
-}
-
-// A footballer whom the player has signed has the age that he has in the squad.
-void VersusScouts::OnNewSeason() {
-    const VersusClubBase* club = VersusUser::Instance().MyClubBase;
-    bool hasChanged = false;
-    for (bool isSenior : {false, true}) {
-        Offers offers(isSenior);
-        for (size_t i = 0; i < offers.ids.size(); ++i) {
-            VersusMarketPlayer player(offers.ids[i], offers.ages[i], 0);
-            const VersusDefaultPlayer* own = club ? club->GetVersusDefaultPlayer(player.PlayerId) : nullptr;
-            std::optional<int> age = own ? own->Age : VersusCandidates::AgeNow(player);
-            if (age == player.Age || player.PlayerId == 0) continue;
-            std::set<int> taken;
-            auto found = age ? std::vector{VersusMarketPlayer(player.PlayerId, *age, 0)}
-                             : VersusCandidates(isSenior ? SeniorsOfTheDay : Scouts).Draw(1, DrawAttempts, taken, 0);
-            if (found.empty()) continue;
-            offers.Put(i, found.front());
-            hasChanged = true;
-        }
-    }
-    if (hasChanged) SaveAndNotify();
 }
 
 VersusScouts::Result VersusScouts::RefreshFree() {

@@ -12,7 +12,6 @@ namespace Kickvale {
 class VersusScouts {
 public:
     static constexpr int ScoutRefreshDiamondCost = 30, ScoutRefreshCoinCost = 60, ScoutRefreshMoneyCost = 150'000;
-    static constexpr int BestForCoins = 5, BestForMoney = 20; // one in this many senior finds belongs to the best group
 
     static std::array<VersusMarketPlayer, 3> GetPlayers(bool isSenior);
     static bool IsSigned(const VersusMarketPlayer& player); // he is in the squad
@@ -30,7 +29,6 @@ public:
     // `time` is the service's. Init makes the first offers, CheckDay new ones each day.
     static void Init(int64_t time);
     static void CheckDay(int64_t time);
-    static void OnNewSeason(); // all on offer are a year older; who is too old or has found a club is replaced
 };
 
 } // namespace Kickvale

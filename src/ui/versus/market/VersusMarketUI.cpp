@@ -74,8 +74,6 @@ VersusMarketUI::VersusMarketUI() {
         AskForOthers(count(LangID::SoManyDiamonds, VersusScouts::ScoutRefreshDiamondCost),
                      [] { VersusScouts::RefreshForDiamonds(); });
     });
-    Set("bestForCoins", int64_t{VersusScouts::BestForCoins});
-    Set("bestForMoney", int64_t{VersusScouts::BestForMoney});
 }
 
 void VersusMarketUI::OnPropertiesSet() {
@@ -109,7 +107,6 @@ void VersusMarketUI::ShowTradePlayerPreview(int playerId) {
     const VersusMarketPlayer* player = Market().GetVersusTradePlayerById(playerId);
     if (!player || player->EndTime <= Market().GetTime() || VersusScouts::IsSigned(*player)) return;
     Market().previewTradePlayer = playerId;
-    Market().CheckSignedElsewhere();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusTradePlayerPreview);
 }
 
@@ -122,10 +119,8 @@ void VersusMarketUI::ShowScoutCenter() {
     UpdateRefreshBtns();
 }
 
-// The scouts go out for diamonds only when no free search is left today.
 void VersusMarketUI::UpdateRefreshBtns() {
     const VersusUser& user = VersusUser::Instance();
-    const int free = VersusScouts::GetRefreshCount();
     struct Way {
         const Button& button;
         bool ofSeniors;
@@ -136,11 +131,13 @@ void VersusMarketUI::UpdateRefreshBtns() {
         {coinRefreshBtn, true, VersusScouts::ScoutRefreshCoinCost, user.ShowCoin()},
         {moneyRefreshBtn, true, VersusScouts::ScoutRefreshMoneyCost, user.VersusMoney()}};
     for (const auto& [button, ofSeniors, cost, balance] : ways) {
-        button.SetActive(ofSeniors == IsSenior() && (ofSeniors || free == 0));
+        button.SetActive(ofSeniors == IsSenior());
         button.Set("price", StringUtil::MoneyToString(cost));
         button.SetInteractable(balance >= cost);
     }
-    normalRefreshBtn.SetActive(!IsSenior() && free > 0);
+    const int free = VersusScouts::GetRefreshCount();
+    normalRefreshBtn.SetActive(!IsSenior());
+    normalRefreshBtn.SetInteractable(free > 0);
     Set("refreshesLeft", int64_t{free});
 }
 
@@ -154,7 +151,6 @@ void VersusMarketUI::Refreshed(VersusScouts::Result result) {
 }
 
 void VersusMarketUI::AskToSign(int index) {
-    Market().CheckSignedElsewhere();
     bool isSenior = IsSenior();
     VersusMarketPlayer player = VersusScouts::GetPlayers(isSenior)[size_t(index)];
     Ask(LangID::VersusSignTip,

@@ -9,8 +9,6 @@ TabPage {
     property string squadFull // what to do when nobody can join any more
     property bool hasNobody: false // the scouts found nobody
     property int refreshesLeft
-    property int bestForCoins
-    property int bestForMoney
 
     title: "Market"
     place: "stadium"
@@ -33,7 +31,7 @@ TabPage {
         text: root.squadFull ? root.squadFull
             : root.hasNobody ? qsTr("The scouts found nobody, and you have paid nothing. They keep the sandwiches.")
             : tabs.selected === 1 ? qsTr("Three new men every day. Some ask for less than they are worth.")
-            : tabs.selected === 2 ? qsTr("Better men for higher prices. To see three others, pay coins (1 in %1 has strength 75 or more) or money (1 in %2).").arg(root.bestForCoins).arg(root.bestForMoney)
+            : tabs.selected === 2 ? qsTr("Three better men every day, for higher prices.")
             : root.leads ? qsTr("You lead one auction. Its %1 coins are held until it ends.|You lead %n auctions. Their %1 coins are held until they end.", "", root.leads).arg(root.bound)
                          : qsTr("Sellers set the first price, and some ask too little. The highest bid wins when the time is up.")
     }

@@ -1,7 +1,6 @@
 #include "ui/versus/market/VersusScoutOffer.h"
 
 #include "data/common/StringUtil.h"
-#include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/user/VersusUser.h"
@@ -12,10 +11,8 @@ void VersusScoutOffer::Show(const ScoutOfferLine& offer, int) {
     SetPlayer(offer.player);
     int price = offer.player.ScoutPrice;
     bool isSigned = VersusScouts::IsSigned(offer.player);
-    bool isGone = !isSigned && VersusCandidates::FindClubOf(offer.player.PlayerId);
-    Set("isGone", isGone);
-    signedLabel.SetActive(isSigned || isGone);
-    signBtn.SetActive(!isSigned && !isGone);
+    signedLabel.SetActive(isSigned);
+    signBtn.SetActive(!isSigned);
     int money = VersusUser::Instance().VersusMoney();
     std::string words = StringUtil::MoneyToString(price);
     bool looksPaid = money < price && words == StringUtil::MoneyToString(money); // both are shortened to the same text

@@ -5,12 +5,10 @@ import Look
 VersusScountPlayerItem {
     id: player
 
-    property bool isGone: false // to another club of the league
-
     width: parent ? parent.width : 664
     height: parent ? parent.cardHeight : 150
     endWidth: 200
 
     ActionButton { id: signBtn; anchors.fill: parent; icon: "payments"; label: qsTr("Sign him for %1").arg(text); sound: "normal_btn_click" }
-    Chip { id: signedLabel; anchors.centerIn: parent; icon: player.isGone ? "logout" : "check"; text: player.isGone ? qsTr("Gone") : qsTr("Signed"); color: Theme.sunken; textColor: player.isGone ? Theme.textSoft : Theme.own; edge: signBtn.activeFocus ? 2 : 0; edgeColor: Theme.text }
+    Chip { id: signedLabel; anchors.centerIn: parent; icon: "check"; text: "Signed"; color: Theme.sunken; textColor: Theme.own; edge: signBtn.activeFocus ? 2 : 0; edgeColor: Theme.text }
 }

@@ -24,7 +24,6 @@ const VersusMarketPlayer* Player() { return Market().GetVersusTradePlayerById(Ma
 
 std::string_view NameOf(Bid refusal) {
     if (refusal == Bid::Leads) return "leads";
-    if (refusal == Bid::IsGone) return "gone";
     if (refusal == Bid::SquadIsFull) return "full";
     return refusal == Bid::TooFewCoins ? "coins" : "";
 }

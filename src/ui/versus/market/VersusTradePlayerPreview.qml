@@ -5,7 +5,7 @@ import Look
 Dialog {
     id: root
 
-    property string refusal // why the player cannot bid: "leads", "gone", "full", "coins"
+    property string refusal // why the player cannot bid: "leads", "full", "coins"
     property string squadFull // what to do then
     property string coins // that the player can spend
     property string price // of the next bid
@@ -45,7 +45,6 @@ Dialog {
     Paragraph {
         rank: "small"
         text: root.refusal === "leads" ? qsTr("Your bid is the highest. It cannot be taken back. Wait until the time is up.")
-            : root.refusal === "gone" ? qsTr("Another club of your league has signed him.")
             : root.refusal === "full" ? root.squadFull
             : root.refusal === "coins" ? qsTr("You can spend %1 coins, too few for the next bid. You get more from the mint, the exchange and at the end of the season.").arg(root.coins)
                                        : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
