@@ -16,7 +16,6 @@
 #include "framework/ForeignJson.h"
 #include "framework/net/ClubKeys.h"
 #include "framework/net/Url.h"
-#include "match/LineUp.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClub.h"
 #include "versus/club/VersusClubManager.h"
@@ -43,7 +42,6 @@ namespace {
 
 constexpr double WaitForService = 3; // seconds
 constexpr int RivalsUnknown = 109;
-constexpr int FirstTactic = 5; // central play: few clubs of the lowest league play a tactic that beats it
 
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
@@ -67,19 +65,6 @@ void ShowNotice(LangID text, std::function<void()> then = {}) {
 std::string ClubSetting() {
     constexpr size_t Letters = 8; // too few to open the club
     return "VersusClub" + Tavo::ClubKeys::KeyAt(Tavo::Url::ServiceOf(Tavo::Url::VersusService())).substr(0, Letters);
-}
-
-// The line-up of a new club, because its first match may begin before the owner has set one.
-FormationSlots BestElevenOf(const VersusClubBase& club) {
-    VersusClub squad;
-    squad.Init(club);
-    std::vector<int> men;
-    for (const VersusPlayer* man : squad.GetVersusPlayers()) men.push_back(man->id);
-    auto worth = [&](int id, int position) {
-        const VersusPlayer& man = *squad.GetVersusPlayer(id);
-        return LineUp::WorthInEleven(man.GetPositionAbilityScore(position), LineUp::FamiliarityOf(man, position));
-    };
-    return LineUp::BestBy(worth)(club.FormationId, men);
 }
 
 // The setting with the code of the league that the club waits for, as the league may begin after a restart.
@@ -148,9 +133,8 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.Country = country;
     club.Grade = 1;
     club.FormationId = VersusConst::DEFAULT_FORMATION;
-    club.TacticId = FirstTactic;
-    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::DrawFirstSquad());
-    club.FormationPosition = BestElevenOf(club);
+    club.TacticId = VersusConst::DEFAULT_TATICS;
+    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::FirstSquad);
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
     request["accountId"] = Tavo::ClubKeys::AccountAt(Tavo::Url::JoinedService());
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));

@@ -17,10 +17,8 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
     VersusLeague league;
     VersusClubBase& club = league.Record();
     std::vector<int> old;
-    auto isKeeper = [](const auto& entry) { return entry.second.position == PositionId::GK; };
-    for (bool keepers : {true, false})
-        for (const auto& entry : club.defaultPlayerDict)
-            if (old.size() < 5 && isKeeper(entry) == keepers) old.push_back(entry.first);
+    for (const auto& [id, player] : club.defaultPlayerDict)
+        if (old.size() < 5) old.push_back(id);
     for (int id : old) club.GetVersusDefaultPlayer(id)->Age = 59;
     for (int id = 1; id <= 18; ++id) club.RetiredPlayerDict[id] = true;
 
@@ -29,7 +27,6 @@ TEST(VersusClubTest, AYearRetiresTheOldAndFillsTheSquadUp) {
 
     EXPECT_EQ(reborn.size(), 18 - (before - old.size()));
     EXPECT_EQ(club.defaultPlayerDict.size(), 18u);
-    EXPECT_TRUE(std::ranges::any_of(club.defaultPlayerDict, isKeeper));
     EXPECT_EQ(club.RetiredPlayerDict.size(), 20u) << "only 20 retired footballers may be remembered";
     for (int id : old) {
         EXPECT_FALSE(club.GetVersusDefaultPlayer(id));
@@ -50,17 +47,6 @@ TEST(VersusClubTest, TheModeIsIncompleteWithoutFootballersOrSquads) {
     GameTables::LoadAll(PlayModelType::Versus);
     ConfigManger::Instance().RemoveTable<VersusPlayerConfigTable>();
     EXPECT_EQ(GameTables::FindDamaged(TableSet::Versus), "cfg_versus_players");
-}
-
-TEST(VersusClubTest, FriendsSeldomBeginWithTheSameMen) {
-    VersusLeague league; // for its tables
-    std::set<int> first;
-    for (int club = 0; club < 100; ++club) first.insert(VersusFunctionHelper::DrawFirstSquad());
-    EXPECT_GT(first.size(), 10u);
-    for (int squad : first) {
-        EXPECT_EQ(VersusFunctionHelper::InitDefaultPlayerList(squad).size(), 20u) << squad;
-        for (const VersusNpcClubConfig& robot : ConfigList<VersusNpcClubConfigTable>()) EXPECT_NE(robot.groupId, squad);
-    }
 }
 
 // A new club is a little weaker than the computer's clubs, so that it wins only when its owner looks after it. Each
@@ -92,12 +78,9 @@ TEST(VersusClubTest, TagsInAClubsNameAreShownAsText) {
 TEST(VersusClubTest, ShirtsFormationsAndLevelsComeFromWhatWasUsed) {
     VersusClubBase club;
     for (int num : {1, 2, 4}) club.defaultPlayerDict[num].Num = num;
-    EXPECT_EQ(club.GenNewNum(false), 3);
-    club.defaultPlayerDict.erase(1);
-    EXPECT_EQ(club.GenNewNum(false), 3) << "number 1 is only for goalkeepers";
-    EXPECT_EQ(club.GenNewNum(true), 1);
+    EXPECT_EQ(club.GenNewNum(), 3);
     for (int num = 1; num <= 999; ++num) club.defaultPlayerDict[num].Num = num;
-    EXPECT_EQ(club.GenNewNum(true), 1001);
+    EXPECT_EQ(club.GenNewNum(), 1001);
 
     GameTables::LoadAll(PlayModelType::Versus);
     club.FormationStatistics[7] = {3, 5, 5};

@@ -50,7 +50,7 @@ VersusGame::VersusGame(uint64_t seed) {
     club.ClubId = Own;
     club.Name = RandomNameLogic::GetOneClubName();
     club.Grade = club.FormationId = club.TacticId = 1;
-    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::DrawFirstSquad());
+    club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::FirstSquad);
     User().MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
     Now() = std::max(Now(), FirstDay);
     VersusMarket::Instance().Open();

@@ -13,10 +13,8 @@ namespace {
 
 constexpr std::array leagueCountries{101, 102, 103, 104, 105};
 constexpr int squadSize = 20, robots = 100, robotBadges = 111'000; // higher numbers than those of all other clubs
-// Squads for new clubs, after those of the computer's clubs
-constexpr int spares = 20;
 
-// Squad 1 and the spare ones are for new clubs: all are equally good, and better than most of their first opponents.
+// Squad 1 is for new clubs, and as good as the weakest of the others.
 // The computer's clubs have squads in classes, from the weakest to the best possible. A league holds two classes, and
 // in each higher grade the weaker one is replaced by a stronger one: a club that was promoted has to improve before it
 // wins again. The level is a footballer's score on the market.
@@ -24,9 +22,8 @@ constexpr double newcomers = 56;
 constexpr std::array classes{56.0, 60.0, 64.0, 68.0, 71.5, 74.5, 77.0, 79.0, 81.5};
 constexpr int grades = static_cast<int>(classes.size()) - 1;
 
-bool IsForNewClubs(int squad) { return squad == 1 || squad > 1 + robots; }
 int ClassOf(int robot) { return (robot - 1) * static_cast<int>(classes.size()) / robots; }
-double LevelOf(int squad) { return IsForNewClubs(squad) ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
+double LevelOf(int squad) { return squad == 1 ? newcomers : Around(At(classes, ClassOf(squad - 1)), 0.5); }
 
 // What the grades pay: the base of a match's reward, and the prizes at the season's end, as a multiple of the lowest
 // grade's. Footballers cost twice as much with every three or four levels, so no grade pays enough for eleven of the
@@ -88,7 +85,7 @@ std::vector<std::string> ClubNames::Make(int country, int count) const {
 std::vector<VersusPlayerConfig> MakeVersusSquads(const World& world) {
     std::vector<VersusPlayerConfig> rows;
     std::set<int> taken;
-    for (int squad = 1; squad <= 1 + robots + spares; ++squad) {
+    for (int squad = 1; squad <= 1 + robots; ++squad) {
         SeedFor(squad);
         const double level = LevelOf(squad);
         std::set<int> shirts;

@@ -27,7 +27,6 @@ constexpr int YoungestAge = 16, OldestAge = 40, DearestValue = 99'999, DrawsWith
 
 struct Candidate {
     int playerId, age;
-    bool isKeeper;
 };
 
 std::vector<Candidate> FindCandidates(const VersusClubBase& club) {
@@ -36,7 +35,7 @@ std::vector<Candidate> FindCandidates(const VersusClubBase& club) {
         if (row.tableIndex > 0 || club.GetVersusDefaultPlayer(row.id)) continue;
         int age = XShake::GetPointBetween(YoungestAge, OldestAge);
         if (VersusDefaultPlayer::GetValueAt(age, row.InitAge, row.GrowType, row.NormalValue) <= DearestValue)
-            found.push_back({row.id, age, row.position == PositionId::GK});
+            found.push_back({row.id, age});
     }
     return found;
 }
@@ -65,7 +64,7 @@ bool VersusClubBase::AddVersusDefaultPlayer(int playerId, int age) {
     if (GetVersusDefaultPlayer(playerId)) return false;
     VersusDefaultPlayer player{.id = playerId, .Age = age};
     player.AddPlayerExtraData(FindConfig<PlayerConfigTable>(playerId));
-    player.Num = GenNewNum(player.position == PositionId::GK);
+    player.Num = GenNewNum();
     defaultPlayerDict.emplace(playerId, std::move(player));
     return true;
 }
@@ -78,10 +77,10 @@ std::optional<VersusDefaultPlayer> VersusClubBase::RemoveVersusDefaultPlayer(int
     return removed;
 }
 
-int VersusClubBase::GenNewNum(bool isGoalkeeper) const {
+int VersusClubBase::GenNewNum() const {
     std::set<int> worn;
     for (const auto& [id, player] : defaultPlayerDict) worn.insert(player.Num);
-    for (int num = isGoalkeeper ? 1 : 2; num <= LastShirt; ++num)
+    for (int num = 1; num <= LastShirt; ++num)
         if (!worn.contains(num)) return num;
     return ShirtOfTheRest;
 }
@@ -132,22 +131,13 @@ std::vector<int> VersusClubBase::RebornPlayersIfNecessary() {
     std::vector<int> added;
     if (need < 1) return added;
     std::vector<Candidate> candidates = FindCandidates(*this);
-    bool hasKeeper = std::ranges::any_of(defaultPlayerDict,
-                                         [](const auto& entry) { return entry.second.position == PositionId::GK; });
-    auto drawOne = [&](bool alsoRetired) {
+    for (int draw = 0; std::ssize(added) < need && !candidates.empty(); ++draw) {
         auto drawn = candidates.begin() + XShake::GetPoint(static_cast<int>(candidates.size()) - 1);
-        if (!alsoRetired && RetiredPlayerDict.contains(drawn->playerId)) return;
-        hasKeeper |= drawn->isKeeper;
-        bool isPlaceForKeeper = need == 1 && !hasKeeper; // the last free place
-        if (!isPlaceForKeeper) {
-            AddVersusDefaultPlayer(drawn->playerId, drawn->age);
-            added.push_back(drawn->playerId);
-            --need;
-        }
+        if (draw < DrawsWithoutRetired && RetiredPlayerDict.contains(drawn->playerId)) continue;
+        AddVersusDefaultPlayer(drawn->playerId, drawn->age);
+        added.push_back(drawn->playerId);
         candidates.erase(drawn);
-    };
-    for (int draw = 0; draw < DrawsWithoutRetired && need > 0 && !candidates.empty(); ++draw) drawOne(false);
-    while (need > 0 && !candidates.empty()) drawOne(true);
+    }
     return added;
 }
 

@@ -28,12 +28,12 @@ struct VersusClubBase {
     VersusProgress Progress;
     VersusSquadState SquadState;
 
-    // The squad. A newcomer gets the lowest free shirt number; 1 is for goalkeepers.
+    // The squad. A newcomer gets the lowest free shirt number.
     VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId);
     const VersusDefaultPlayer* GetVersusDefaultPlayer(int playerId) const;
     bool AddVersusDefaultPlayer(int playerId, int age); // false when he is there already
     std::optional<VersusDefaultPlayer> RemoveVersusDefaultPlayer(int playerId);
-    int GenNewNum(bool isGoalkeeper) const;
+    int GenNewNum() const;
     bool IsPlayerInFirstTeam(int playerId) const;
     int GetClubTotalValue() const;
     void CheckPlayerExtraData(); // for a record that came from the service

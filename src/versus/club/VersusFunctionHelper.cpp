@@ -5,11 +5,8 @@
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
-#include "framework/RandomUtils.h"
 
 #include <fmt/format.h>
-
-#include <set>
 
 namespace Kickvale {
 
@@ -26,14 +23,6 @@ OrderedMap<int, VersusDefaultPlayer> VersusFunctionHelper::InitDefaultPlayerList
         player.AddPlayerExtraData(footballer);
     }
     return squad;
-}
-
-int VersusFunctionHelper::DrawFirstSquad() {
-    std::set<int> squads;
-    for (const VersusPlayerConfig& row : ConfigList<VersusPlayerConfigTable>()) squads.insert(row.groupId);
-    for (const VersusNpcClubConfig& club : ConfigList<VersusNpcClubConfigTable>()) squads.erase(club.groupId);
-    if (squads.empty()) return 1;
-    return *std::next(squads.begin(), Tavo::RandomUtils::Random(static_cast<int>(squads.size())));
 }
 
 int VersusFunctionHelper::GetLeagueScore(int goal) { return goal > 0 ? 3 : goal == 0 ? 1 : 0; }

@@ -9,7 +9,7 @@ class VersusFunctionHelper {
 public:
     static bool IsNpcClub(int clubId);                                              // the computer's
     static OrderedMap<int, VersusDefaultPlayer> InitDefaultPlayerList(int groupId); // a squad of the table
-    static int DrawFirstSquad(); // one that no computer club has, so that no footballer plays for both
+    static constexpr int FirstSquad = 1; // the squad of each new club
 
     static int GetLeagueScore(int goal);                                   // points for a goal difference
     static int GetTodayLeagueID(int64_t nowTime, int64_t StartSeasonTime); // 1 on the first day
