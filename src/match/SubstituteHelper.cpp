@@ -48,16 +48,8 @@ bool SubstituteHelper::IsFree(BattlePlayer& player) const {
 }
 
 int SubstituteHelper::GetWeight(BattlePlayer& player) const {
-    if (!_rule.BestFirst) return player.GetBattleWeight(false, 0, -1);
-    return IsBestOfPosition(player) ? player.GetAtk() + player.GetDef() : 0;
-}
-
-bool SubstituteHelper::IsBestOfPosition(BattlePlayer& player) const {
-    auto isBetter = [&](BattlePlayer& other) {
-        return other.GetPositionId() == player.GetPositionId() && IsFree(other) &&
-               other.GetAtk() + other.GetDef() > player.GetAtk() + player.GetDef();
-    };
-    return IsFree(player) && std::ranges::none_of(_club.Players, isBetter);
+    if (!_rule.ByCondition) return player.GetBattleWeight(false, 0, -1);
+    return IsFree(player) ? player.GetAtk() + player.GetDef() : 0;
 }
 
 bool SubstituteHelper::CanGoOff(const BattlePlayer& player) const {

@@ -8,7 +8,7 @@ namespace Kickvale {
 struct SubstituteRule {
     int From = BattleTime::FIRST_HALF_TIME, To = BattleTime::FIRST_HALF_TIME; // when: at half time
     bool HurtFirst = false; // injured men are replaced first, each by the best free man for the position
-    bool BestFirst = false; // the bench has only the best free man of each position, and is drawn by strength today
+    bool ByCondition = false; // the bench is drawn from all free men, by their strength today
     double KeeperScore = 0; // a healthy goalkeeper goes off only with a lower rating than this
 
     static const SubstituteRule Career, Coach, Versus;
@@ -16,7 +16,7 @@ struct SubstituteRule {
 
 inline constexpr SubstituteRule SubstituteRule::Career{.From = 20, .To = 92};
 inline constexpr SubstituteRule SubstituteRule::Coach{};
-inline constexpr SubstituteRule SubstituteRule::Versus{.HurtFirst = true, .BestFirst = true, .KeeperScore = 6};
+inline constexpr SubstituteRule SubstituteRule::Versus{.HurtFirst = true, .ByCondition = true, .KeeperScore = 6};
 
 // The changes that a side makes during a match: at most three, from a bench of seven.
 class SubstituteHelper {
@@ -33,7 +33,6 @@ private:
     void ReplaceOthers(int changes);
     bool IsFree(BattlePlayer& player) const;
     int GetWeight(BattlePlayer& player) const;
-    bool IsBestOfPosition(BattlePlayer& player) const; // among the free ones
     bool CanGoOff(const BattlePlayer& player) const;
     BattlePlayer* FindBestFor(int positionId) const;
     BattlePlayer* FindFirstPlayingSubstitute(int positionId) const;

@@ -101,10 +101,6 @@ TEST(VersusMatchTest, AMissingGoalkeeperIsReplacedUntilHeIsBack) {
     EXPECT_FALSE(club.GetVersusPlayer(keeper)->BeBan()) << "the ban must end after one match";
     EXPECT_EQ(WhoIsInGoal(Play(league)), keeper);
 
-    club.GetVersusPlayer(keeper)->SetHurt(36'000);
-    EXPECT_EQ(WhoIsInGoal(Play(league)), other) << "an injured goalkeeper must be replaced";
-    club.GetVersusPlayer(keeper)->RecoverInjury(36'000);
-
     for (VersusPlayer* man : club.GetVersusPlayers())
         if (man->Position == PositionId::GK) man->SetYellowCard(2);
     int helper = WhoIsInGoal(Play(league));
@@ -114,19 +110,32 @@ TEST(VersusMatchTest, AMissingGoalkeeperIsReplacedUntilHeIsBack) {
     EXPECT_EQ(WhoIsInGoal(Play(league)), other);
 }
 
-TEST(VersusMatchTest, TheShownReplacementOfABannedManPlays) {
-    for (int slot : {2, 5, 8, 11}) {
-        VersusLeague league;
-        VersusClub& club = league.Clubs[VersusLeague::Own];
-        Play(league); // sets the line-up
+// An injured man is replaced only by a stronger one of his position, and plays on otherwise.
+TEST(VersusMatchTest, TheStrongestOfAPositionPlaysForAnInjuredMan) {
+    VersusLeague league;
+    VersusClub& club = league.Clubs[VersusLeague::Own];
+    int own = 0, others = 0;
+    for (int slot = 1; slot <= 11; ++slot) {
+        league.Record().FormationPosition = club.GetFormationById(1);
         for (VersusPlayer* man : club.GetVersusPlayers()) man->RecoverInjury(360'000);
-        club.GetVersusPlayer(club.GetBattleFormationPlayers().at(slot))->SetYellowCard(2);
-        std::set<int> shown, played;
-        for (const auto& [place, id] : club.GetBattleFormationPlayers()) shown.insert(id);
-        for (const VersusBattlePlayer& man : Play(league).PlayingList)
-            if (man.State == BattlePlayerState::FIRST) played.insert(man.Id);
-        EXPECT_EQ(played, shown) << slot;
+        int hurt = league.Record().FormationPosition.at(slot);
+        int position = FindConfig<CoachFormationConfigTable>(1)->GetIndexPosition(slot);
+        if (club.GetVersusPlayer(hurt)->Position != position) continue;
+        for (int age : {28, 59}) {
+            club.GetVersusPlayer(hurt)->SetHurt(36'000);
+            club.GetVersusPlayer(hurt)->CurAge = age;
+            int plays = club.GetLineUpForKickOff().at(slot);
+            for (const VersusPlayer* man : club.GetVersusPlayers()) {
+                bool isFree = man->id == hurt || !league.Record().IsPlayerInFirstTeam(man->id);
+                if (!isFree || man->Position != position) continue;
+                EXPECT_GE(club.GetVersusPlayer(plays)->GetAtkAndDef(), man->GetAtkAndDef()) << slot;
+            }
+            EXPECT_EQ(club.GetVersusPlayer(plays)->Position, position);
+            ++(plays == hurt ? own : others);
+        }
     }
+    EXPECT_GT(own, 0);
+    EXPECT_GT(others, 0);
 }
 
 TEST(VersusMatchTest, ATiredClubSeldomWinsWithoutTheDevelopersCheat) {
@@ -191,32 +200,6 @@ TEST(VersusMatchTest, AnExhaustedManSeldomComesOn) {
     auto [joker, before] = *std::ranges::max_element(calls, {}, [](const auto& man) { return man.second; });
     play(joker);
     EXPECT_LT(calls[joker], before / 2);
-}
-
-// The squad has each man twice, as he is now and as he will be at 55.
-TEST(VersusMatchTest, AnOldManComesOnOnlyWhenNobodyBetterIsFree) {
-    VersusLeague league;
-    VersusClub& club = league.Clubs[VersusLeague::Own];
-    constexpr int Older = 1'000'000'000;
-    for (auto [id, man] : OrderedMap(club.clubPlayersDic)) {
-        man.id = id + Older;
-        man.CurAge = 55;
-        club.clubPlayersDic[man.id] = man;
-    }
-    int changes = 0;
-    for (int match = 0; match < 100; ++match) {
-        for (VersusPlayer* man : club.GetVersusPlayers()) {
-            man->RecoverInjury(1'000'000);
-            man->ClearBanState();
-            man->Status = PlayerStatus::NORMAL;
-            man->AddHp(200);
-        }
-        std::set<int> played;
-        for (const VersusBattlePlayer& player : Play(league).PlayingList) played.insert(player.Id);
-        changes += static_cast<int>(played.size()) - 11;
-        for (int id : played) EXPECT_TRUE(id < Older || played.contains(id - Older)) << id;
-    }
-    EXPECT_GT(changes, 50);
 }
 
 TEST(VersusMatchTest, AgeCountsInEveryPosition) {

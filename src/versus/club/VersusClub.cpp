@@ -1,6 +1,8 @@
 #include "versus/club/VersusClub.h"
 
 #include "data/constants/Vocabulary.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "match/LineUp.h"
 #include "persistence/records/GameData.h"
@@ -9,6 +11,7 @@
 #include "versus/club/VersusUserPort.h"
 
 #include <algorithm>
+#include <ranges>
 #include <tuple>
 
 namespace Kickvale {
@@ -18,6 +21,7 @@ namespace {
 constexpr size_t Eleven = 11;
 constexpr int LastToRise = 3, FirstToFall = 17;
 constexpr int StealsForAMark = 5;
+constexpr int NotWanted = -1;
 
 // The best first; of equal ones the lower id.
 template <class Score>
@@ -32,6 +36,10 @@ std::vector<const VersusPlayer*> SortedBy(const OrderedMap<int, VersusPlayer>& p
 
 std::vector<const VersusPlayer*> SortedByPositionScore(const OrderedMap<int, VersusPlayer>& players) {
     return SortedBy(players, [](const VersusPlayer& player) { return player.GetPositionAbilityScore(0); });
+}
+
+bool IsIn(const OrderedMap<int, int>& lineUp, int id) {
+    return std::ranges::any_of(lineUp, [=](const auto& place) { return place.second == id; });
 }
 
 } // namespace
@@ -162,16 +170,7 @@ OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav) return {};
     if (sav->FormationPosition.empty()) return GetFormationById(sav->FormationId);
-    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, FitCandidates(*sav), sav->FormationPosition);
-}
-
-// Leaves out the injured who are not in the saved line-up, unless fewer than eleven footballers would remain.
-std::vector<LineUpCandidate> VersusClub::FitCandidates(const VersusClubBase& sav) const {
-    std::vector<LineUpCandidate> men = Candidates(), fit = men;
-    std::erase_if(fit, [&](const LineUpCandidate& man) {
-        return GetVersusPlayer(man.Id)->CanPlay(0) != 0 && !sav.IsPlayerInFirstTeam(man.Id);
-    });
-    return fit.size() < Eleven ? men : fit;
+    return AutoFormationMaker::MakeLastBattleFormation(sav->FormationId, Candidates(), sav->FormationPosition);
 }
 
 OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
@@ -180,32 +179,53 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
 
 OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
-    return sav ? GetLineUpForKickOff(sav->FormationId, GetBattleFormationPlayers()) : OrderedMap<int, int>();
+    if (!sav) return {};
+    return GetLineUpForKickOff(sav->FormationId, sav->FormationPosition.empty() ? GetFormationById(sav->FormationId)
+                                                                                : sav->FormationPosition);
 }
 
-OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& shown) const {
-    OrderedMap<int, int> fit = AutoFormationMaker::MakeLastBattleFormation(formationId, Candidates(true), shown);
-    for (const auto& [slot, id] : shown)
-        if (fit[slot] == 0) fit[slot] = id;
-    return fit;
+OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& chosen) const {
+    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
+    OrderedMap<int, int> lineUp;
+    if (!formation) return lineUp;
+    std::vector<int> gaps;
+    for (int slot = 1; slot <= static_cast<int>(Eleven); ++slot) {
+        const int* id = Tavo::Find(chosen, slot);
+        const VersusPlayer* man = id ? GetVersusPlayer(*id) : nullptr;
+        if (man && man->CanPlay(0) == 0 && !IsIn(lineUp, *id)) lineUp[slot] = *id;
+        else gaps.push_back(slot);
+    }
+    auto fill = [&](int slot, auto worth) {
+        const VersusPlayer* best = nullptr;
+        int most = NotWanted;
+        for (const auto& [id, man] : clubPlayersDic)
+            if (int score = man.BeBan() || IsIn(lineUp, id) ? NotWanted : worth(man); score > most)
+                std::tie(best, most) = std::pair(&man, score);
+        if (best) lineUp[slot] = best->id;
+    };
+    for (int slot : gaps | std::views::reverse)
+        fill(slot, [position = formation->GetIndexPosition(slot)](const VersusPlayer& man) {
+            return man.Position == position ? man.GetAtkAndDef() : NotWanted;
+        });
+    for (int slot : gaps)
+        if (!lineUp.contains(slot))
+            fill(slot, [position = formation->GetIndexPosition(slot)](const VersusPlayer& man) {
+                return engine::ToInt(static_cast<float>(man.GetPositionAbilityScore(position)) * man.GetPropertyRatio());
+            });
+    return lineUp;
 }
 
 OrderedMap<int, int> VersusClub::WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav || sav->FormationId != formationId) return lineUp;
-    std::vector<LineUpCandidate> others = FitCandidates(*sav);
-    auto isIn = [&](int id) {
-        return std::ranges::any_of(lineUp, [=](const auto& place) { return place.second == id; });
-    };
     const OrderedMap<int, int> playing = GetLineUpForKickOff(formationId, lineUp);
     OrderedMap<int, int> kept = lineUp;
     for (const auto& [slot, id] : sav->FormationPosition) {
         const VersusPlayer* man = GetVersusPlayer(id);
-        if (!man || man->CanPlay(0) == 0 || isIn(id)) continue;
+        if (!man || man->CanPlay(0) == 0 || IsIn(lineUp, id)) continue;
         OrderedMap<int, int> tried = kept;
         tried[slot] = id;
-        OrderedMap<int, int> played =
-            GetLineUpForKickOff(formationId, AutoFormationMaker::MakeLastBattleFormation(formationId, others, tried));
+        OrderedMap<int, int> played = GetLineUpForKickOff(formationId, tried);
         bool isSame = std::ranges::all_of(playing, [&](const auto& place) {
             const int* player = Tavo::Find(played, place.first);
             return player && *player == place.second;
@@ -215,28 +235,27 @@ OrderedMap<int, int> VersusClub::WithAbsentPlayers(int formationId, const Ordere
     return kept;
 }
 
-std::vector<LineUpCandidate> VersusClub::Candidates(bool asTheyAre) const {
+std::vector<LineUpCandidate> VersusClub::Candidates() const {
     std::vector<LineUpCandidate> candidates;
     for (const auto& [id, player] : clubPlayersDic)
-        if (!player.BeBan() && (!asTheyAre || player.CanPlay(0) == 0))
+        if (!player.BeBan())
             candidates.push_back({id, player.GetPositionType(),
-                                  [man = &player, share = asTheyAre ? player.GetPropertyRatio() : 1](int at) {
-                                      return engine::ToInt(static_cast<float>(man->GetPositionAbilityScore(at)) *
-                                                           share);
-                                  }});
+                                  [man = &player](int at) { return man->GetPositionAbilityScore(at); }});
     return candidates;
 }
 
-void VersusClub::RecoverPlayersCondition(int64_t passSec) {
+bool VersusClub::RecoverPlayersCondition(int64_t passSec) {
     constexpr float Hour = 3'600, LevelsForOneMore = 300;
     passSec *= VersusUserPort::Current().GetRecoverySpeed();
+    bool hasChanged = false;
     for (VersusPlayer* player : GetVersusPlayers()) {
         int levels = player->GetAbilityLevelFromTotal(AbilityId::WILL_POWER) +
                      2 * player->GetAbilityLevelFromTotal(AbilityId::ENDURANCE);
         float perHour = 1 + static_cast<float>(levels) / LevelsForOneMore;
-        player->AddHp(static_cast<float>(passSec) / Hour * perHour);
-        player->RecoverInjury(passSec);
+        hasChanged |= player->AddHp(static_cast<float>(passSec) / Hour * perHour);
+        hasChanged |= player->RecoverInjury(passSec);
     }
+    return hasChanged;
 }
 
 void VersusClub::RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase) {

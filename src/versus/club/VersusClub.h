@@ -55,16 +55,17 @@ struct VersusClub {
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
 
-    // The line-up that really starts: injured footballers are replaced while there are fit ones for their positions.
+    // The line-up that really starts. The place of a man who is injured, banned or gone goes to the strongest free man of
+    // that position, and when there is none, to the best free man for it. An injured man can get his own place again.
     OrderedMap<int, int> GetLineUpForKickOff() const;
-    OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& shown) const;
+    OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& chosen) const;
 
     // Adds the injured and banned footballers of the saved line-up to a new one, so that they get their places back
     // when they can play again. Nobody is added who would change the eleven that plays now.
     OrderedMap<int, int> WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const;
 
-    // Recovery with time, and by what the owner has bought for the round.
-    void RecoverPlayersCondition(int64_t passSec);
+    // Recovery with time, false when nobody needed it, and by what the owner has bought for the round.
+    bool RecoverPlayersCondition(int64_t passSec);
     void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);
 
     // GetState returns the squad's condition for the club's record. SetState takes it over and adds the recovery since.
@@ -80,9 +81,7 @@ struct VersusClub {
 private:
     int SumOfEleven(int (VersusPlayer::*strength)() const) const; // the strongest ones
 
-    // All who are not banned. `asTheyAre` also leaves out the injured and reduces the strength of tired footballers.
-    std::vector<LineUpCandidate> Candidates(bool asTheyAre = false) const;
-    std::vector<LineUpCandidate> FitCandidates(const VersusClubBase& sav) const;
+    std::vector<LineUpCandidate> Candidates() const; // all who are not banned
 };
 
 } // namespace Kickvale

@@ -130,10 +130,11 @@ void VersusPlayer::SetHurt(int64_t injuredDuration) {
     InjuredType = rules.GetInjuredType(InjuredEndTime);
 }
 
-void VersusPlayer::RecoverInjury(int64_t seconds) {
-    if (InjuredEndTime < 1 || seconds < 1) return;
+bool VersusPlayer::RecoverInjury(int64_t seconds) {
+    if (InjuredEndTime < 1 || seconds < 1) return false;
     InjuredEndTime = std::max<int64_t>(InjuredEndTime - seconds, 0);
     UpdateInjuredType(InjuredEndTime);
+    return true;
 }
 
 void VersusPlayer::SetState(const VersusSquadState::Man& state) {

@@ -65,9 +65,9 @@ struct VersusPlayer : IPlayer {
     void SetYellowCard(int count);         // two at once, or the third in all, cost him a match
     void ClearBanState();                  // he has missed the match
 
-    // Recovery, with time or for money.
-    bool AddHp(float hp); // false when he was fully rested already
-    void RecoverInjury(int64_t seconds);
+    // Recovery, with time or for money. False when he did not need it.
+    bool AddHp(float hp);
+    bool RecoverInjury(int64_t seconds);
 
     // Takes over his condition from his owner's record. Another player's game may have written it, so impossible values
     // are limited.

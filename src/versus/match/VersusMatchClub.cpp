@@ -39,8 +39,6 @@ bool VersusMatchClub::IsUsers() const { return Id() == VersusUserPort::Current()
 void VersusMatchClub::ChooseFirstPlayers() {
     VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(Id());
     if (!record) return;
-    if (VersusFunctionHelper::IsNpcClub(Id()))
-        TacticsId = CoachBattlePropertyLogic::DrawTactics(TacticsId, FormationId);
     if (record->FormationPosition.empty()) record->FormationPosition = _season.GetFormationById(FormationId);
     ManualFormationHelper::MakeFormation(*this, BattleState::INIT, FormationId, _season.GetLineUpForKickOff());
     if (PlayingList.size() < Slots) engine::Log("{} has only {} men", Name(), PlayingList.size());

@@ -13,7 +13,6 @@ class VersusMatchClub : public HalvesBattleClub {
 public:
     explicit VersusMatchClub(const VersusClub& club);
 
-    // Takes the line-up that the owner sees on his tactics board.
     void ChooseFirstPlayers();
 
     float GetTacticsAddRatio(CoachBattleProperty property) const override;

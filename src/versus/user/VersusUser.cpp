@@ -74,7 +74,8 @@ void VersusUser::EndBattle(int goalDifference, int award) {
     if (_booking->countsForClub) MyClubBase->AddFormationAndTaticStatistics(_season->LeagueId);
     if (!_booking->countsForUser) return;
     if (award > 0) AddMoney(award, "battle");
-    UserSaveData.AddTotalRankScoreAndDiffGoal(_season->LeagueId, _season->LeagueGrade, goalDifference);
+    int grade = _season->GetVersusClub(ClubId())->Grade;
+    UserSaveData.AddTotalRankScoreAndDiffGoal(_season->LeagueId, grade, goalDifference);
 }
 
 void VersusUser::AddLegendStatistics(int type, int playerid, const std::string& name, int count) {
