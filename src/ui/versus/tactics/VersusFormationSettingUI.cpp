@@ -63,7 +63,7 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
                                VersusPlayerDetailInfoProperties{player});
     };
     bar.opponentBtn.OnClick([this] {
-        Save(); // both sides are compared as they would play
+        Save(); // the page shows the saved formation and tactic
         if (const VersusBattleMiniData* battle = NextBattle())
             EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusMatchPreviewUI,
                                    VersusMatchPreviewProperties(*Me().GetCurrentSeason(), *battle));

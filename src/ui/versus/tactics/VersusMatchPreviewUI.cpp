@@ -7,7 +7,6 @@
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Shirt.h"
 #include "versus/club/VersusClubManager.h"
-#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/user/VersusUser.h"
 
@@ -28,14 +27,6 @@ const ScreenEntry<VersusMatchPreviewUI> entry{ScreenIds::VersusMatchPreviewUI, N
 
 ComparisonLine Compare(int home, int away) {
     return {StringUtil::Grouped(home), StringUtil::Grouped(away), home + away > 0 ? double(home) / (home + away) : 0.5};
-}
-
-// As percentages, because the sums mean nothing by themselves.
-ComparisonLine Shares(int home, int away) {
-    ComparisonLine line = Compare(home, away);
-    int share = static_cast<int>(std::lround(100 * line.part));
-    std::tie(line.home, line.away) = std::pair(StringUtil::Percent(share), StringUtil::Percent(100 - share));
-    return line;
 }
 
 } // namespace
@@ -70,12 +61,9 @@ void VersusMatchPreviewUI::OnPropertiesSet() {
     Set("hasBegun", season->CurrentRoundPlayed > 0);
     ShowHabits(*home, "home");
     ShowHabits(*away, "away");
-    auto strengthOf = [&](const VersusClub& club) {
-        return VersusRoundProcedure::AtKickOff(*season, club).GetStrengthToday();
-    };
-    strength.Show(Compare(strengthOf(*home), strengthOf(*away)));
-    attack.Show(Shares(home->GetAttackStrength(), away->GetAttackStrength()));
-    defence.Show(Shares(home->GetDefenceStrength(), away->GetDefenceStrength()));
+    strength.Show(Compare(home->GetClubStrength(), away->GetClubStrength()));
+    attack.Show(Compare(home->GetAttackStrength(), away->GetAttackStrength()));
+    defence.Show(Compare(home->GetDefenceStrength(), away->GetDefenceStrength()));
     std::vector<const VersusPlayer*> ours = home->GetTopClubPlayer(Stars), theirs = away->GetTopClubPlayer(Stars);
     std::vector<StarLine> lines;
     for (size_t i = 0; i < std::min(ours.size(), theirs.size()); ++i) {
