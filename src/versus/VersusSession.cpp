@@ -102,6 +102,11 @@ void ReadUser(const nlohmann::ordered_json& answer) {
     ReadTimes(answer);
 }
 
+void Recover(VersusSeason& season, int64_t sysTime) {
+    if (VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false))
+        Storage().SaveClubSeasonData(season.LeagueId);
+}
+
 } // namespace
 
 Routine<int> VersusSession::Login() {
@@ -335,7 +340,7 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     VersusSeason* season = user.GetCurrentSeason();
     if (!season) co_return;
     if (user.IsInGameStatus()) co_await ProcessGameProcedure(*season, sysTime);
-    else VersusRoundProcedure::ProcessPlayerCondition(*season, sysTime, false); // footballers rest between seasons
+    else Recover(*season, sysTime); // between seasons, too
 }
 
 Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysTime) {
@@ -351,7 +356,7 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
         if (result == VersusRoundProcedure::LeagueIsLost) co_return LeaveLostLeague();
         if (result < 0) co_return ShowRoundError(result);
     }
-    VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false);
+    Recover(season, sysTime);
     bool isOver = season.IsEnd();
     if (isOver) {
         VersusSeasonEnd::SeasonEnd(season);

@@ -77,6 +77,23 @@ TEST_F(VersusRivalsTest, ASignedManAndHisPriceAreSavedTogether) {
     }
 }
 
+// The footballers have recovered since the last round, and no other was played.
+TEST_F(VersusRivalsTest, AnotherDeviceGetsTheSeasonAsItStands) {
+    int64_t now = 0;
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        DoWhatIsDue();
+        for (VersusCourseRound& round : Season().RoundSchedule)
+            if (!round.IsPlayed()) round.RoundTime += QuarterOfAnHour;
+        Skip(QuarterOfAnHour);
+        DoWhatIsDue();
+        now = engine::Clock::UnixMilliseconds() / 1000;
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice phone = Login("ada", "phone");
+    EXPECT_EQ(Season().LastSysTime, now);
+}
+
 // The owner pays for a better form after a round that his next device does not know yet.
 TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
     int played = 0;
@@ -105,11 +122,10 @@ TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
 
 // No round has been played since the laptop was left.
 TEST_F(VersusRivalsTest, FormFromAnotherDeviceIsKeptAfterARestart) {
-    constexpr int RoundsBetween = 5; // after so many the season is sent
     auto send = [] { EXPECT_TRUE(VersusDevice::Run(VersusStorageHelper::Instance().SendAll(10))); };
     {
         VersusDevice laptop = Login("ada", "laptop");
-        for (DoWhatIsDue(); Season().CurrentRoundPlayed < RoundsBetween; DoWhatIsDue()) Skip(Round);
+        DoWhatIsDue();
         OwnMan().ChangeStatus(PlayerStatus::VERY_DOWN - PlayerStatus::VERY_GOOD);
         VersusStorageHelper::Instance().SaveVersusClubBase();
         VersusStorageHelper::Instance().SaveClubSeasonData(Season().LeagueId);

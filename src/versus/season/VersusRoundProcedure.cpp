@@ -306,12 +306,14 @@ void VersusRoundProcedure::TakeOverSquadState(VersusSeason& season) {
     if (club && state.IsAfter(season.LeagueId, season.CurrentRoundPlayed)) club->SetState(state, season.LastSysTime);
 }
 
-void VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
+bool VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
     season.LastSysTime = std::min(season.LastSysTime, sysTime); // a clock may have been wrong
     int64_t passSec = TimeToRecover(season, sysTime, isHasMatch);
-    if (passSec == 0) return;
-    for (VersusClub* club : season.GetClubs()) club->RecoverPlayersCondition(passSec);
+    if (passSec == 0) return false;
+    bool hasChanged = false;
+    for (VersusClub* club : season.GetClubs()) hasChanged |= club->RecoverPlayersCondition(passSec);
     season.LastSysTime = sysTime;
+    return hasChanged;
 }
 
 VersusClub VersusRoundProcedure::AtKickOff(const VersusSeason& season, const VersusClub& club) {

@@ -253,14 +253,10 @@ void VersusStorageHelper::SaveClubLegendData() {
     Changed(ClubLegend);
 }
 
-// Sends a running season only every few rounds, as it is large: another device adds the rounds that it lacks from the
-// league's schedule, and the condition of the squad goes with the club.
 void VersusStorageHelper::SaveClubSeasonData(int leagueId) {
     VersusSeason* season = User().UserSaveData.GetSeasonByLeagueId(leagueId);
     if (!season) return;
     Write(FileOf(leagueId), *season);
-    constexpr int RoundsBetween = 5;
-    if (!season->IsEnd() && season->CurrentRoundPlayed % RoundsBetween != 0) return;
     if (std::ranges::count(_missing.Seasons, leagueId) == 0) _missing.Seasons.push_back(leagueId);
     Changed(Season);
 }
