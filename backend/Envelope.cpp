@@ -1,13 +1,21 @@
 #include "backend/Envelope.h"
 
+#include "framework/ForeignJson.h"
 #include "framework/net/TavoHttpService.h"
 
 namespace backend {
 
 namespace {
 
+constexpr size_t MostValues = 1'000; // the longest requests of a game have some dozen
+
 Json Read(const std::string& text) {
-    Json json = Json::parse(text, nullptr, false);
+    Json json;
+    try {
+        json = Tavo::ReadForeignJson(text, MostValues);
+    } catch (const std::exception&) {
+        throw Refusal(400, "this is no JSON text, or holds too much");
+    }
     if (!json.is_object()) throw Refusal(400, "this is no JSON object");
     return json;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -10,8 +11,9 @@
 namespace Tavo {
 
 // Reads JSON that came from outside: a server's reply, an old save. Throws for broken text, and for lists that are
-// nested too deeply or objects with too many members: these could crash the game or block it for minutes.
-nlohmann::ordered_json ReadForeignJson(std::string_view text);
+// nested too deeply or objects with too many members: these could crash the game or block it for minutes. `mostValues`
+// is for those who expect only short objects.
+nlohmann::ordered_json ReadForeignJson(std::string_view text, size_t mostValues = SIZE_MAX);
 
 // Writes JSON as text. Replaces bytes that are not valid UTF-8, which a typed name may hold; `dump` would throw.
 std::string WriteJson(const nlohmann::ordered_json& json);

@@ -88,6 +88,8 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
     std::string wrongSign = Json{{"json", good}, {"sign", TavoHttpService::Sign(good + " ")}}.dump();
     std::string damaged = Zip({{name, std::string(5'000, 'x')}});
     damaged[70] ^= 1;
+    Json crowded = Json::parse(good);
+    for (int i = 0; i < 2'000; ++i) crowded[std::to_string(i)] = 1;
     struct {
         const char* what;
         int status;
@@ -104,6 +106,9 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
         {"JSON that is cut off", 400, Post("/diamond/cost", Seal(good).substr(0, 40))},
         {"a JSON list", 400, Post("/diamond/cost", "[]")},
         {"100,000 nested lists", 400, Post("/diamond/cost", Seal(std::string(100'000, '[')))},
+        {"40,000 nested lists before another member", 400,
+         Post("/diamond/cost", "{\"a\":" + std::string(40'000, '[') + std::string(40'000, ']') + ",\"b\":1}")},
+        {"thousands of members", 400, Post("/diamond/cost", Seal(crowded.dump()))},
         {"values of a wrong type", 400, Post("/diamond/cost", R"({"json": {"cost": 1}, "sign": 5})")},
         {"text that is not UTF-8", 400, Post("/diamond/cost", "{\"json\": \"\xff\", \"sign\": \"\"}")},
         {"the signature of another text", 403, Post("/diamond/cost", wrongSign)},
