@@ -13,6 +13,7 @@ using namespace std::chrono_literals;
 
 constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s, LongestSilence = 5s, Nap = 20ms;
 constexpr size_t SlowestLine = 8 << 10; // bytes a second, while others wait
+constexpr std::chrono::milliseconds FirstPatience = 1s, LongestPatience = 2s;
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
@@ -43,25 +44,31 @@ bool Connection::WaitFor(short event, Time deadline) const {
 
 // False when the client is too slow while others wait. WaitForRequest ends the silent ones.
 bool Connection::IsFastEnough() const {
-    if (_waiting == 0 || _isSilent) return true;
-    auto enough = 1s + std::chrono::milliseconds(_moved * 1'000 / SlowestLine);
-    return std::chrono::steady_clock::now() - _begin < enough;
+    return _waiting == 0 || _isSilent || std::chrono::steady_clock::now() < _patience;
 }
 
 void Connection::Begin(std::chrono::milliseconds longest) {
-    _begin = std::chrono::steady_clock::now();
-    _deadline = _begin + longest;
-    _moved = 0;
+    Time now = std::chrono::steady_clock::now();
+    _deadline = now + longest;
+    _patience = now + FirstPatience;
 }
 
-void Connection::AllowBody(size_t size) {
+// Bytes that came or went buy time for the next ones, but never much: nobody may send fast first and then stop.
+void Connection::Move(size_t size) {
+    _patience = std::min<Time>(_patience + std::chrono::milliseconds(size * 1'000 / SlowestLine),
+                               std::chrono::steady_clock::now() + LongestPatience);
+}
+
+void Connection::AllowBody(size_t size, std::function<bool(size_t)> mayTake) {
     _allowed = size;
+    _mayTake = std::move(mayTake);
     Begin(LongestRequest);
 }
 
 bool Connection::WaitForRequest() {
     auto now = std::chrono::steady_clock::now();
     _allowed = LongestHead;
+    _mayTake = {};
     Begin(LongestWayOfHead);
     if (_broken || _read < _received.size()) return !_broken;
     auto enough = now + std::exchange(_firstWait, 0ms), end = now + LongestSilence;
@@ -83,7 +90,7 @@ bool Connection::Fill() {
     ssize_t count = receive();
     while (count < 0 && errno == EAGAIN && WaitFor(POLLIN, _deadline)) count = receive();
     _received.resize(static_cast<size_t>(std::max<ssize_t>(count, 0)));
-    _moved += _received.size();
+    Move(_received.size());
     return count > 0;
 }
 
@@ -93,6 +100,10 @@ ssize_t Connection::read(char* to, size_t size) {
         return -1;
     }
     size = std::min({size, _allowed, _received.size() - _read});
+    if (_mayTake && !_mayTake(size)) {
+        _broken = true;
+        return -1;
+    }
     std::copy_n(_received.data() + _read, size, to);
     _read += size;
     _allowed -= size;
@@ -113,7 +124,7 @@ bool Connection::Flush() {
         ssize_t count = ::send(_socket, rest.data(), rest.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
         if (count > 0) {
             rest.remove_prefix(static_cast<size_t>(count));
-            _moved += static_cast<size_t>(count);
+            Move(static_cast<size_t>(count));
         } else if (errno != EAGAIN || !WaitFor(POLLOUT, _deadline)) break;
     }
     _broken = _broken || !rest.empty();

@@ -2,6 +2,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <functional>
 #include <string>
 
 #include <httplib.h>
@@ -18,9 +19,9 @@ public:
     ~Connection() override;
 
     // Waits for the next request. False when none comes for a while, or when another client needs the place. Until
-    // AllowBody is called, only the request's head may come.
+    // AllowBody is called, only the request's head may come. `mayTake` is asked for each part of the body that arrives.
     bool WaitForRequest();
-    void AllowBody(size_t size);
+    void AllowBody(size_t size, std::function<bool(size_t)> mayTake);
 
     // These two may be called from any thread. "Silent" is a connection that waits for its next request.
     bool IsSilent() const { return _isSilent; }
@@ -42,6 +43,7 @@ private:
     bool WaitFor(short event, Time deadline) const;
     bool IsFastEnough() const;
     void Begin(std::chrono::milliseconds longest);
+    void Move(size_t size);
     bool Fill();
 
     int _socket;
@@ -50,8 +52,9 @@ private:
     std::chrono::milliseconds _firstWait{1'000}; // for the first request, also when other clients wait
     std::atomic<bool> _isSilent = true;
     bool _broken = false;
-    size_t _allowed = 0, _moved = 0; // bytes that the request may still have, and that came or went since `_begin`
-    Time _begin, _deadline;
+    size_t _allowed = 0; // bytes that the request may still have
+    std::function<bool(size_t)> _mayTake;
+    Time _deadline, _patience; // for the whole request, and for its next bytes while others wait
     std::string _received, _written;
     size_t _read = 0; // bytes of `_received`
 };

@@ -90,7 +90,8 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
             for (const char* header : {"Content-Type", "Content-Encoding", "Accept-Encoding"})
                 request.headers.erase(header);
             request.ranges.clear();
-            connection.AllowBody(visit.BeginRequest(request, _longestBody(request)));
+            visit.BeginRequest(request);
+            connection.AllowBody(_longestBody(request), [&](size_t size) { return visit.MayTake(size); });
             request.remote_addr = visit.Address();
         });
         visit.EndRequest();

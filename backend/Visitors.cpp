@@ -3,7 +3,6 @@
 #include "backend/Connection.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include <arpa/inet.h>
 
@@ -11,24 +10,18 @@ namespace backend {
 
 namespace {
 
-constexpr size_t MostAtOnce = 100 << 20, MostOfClient = MostAtOnce / 4; // bytes of requests
+constexpr size_t MostAtOnce = 100 << 20; // bytes of requests
+constexpr size_t PartOfClient = 4;       // of what others leave free, so that there is always room for one more
 
-// An address as it counts: all IPv6 addresses with the same first half are one client's. `other` when it is none.
+// An address as it counts: a household gets all IPv6 addresses with the same first seven bytes. `other` when it is none.
 std::string ToClient(const std::string& text, const std::string& other) {
     in6_addr address{};
     char client[INET6_ADDRSTRLEN] = "";
     if (::inet_pton(AF_INET, text.c_str(), &address) == 1) return text;
     if (::inet_pton(AF_INET6, text.c_str(), &address) != 1) return other;
     if (IN6_IS_ADDR_V4MAPPED(&address)) return ::inet_ntop(AF_INET, address.s6_addr + 12, client, sizeof client);
-    std::fill(address.s6_addr + 8, std::end(address.s6_addr), uint8_t{0});
+    std::fill(address.s6_addr + 7, std::end(address.s6_addr), uint8_t{0});
     return ::inet_ntop(AF_INET6, &address, client, sizeof client);
-}
-
-size_t SizeOf(const httplib::Request& head, size_t longest) {
-    size_t size = head.method == "GET" ? 0 : longest;
-    std::string text = head.get_header_value("Content-Length");
-    std::from_chars(text.data(), text.data() + text.size(), size);
-    return std::min(size, longest);
 }
 
 } // namespace
@@ -64,18 +57,21 @@ void Visitors::Visit::Leave() {
     if (client->second.lines.empty() && client->second.size == 0) _visitors._clients.erase(client);
 }
 
-size_t Visitors::Visit::BeginRequest(const httplib::Request& head, size_t longest) {
-    if (_isWebServer) {
-        Leave();
-        EnterAs(ToClient(head.get_header_value("X-Real-IP"), "127.0.0.1"));
-    }
-    if (!_isWelcome) return 0;
+void Visitors::Visit::BeginRequest(const httplib::Request& head) {
+    if (!_isWebServer) return;
+    Leave();
+    EnterAs(ToClient(head.get_header_value("X-Real-IP"), "127.0.0.1"));
+}
+
+bool Visitors::Visit::MayTake(size_t size) {
+    if (!_isWelcome) return false;
     std::lock_guard guard(_visitors._lock);
-    size_t size = SizeOf(head, longest), &ofClient = _visitors._clients[_address].size;
-    if (ofClient + size > MostOfClient || _visitors._size + size > MostAtOnce) return 0;
+    size_t &ofClient = _visitors._clients[_address].size, ofOthers = _visitors._size - ofClient;
+    if (ofClient + size > (MostAtOnce - ofOthers) / PartOfClient) return false;
     ofClient += size;
     _visitors._size += size;
-    return _size = size;
+    _size += size;
+    return true;
 }
 
 void Visitors::Visit::EndRequest() {

@@ -29,9 +29,10 @@ public:
         bool IsWelcome() const { return _isWelcome; }
         const std::string& Address() const { return _address; }
 
-        // Between these two a request is read and answered. Returns how many bytes may follow its head: none when its
-        // client, or all together, send too much at the moment.
-        size_t BeginRequest(const httplib::Request& head, size_t longest);
+        // Between these two a request is read and answered. MayTake counts the bytes that arrive; false when its client
+        // sends too much at the moment.
+        void BeginRequest(const httplib::Request& head);
+        bool MayTake(size_t size);
         void EndRequest();
 
     private:
@@ -42,13 +43,13 @@ public:
         Connection& _line;
         std::string _address;
         bool _isWebServer, _isWelcome = false;
-        size_t _size = 0; // of the request
+        size_t _size = 0; // of the request, as far as it has arrived
     };
 
 private:
     struct Client {
         std::vector<Connection*> lines; // the oldest first
-        size_t size = 0;                // of the requests that it sends
+        size_t size = 0;                // of its requests
     };
 
     const size_t _linesForEach;

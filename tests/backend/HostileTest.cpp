@@ -179,31 +179,40 @@ TEST_F(HostileTest, BehindAWebServerEachClientCountsForItself) {
     for (int line : lines) ::close(line);
     lines.clear();
 
-    // A client has many IPv6 addresses.
-    for (int i = 0; i < 8; ++i) open(PassOn(begun, fmt::format("2001:db8:1:2::{}", i)));
-    EXPECT_FALSE(isServed("2001:db8:1:2:3::"));
-    EXPECT_TRUE(isServed("2001:db8:1:3::"));
+    // A household has 256 networks of IPv6 addresses.
+    for (int i = 0; i < 8; ++i) open(PassOn(begun, fmt::format("2001:db8:1:20{}::{}", i, i)));
+    EXPECT_FALSE(isServed("2001:db8:1:2ff:3::"));
+    EXPECT_TRUE(isServed("2001:db8:1:300::"));
     for (int line : lines) ::close(line);
     lines.clear();
+}
 
-    // All that is read at the same time has to fit into the memory.
-    const std::string large = Post("/storage/save", "x", 17 << 20);
-    auto countRefused = [&](long expected) { // lines that the service closes
-        long refused = 0;
-        for (int wait = 0; wait < 50 && refused < expected; ++wait) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(200));
-            refused = std::ranges::count_if(lines, [](int line) {
-                pollfd closed{line, POLLIN, 0};
-                return ::poll(&closed, 1, 0) != 0;
-            });
+// All that is read at the same time has to fit into the memory, and leave room for others.
+TEST_F(HostileTest, OnlySoMuchIsReadAtTheSameTime) {
+    constexpr size_t Sent = 12 << 20;
+    const std::string large = Post("/storage/save", std::string(Sent, 'x'), 17 << 20);
+    std::vector<int> lines;
+    // Sends most of a request. False when the service ends the connection.
+    auto isRead = [&](int client) {
+        std::string bytes = PassOn(large, fmt::format("203.0.113.{}", client));
+        lines.push_back(Connect(service->Address()));
+        timeval patience{.tv_sec = 5};
+        ::setsockopt(lines.back(), SOL_SOCKET, SO_SNDTIMEO, &patience, sizeof patience);
+        for (size_t sent = 0; sent < bytes.size();) {
+            ssize_t count = ::send(lines.back(), bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
+            if (count <= 0) return false;
+            sent += static_cast<size_t>(count);
         }
-        return refused;
+        pollfd closed{lines.back(), POLLIN, 0};
+        return ::poll(&closed, 1, 500) == 0;
     };
-    for (int request = 0; request < 2; ++request) open(PassOn(large, "203.0.113.1"));
-    EXPECT_EQ(countRefused(1), 1) << "one client must not take it all";
-    for (int client = 2; client <= 6; ++client) open(PassOn(large, fmt::format("203.0.113.{}", client)));
-    EXPECT_EQ(countRefused(2), 2);
-    EXPECT_TRUE(isServed("203.0.113.6"));
+    EXPECT_TRUE(isRead(1));
+    EXPECT_TRUE(isRead(1));
+    EXPECT_FALSE(isRead(1)) << "one client must not take it all";
+    for (int client = 2; client <= 4; ++client) EXPECT_TRUE(isRead(client));
+    EXPECT_FALSE(isRead(5));
+    std::string small = Post("/diamond/cost", Seal("{}"));
+    EXPECT_EQ(SendRaw(service->Address(), PassOn(small, "203.0.113.5")), 200);
     for (int line : lines) ::close(line);
 }
 
