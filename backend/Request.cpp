@@ -43,8 +43,8 @@ std::string Request::Id(std::string_view name, size_t shortest) const {
     return id;
 }
 
-std::string Request::Blob(std::string_view name) const {
-    std::string blob = Text(name, std::string::npos);
+std::string Request::Blob(std::string_view name, size_t longest) const {
+    std::string blob = Text(name, longest);
     auto fits = [](unsigned char letter) { return std::isalnum(letter) || letter == '+' || letter == '/'; };
     size_t end = std::min(blob.find('='), blob.size());
     bool isPadding =

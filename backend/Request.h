@@ -36,8 +36,8 @@ public:
     // The same holds for a device and its club.
     std::string Device() const { return Id("device_id", 32); }
 
-    // Bytes of any kind, as Base64 text; as long as the request may be.
-    std::string Blob(std::string_view name) const;
+    // Bytes of any kind, as Base64 text.
+    std::string Blob(std::string_view name, size_t longest = std::string::npos) const;
 
     // Runs `work` in one transaction, and counts the bytes that it adds: there is a limit for each address and day.
     template <class Work>
@@ -45,7 +45,7 @@ public:
         return store.InTransaction([&] {
             int64_t before = store.Size();
             auto result = work();
-            world.shares.Add(address, store.Size() - before);
+            world.shares.Add(address, store.Size() - before, store.IsNearlyFull());
             return result;
         });
     }

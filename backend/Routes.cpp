@@ -2,6 +2,7 @@
 
 #include "backend/requests/Requests.h"
 #include "backend/requests/Versus.h"
+#include "backend/versus/League.h"
 
 namespace backend {
 
@@ -98,6 +99,8 @@ std::string Route::Answer(Request& request) const {
     if (!envelope.data) return envelope.Close(answer(request));
     request.members = envelope.Open(request.body);
     try {
+        // In a transaction of its own: what a new league takes counts for nobody.
+        if (store == &World::versus) League::FormDue(request);
         auto work = [&] { return answer(request); };
         return envelope.Close(store ? request.Change(request.world.*store, work) : work());
     } catch (const BadInput& fault) {

@@ -2,7 +2,12 @@
 
 #include "backend/Routes.h"
 #include "backend/Tables.h"
+#include "backend/versus/Club.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+
+#include <condition_variable>
+#include <mutex>
 
 namespace backend {
 
@@ -40,6 +45,25 @@ Service::Service(const ServiceOptions& options)
     : _host(options.host), _world(options.folder, options.trustsLogins, options.isTest),
       _server(options.host, options.port, options.clients, _world.settings.most_connections, LongestBody,
               [this](const auto& request, auto& response) { Answer(_world, request, response); }) {}
+
+// Does twice a second what no request should wait for.
+void Service::LookAfterWorld(const std::stop_token& end) {
+    constexpr std::chrono::milliseconds Pause{500};
+    constexpr int64_t Hour = 3'600'000;
+    std::mutex lock;
+    std::unique_lock guard(lock);
+    std::condition_variable_any never;
+    int64_t lastClub = 0, nextSearch = engine::Clock::MachineMilliseconds();
+    while (!never.wait_for(guard, end, Pause, [&] { return end.stop_requested(); })) {
+        _world.Sync();
+        _world.clock.Watch();
+        int64_t now = engine::Clock::MachineMilliseconds();
+        if (now < nextSearch) continue;
+        engine::Guarded("Looking for unused clubs",
+                        [&] { lastClub = Club::ClearUnused(_world, std::exchange(lastClub, 0)); });
+        if (lastClub == 0) nextSearch = now + Hour;
+    }
+}
 
 std::string Service::Address() const { return fmt::format("http://{}:{}", _host, _server.Port()); }
 

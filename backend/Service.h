@@ -5,6 +5,7 @@
 
 #include <filesystem>
 #include <string>
+#include <thread>
 
 namespace backend {
 
@@ -55,9 +56,12 @@ public:
     static void WantLog(const std::filesystem::path& folder, const std::string& account);
 
 private:
+    void LookAfterWorld(const std::stop_token& end);
+
     std::string _host;
     World _world;
     HttpServer _server;
+    std::jthread _upkeep{[this](const std::stop_token& end) { LookAfterWorld(end); }};
 };
 
 } // namespace backend

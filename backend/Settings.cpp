@@ -20,6 +20,7 @@ void Check(const Settings& settings) {
     Tavo::Utils::VersionToInt(settings.versus_oldest_game);
     if (settings.largest_store < 1) throw std::invalid_argument("a store needs a megabyte");
     if (settings.most_connections < 1) throw std::invalid_argument("nobody could connect");
+    if (settings.most_clubs < 1) throw std::invalid_argument("nobody could play");
 }
 
 // Moves the known members out of the file, so that only unknown names are left. A value with a fault is left out.

@@ -19,9 +19,9 @@ struct Settings {
     // Megabytes that each of the three databases, and one account's copies, may take: strangers must not fill the disk.
     int largest_store = 20'000, largest_account = 100;
 
-    // Limits of one address: connections at a time, and megabytes that it adds in a day. Players behind one router share
-    // them.
-    int most_connections = 8, largest_address = 200;
+    // Limits of one address: connections at a time, and what it does in a day: clubs that it founds or enrols, and
+    // megabytes that it adds. Players behind one router share them.
+    int most_connections = 8, most_clubs = 50, largest_address = 200;
 
     // The versus mode: minutes between two rounds, for beginners and for all others; leagues are formed at the same
     // moments. A number that divides 15 gives the same moments in every time zone; times of day ("20:30") suit players
@@ -41,7 +41,7 @@ struct Settings {
     void Describe(auto& setting) {
         setting("new_wallet", new_wallet)("every_day", every_day)("every_day_until", every_day_until);
         setting("added_a_day", added_a_day)("largest_store", largest_store)("largest_account", largest_account);
-        setting("most_connections", most_connections)("largest_address", largest_address);
+        setting("most_connections", most_connections)("most_clubs", most_clubs)("largest_address", largest_address);
         setting("versus_beginner_minutes", versus_beginner_minutes)("versus_minutes", versus_minutes);
         setting("versus_times", versus_times)("versus_oldest_game", versus_oldest_game);
         setting("environment", environment)("recruit", recruit);

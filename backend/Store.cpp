@@ -40,7 +40,8 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
 Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes)
-    : _file(file), _wasEmpty(!std::filesystem::exists(file) || std::filesystem::is_empty(file)) {
+    : _file(file), _wasEmpty(!std::filesystem::exists(file) || std::filesystem::is_empty(file)),
+      _largest(int64_t{megabytes} << 20) {
     std::filesystem::create_directories(file.parent_path());
     try {
         Open(file, tables, megabytes);
@@ -67,6 +68,8 @@ Store::~Store() {
 int64_t Store::Size() {
     return BytesOfPage * (*Find<int64_t>("PRAGMA page_count") - *Find<int64_t>("PRAGMA freelist_count"));
 }
+
+bool Store::IsNearlyFull() { return Size() > _largest / 10 * 9; }
 
 // Committed changes stand in the write-ahead log, where SQLite finds them after a crash. The first call also writes the
 // database itself, as a new file may not be on the disk yet.

@@ -57,6 +57,7 @@ public:
     }
 
     int64_t Size();                             // bytes that are in use
+    bool IsNearlyFull();                        // only a tenth is left
     bool WasEmpty() const { return _wasEmpty; } // there was no file, or nothing in it
 
     // Makes sure that a power cut cannot lose what was written since the last call. Other threads go on meanwhile.
@@ -135,6 +136,7 @@ private:
 
     const std::filesystem::path _file;
     const bool _wasEmpty;
+    const int64_t _largest;              // bytes
     std::atomic<bool> _isWritten = true; // a former run may have left something
     int _logFile = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;

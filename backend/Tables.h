@@ -56,7 +56,8 @@ inline constexpr std::string_view VersusTables = R"(
         first_league INTEGER NOT NULL DEFAULT 0, grade INTEGER NOT NULL DEFAULT 1, moves INTEGER NOT NULL DEFAULT 0,
         beginner INTEGER NOT NULL DEFAULT 1, status INTEGER NOT NULL DEFAULT 0, league INTEGER NOT NULL DEFAULT 0,
         due INTEGER NOT NULL DEFAULT 0, code INTEGER NOT NULL DEFAULT 0);
-    CREATE INDEX IF NOT EXISTS waiting ON clubs (status, due);
+    DROP INDEX IF EXISTS waiting;
+    CREATE INDEX IF NOT EXISTS enrolled ON clubs (status, due, code, grade, beginner);
     CREATE INDEX IF NOT EXISTS playing ON clubs (league);
     CREATE INDEX IF NOT EXISTS owned_clubs ON clubs (account);
     CREATE TABLE IF NOT EXISTS enrolments ( -- each club's last one; the number tells who was first

@@ -3,17 +3,10 @@
 #include "backend/Tables.h"
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
-#include "framework/TimeUtils.h"
-
-#include <condition_variable>
-#include <mutex>
 
 namespace backend {
 
 namespace {
-
-constexpr std::chrono::milliseconds Pause{500};
-constexpr int64_t Doubt = 300; // seconds until a clock counts as steady
 
 std::vector<Kickvale::RoundBattleRuleConfig> LoadFixtures() {
     constexpr const char* Table = "config/cfg_roundBattleRule";
@@ -28,8 +21,8 @@ std::vector<Kickvale::RoundBattleRuleConfig> LoadFixtures() {
 
 // When an older copy of the database was put back, games still know clubs and leagues that it lacks. Skips one number
 // for each second since the last start, so that no such number is given twice: fewer than one a second are used.
-void SkipForgottenNumbers(Store& versus) {
-    int64_t now = Tavo::TimeUtils::Now(), last = versus.Find<int64_t>("SELECT time FROM starts").value_or(now);
+void SkipForgottenNumbers(Store& versus, int64_t now) {
+    int64_t last = versus.Find<int64_t>("SELECT time FROM starts").value_or(now);
     versus.Run("UPDATE sqlite_sequence SET seq = seq + ? WHERE name IN ('clubs', 'leagues')",
                std::max<int64_t>(now - last, 0));
     versus.Run("DELETE FROM starts");
@@ -41,20 +34,11 @@ void SkipForgottenNumbers(Store& versus) {
 World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest)
     : settings(Settings::Read(folder)), store(folder / StoreFile, Tables, settings.largest_store),
       copies(folder / CopiesFile, LargeTables, settings.largest_store),
-      versus(folder / VersusFile, VersusTables, settings.largest_store), shares(settings.largest_address),
+      versus(folder / VersusFile, VersusTables, settings.largest_store), shares(settings),
       beginnerRounds(DayTable::Every(settings.versus_beginner_minutes)),
       rounds(settings.versus_times.empty() ? DayTable::Every(settings.versus_minutes)
                                            : DayTable::At(settings.versus_times)),
-      fixtures(LoadFixtures()), trustsLogins(trustsLogins), isTest(isTest), _lastLook(Tavo::TimeUtils::Now()),
-      _steadyFrom(_lastLook + Doubt), _syncing([this](const std::stop_token& end) {
-          std::mutex lock;
-          std::unique_lock guard(lock);
-          std::condition_variable_any never;
-          while (!never.wait_for(guard, end, Pause, [&] { return end.stop_requested(); })) {
-              Sync();
-              IsClockSteady(); // notices also a short step back
-          }
-      }) {
+      fixtures(LoadFixtures()), trustsLogins(trustsLogins), isTest(isTest) {
     // Without a word, a service that has lost its clubs would pass for a new one.
     if (!copies.WasEmpty() || !versus.WasEmpty())
         for (auto [database, name] : {std::pair(&store, StoreFile), {&copies, CopiesFile}, {&versus, VersusFile}})
@@ -62,13 +46,7 @@ World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest
                 engine::LogError("{} was missing or empty, and all that it held is lost. If you have a copy, stop the "
                                  "service and put it back before players begin anew",
                                  (folder / name).string());
-    versus.InTransaction([this] { SkipForgottenNumbers(versus); });
-}
-
-bool World::IsClockSteady() {
-    int64_t now = Tavo::TimeUtils::Now();
-    if (now < _lastLook.exchange(now) - Tavo::TimeUtils::Min) _steadyFrom = now + Doubt;
-    return now >= _steadyFrom;
+    versus.InTransaction([this] { SkipForgottenNumbers(versus, clock.Now()); });
 }
 
 void World::Sync() {

@@ -1,13 +1,11 @@
 #pragma once
 
+#include "backend/ServiceClock.h"
 #include "backend/Settings.h"
 #include "backend/Shares.h"
 #include "backend/Store.h"
 #include "data/tables/LeagueConfig.h"
 #include "versus/clock/DayTable.h"
-
-#include <atomic>
-#include <thread>
 
 namespace backend {
 
@@ -22,21 +20,14 @@ struct World {
     Store copies; // save files and logs, apart so that no other request waits for them
     Store versus; // clubs and leagues
     Shares shares;
+    ServiceClock clock;
     const DayTable beginnerRounds, rounds;
     const std::vector<Kickvale::RoundBattleRuleConfig>
         fixtures; // none when the service lies apart from the game's tables
     const bool trustsLogins, isTest;
 
-    // Makes sure that a power cut cannot lose what was answered. A thread calls this twice a second.
+    // Makes sure that a power cut cannot lose what was answered.
     void Sync();
-
-    // False for some minutes after the service has started and after its clock has gone back. The clock may be wrong
-    // then, so no date is corrected that lies ahead of it.
-    bool IsClockSteady();
-
-private:
-    std::atomic<int64_t> _lastLook, _steadyFrom; // times of the clock
-    std::jthread _syncing;
 };
 
 } // namespace backend

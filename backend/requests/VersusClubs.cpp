@@ -3,7 +3,8 @@
 
 #include "framework/Codecs.h"
 #include "framework/StringUtils.h"
-#include "framework/TimeUtils.h"
+
+#include <set>
 
 namespace backend {
 
@@ -13,7 +14,7 @@ namespace {
 void AddSeason(const Request& request, const Club& club, Json& answer) {
     const World& world = request.world;
     if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();
-    answer.update({{"sysTime", Tavo::TimeUtils::Now()},
+    answer.update({{"sysTime", world.clock.Now()},
                    {"isRookie", club.IsBeginner()},
                    {"MatchTime", world.rounds.Text()},
                    {"GroupTime", world.rounds.Text()},
@@ -34,7 +35,7 @@ Json ClubFacts(const Club& club) {
 // Saves a record, unless the request is older than the last one. The game then sends the record again. When the game
 // knows a later save than this service, the service was set back, and the game has to send its other records too.
 Reply Save(const Request& request, const Club& club, Club::Record record, const char* name) {
-    std::string blob = request.Blob(name);
+    std::string blob = request.Blob(name, record == Club::ClubData ? Club::LongestClub : std::string::npos);
     int64_t last = club.LastSave(), known = last;
     if (request.Has("after")) known = request.Number("after", 0, std::numeric_limits<int64_t>::max());
     bool isOld = club.IsSavedAfter(record, known);
@@ -45,16 +46,16 @@ Reply Save(const Request& request, const Club& club, Club::Record record, const 
 // The ids of a game's opponents: one league's at most.
 std::vector<int64_t> ReadIds(const std::string& text) {
     auto ids = Tavo::StringUtils::ReadNumbers(text, ',');
-    if (ids.size() > League::Clubs) throw std::invalid_argument("a league has fewer clubs");
+    if (ids.size() > League::Clubs) throw BadInput("a league has fewer clubs");
+    if (std::set(ids.begin(), ids.end()).size() < ids.size()) throw BadInput("a club is named twice");
     return ids;
 }
 
 } // namespace
 
-Reply GetServiceTime(const Request&) { return {.members = Tavo::TimeUtils::Now()}; }
+Reply GetServiceTime(const Request& request) { return {.members = request.world.clock.Now()}; }
 
 Reply GetVersusUser(const Request& request) {
-    League::FormDue(request.world);
     Club club = Club::Enter(request);
     Json answer = ClubFacts(club);
     answer.update({{"isBehind", club.IsBehind()},
@@ -94,16 +95,19 @@ Reply DeleteVersusUser(const Request& request) {
     return {};
 }
 
-// Founds a club. A game that has missed the answer may ask again.
+// Founds a club. A game that has missed the answer may ask again. The last room of the database is for those who play
+// already.
 Reply CreateClub(const Request& request) {
     request.Text("clubName");
-    Club::ClearUnused(request.world);
-    request.world.versus.Run("INSERT INTO clubs (device, account, created) VALUES (?, ?, ?) ON CONFLICT DO NOTHING",
-                             request.Device(), request.Account("accountId"), Tavo::TimeUtils::Now());
+    Store& store = request.world.versus;
+    int isNew = store.Run("INSERT INTO clubs (device, account, created) VALUES (?, ?, ?) ON CONFLICT DO NOTHING",
+                          request.Device(), request.Account("accountId"), request.world.clock.Now());
+    if (isNew && store.IsNearlyFull()) throw BadInput("there is no room for another club", VersusState::NoRoom);
     Club club(request);
+    request.world.shares.AddClub(request.address, club.Id());
     if (club.Status() != ClubStatus::Idle || !club.Load(Club::UserData).empty())
         throw BadInput("there is a club already", VersusState::ClubExists);
-    club.Save(Club::ClubData, request.Blob("clubData"));
+    club.Save(Club::ClubData, request.Blob("clubData", Club::LongestClub));
     Json answer = ClubFacts(club);
     AddSeason(request, club, answer);
     return {.members = std::move(answer)};
@@ -123,8 +127,9 @@ Reply GetClubs(const Request& request) {
     int count = 0;
     for (int64_t id : ReadIds(request.Text("clubs", 300)))
         for (const auto& [created, grade, blob] : request.world.versus.Read<int64_t, int64_t, std::string>(
-                 "SELECT created, grade, text FROM clubs JOIN records ON club = id AND kind = ? WHERE id = ?",
-                 Club::ClubData, id))
+                 "SELECT created, grade, text FROM clubs JOIN records ON club = id AND kind = ? WHERE id = ? "
+                 "AND length(text) <= ?",
+                 Club::ClubData, id, Club::LongestClub))
             answer[fmt::format("obj{}", count++)] = {
                 {"clubId", id}, {"clubGrade", grade}, {"clubCreateTime", created}, {"clubData", blob}};
     answer["count"] = count;
@@ -132,7 +137,6 @@ Reply GetClubs(const Request& request) {
 }
 
 Reply GetUserData(const Request& request) {
-    League::FormDue(request.world);
     Club club(request);
     Json answer = {{"clubStatus", club.Status()}};
     if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();

@@ -3,7 +3,6 @@
 
 #include "data/constants/VersusConst.h"
 #include "framework/StringUtils.h"
-#include "framework/TimeUtils.h"
 #include "versus/season/VersusFixtures.h"
 #include "versus/storage/VersusBlob.h"
 
@@ -29,7 +28,7 @@ bool IsTooOld(const Request& request) try {
 // Clubs with a code wait for the next moment, so that friends have time to type it. Clubs without one start at once
 // when no other club is left that could still enrol.
 void Enroll(World& world, const Club& club, int64_t code) {
-    int64_t now = Tavo::TimeUtils::Now();
+    int64_t now = world.clock.Now();
     club.Enroll((club.IsBeginner() && code == 0 ? world.beginnerRounds : world.rounds).Next(now), code);
     world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1 AND code = 0 "
                      "AND NOT EXISTS (SELECT 1 FROM clubs WHERE status IN (?3, ?4))",
@@ -51,18 +50,17 @@ std::string Close(const League& league, const League::Rounds& rounds) {
 
 // A game that has missed the answer may enrol its club again.
 Reply EnrollClub(const Request& request) {
-    League::FormDue(request.world); // first, or a club that asks again would miss the league that its friends are in
     Club club(request);
     if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
     if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
+    request.world.shares.AddClub(request.address, club.Id());
     if (club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).TryToRelease(club)) return {};
     Enroll(request.world, Club(request), code);
     return {.members = {{"groupTime", Club(request).Due()}}};
 }
 
 Reply WithdrawClub(const Request& request) {
-    League::FormDue(request.world);
     Club club(request);
     if (club.Status() == ClubStatus::Playing) throw BadInput("the league has begun", VersusState::IsPlaying);
     club.Withdraw();

@@ -2,7 +2,6 @@
 #include "backend/versus/League.h"
 
 #include "framework/Codecs.h"
-#include "framework/TimeUtils.h"
 
 namespace backend {
 
@@ -25,7 +24,7 @@ Reply AddRobots(const Request& request) {
         std::string device = Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(16));
         store.Run("INSERT INTO clubs (device, account, created, grade, beginner, status, due) "
                   "SELECT ?, '', created, grade, beginner, ?, ? FROM clubs WHERE id = ?",
-                  device, ClubStatus::Enrolled, request.world.rounds.Next(Tavo::TimeUtils::Now()), model.Id());
+                  device, ClubStatus::Enrolled, request.world.rounds.Next(request.world.clock.Now()), model.Id());
         store.Run("INSERT INTO records VALUES (last_insert_rowid(), ?, ?)", Club::ClubData, model.Load(Club::ClubData));
     }
     return {};
@@ -33,7 +32,8 @@ Reply AddRobots(const Request& request) {
 
 Reply GroupRobots(const Request& request) {
     CheckTest(request);
-    League::FormDue(request.world, true);
+    request.world.versus.Run("UPDATE clubs SET due = ? WHERE status = ?", request.world.clock.Now(),
+                             ClubStatus::Enrolled);
     return {};
 }
 

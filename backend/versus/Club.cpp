@@ -1,7 +1,6 @@
 #include "backend/versus/Club.h"
 
 #include "backend/versus/League.h"
-#include "framework/TimeUtils.h"
 
 namespace backend {
 
@@ -40,7 +39,7 @@ Club Club::Enter(const Request& request) {
               "(SELECT name FROM seats WHERE club = ?1 AND behind AND NOT taken LIMIT 1)",
               club._id, KeptSeats);
     if (club._status == ClubStatus::Idle) // `due` then tells when its owner was last here
-        store.Run("UPDATE clubs SET due = ? WHERE id = ?", Tavo::TimeUtils::Now(), club._id);
+        store.Run("UPDATE clubs SET due = ? WHERE id = ?", club._world.clock.Now(), club._id);
     return club;
 }
 
@@ -57,7 +56,7 @@ void Club::Save(Record record, const std::string& blob) const {
     _world.versus.Run("REPLACE INTO records VALUES (?, ?, ?)", _id, record, blob);
     _world.versus.Run("UPDATE seats SET behind = name <> ? WHERE club = ?", _seat, _id);
     _world.versus.Run("INSERT INTO saves VALUES (?1, ?2) ON CONFLICT DO UPDATE SET count = max(count + 1, ?2)", _id,
-                      Tavo::TimeUtils::Now());
+                      _world.clock.Now());
     _world.versus.Run("REPLACE INTO numbers VALUES (?, ?, ?)", _id, record, LastSave());
 }
 
@@ -114,12 +113,19 @@ void Club::Delete() const {
     store.Run("DELETE FROM clubs WHERE id = ? AND id NOT IN (SELECT club FROM seasons)", _id);
 }
 
-void Club::ClearUnused(World& world) {
-    int64_t now = Tavo::TimeUtils::Now();
-    world.versus.Run(
-        "DELETE FROM clubs WHERE status = ?1 AND due < ?2 AND created < ?2 AND first_league = 0 AND "
-        "(max(due, created) < ?3 OR NOT EXISTS (SELECT 1 FROM records WHERE club = clubs.id AND kind = ?4))",
-        ClubStatus::Idle, now - KeptAsFounded, now - KeptUnused, Club::UserData);
+int64_t Club::ClearUnused(World& world, int64_t after) {
+    constexpr int LookedAt = 500;
+    int64_t now = world.clock.Now();
+    return world.versus.InTransaction([&] {
+        int64_t last = *world.versus.Find<int64_t>(
+            "SELECT max(id) FROM (SELECT id FROM clubs WHERE id > ? ORDER BY id LIMIT ?)", after, LookedAt);
+        world.versus.Run("DELETE FROM clubs WHERE id > ?1 AND id <= ?2 AND status IN (?3, ?4) AND first_league = 0 AND "
+                         "max(due, created) < ?5 AND (max(due, created) < ?6 OR "
+                         "NOT EXISTS (SELECT 1 FROM records WHERE club = clubs.id AND kind = ?7))",
+                         after, last, ClubStatus::Idle, ClubStatus::Enrolled, now - KeptAsFounded, now - KeptUnused,
+                         Club::UserData);
+        return last;
+    });
 }
 
 void Club::DeleteOf(World& world, const std::string& account) {

@@ -8,8 +8,8 @@ namespace backend {
 
 // The results that only the versus mode has.
 struct VersusState : State {
-    static constexpr int TryLater = 101, ClubExists = 104, NoClub = 105, NoSuchLeague = 108, IsPlaying = 109,
-                         PlayedElsewhere = 110, SavedBefore = 111, GameIsTooOld = 1102;
+    static constexpr int TryLater = 101, NoRoom = 103, ClubExists = 104, NoClub = 105, NoSuchLeague = 108,
+                         IsPlaying = 109, PlayedElsewhere = 110, SavedBefore = 111, GameIsTooOld = 1102;
 };
 
 struct ClubStatus {
@@ -21,6 +21,10 @@ struct ClubStatus {
 class Club {
 public:
     enum Record { ClubData, UserData, LegendData };
+
+    // The service sends twenty clubs to each game of their league, which takes eight megabytes at most. A club has six
+    // kilobytes.
+    static constexpr size_t LongestClub = 256 << 10;
 
     // Throws when there is no club, when the request names another one, and when the club is now played on another
     // device. Devices that do not name themselves count as one.
@@ -62,8 +66,9 @@ public:
     static void DeleteOf(World& world, const std::string& account);
 
     // Deletes clubs that have never played: after a month without their owner or, when he has saved anything since
-    // founding the club, after a year, as he may have paid for it.
-    static void ClearUnused(World& world);
+    // founding the club, after a year, as he may have paid for it. Looks only at some that follow the club `after`, so
+    // that no request has to wait for long, and returns the last of these; 0 when there were none.
+    static int64_t ClearUnused(World& world, int64_t after);
 
 private:
     Club(World& world, const std::string& device);

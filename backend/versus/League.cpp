@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "framework/StringUtils.h"
-#include "framework/TimeUtils.h"
 #include "versus/season/VersusFixtures.h"
 #include "versus/storage/VersusBlob.h"
 
@@ -11,7 +10,6 @@ namespace backend {
 using Kickvale::VersusBlob;
 using Kickvale::VersusCourseRound;
 using Kickvale::VersusFixtures;
-using Tavo::TimeUtils;
 
 namespace {
 
@@ -35,9 +33,9 @@ League::League(const Request& request, const Club& club) : League(request.world,
 // Corrects the date of a league that was formed, or whose last rounds were played, while the clock was ahead. Otherwise
 // its next round would wait until that time comes again.
 void League::CorrectDate() {
-    int64_t now = TimeUtils::Now(), last = LastPlayed();
-    bool isPossible = _created <= now + DayTable::FirstPause + Haste && CountPassed() >= last;
-    if (isPossible || !_world.IsClockSteady()) return;
+    int64_t now = _world.clock.Now(), last = LastPlayed();
+    bool isPossible = _created <= DayTable::LatestBegin(now + Haste) && CountPassed() >= last;
+    if (isPossible || !_world.clock.IsCertain()) return;
     _created = DayTable(_times).Before(now, static_cast<int>(last));
     _world.versus.Run("UPDATE leagues SET created = ? WHERE id = ?", _created, _id);
 }
@@ -59,7 +57,7 @@ void League::SaveSeason(const Club& club, const std::string& blob) const {
     _world.versus.Run("UPDATE seasons SET text = ? WHERE league = ? AND club = ?", blob, _id, club.Id());
 }
 
-int64_t League::CountPassed() const { return DayTable(_times).Count(_created, TimeUtils::Now() + Haste, LastRound); }
+int64_t League::CountPassed() const { return DayTable(_times).Count(_created, _world.clock.Now() + Haste, LastRound); }
 
 // A club that leaves in time for the next league has played a season: it is no beginner any more, and its grade may
 // change.
@@ -117,7 +115,7 @@ void League::SaveRounds(const Schedule& schedule) const {
     results.DropBattles(LastRound);
     store.Run("INSERT INTO schedules VALUES (?1, ?2, ?3, '', ?4) "
               "ON CONFLICT DO UPDATE SET round = ?2, saved = ?3, text = ?4",
-              _id, schedule.CurrentRoundPlayed, TimeUtils::Now(), VersusBlob::EncryVersusData(results));
+              _id, schedule.CurrentRoundPlayed, _world.clock.Now(), VersusBlob::EncryVersusData(results));
     for (const VersusCourseRound& round : schedule.RoundSchedule)
         if (round.RoundId > after && round.IsPlayed())
             store.Run("REPLACE INTO battles VALUES (?, ?, ?)", _id, round.RoundId, Bytes{Tavo::PackRecord(round)});

@@ -18,9 +18,9 @@ public:
     // The one that a request names. Throws when the club has not played there.
     League(const Request& request, const Club& club);
 
-    // Forms the leagues whose moment has come. Requests that read a club's league call this first. `now` also forms
-    // those that are due later.
-    static void FormDue(World& world, bool now = false);
+    // Forms the asker's league when its moment has come. Others wait until one of their own clubs asks, so that no
+    // request has to wait for the leagues of thousands.
+    static void FormDue(const Request& request);
 
     int64_t Id() const { return _id; }
     bool IsForBeginners() const { return _forBeginners; }

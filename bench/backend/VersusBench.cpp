@@ -1,5 +1,6 @@
 #include "backend/Store.h"
 #include "data/tables/LeagueConfig.h"
+#include "engine/core/Files.h"
 #include "framework/net/TavoHttpService.h"
 #include "tests/backend/Program.h"
 #include "versus/season/VersusFixtures.h"
@@ -60,6 +61,7 @@ std::string Play(int last, int known, const std::vector<int>& clubs) {
 }
 
 struct Folder {
+    Folder() { engine::WriteFile(path / "settings.json", R"({"most_clubs": 10000, "largest_address": 10000})"); }
     ~Folder() { std::filesystem::remove_all(path); }
     // The size of all databases. Ends the service, and opens and closes each database, which removes its log file.
     double MegabytesOf(Program& service) const {

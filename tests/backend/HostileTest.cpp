@@ -249,6 +249,38 @@ TEST_F(HostileTest, TheSizeOfStoredCopiesIsLimited) {
     EXPECT_EQ(SendRaw(service->Address(), PassOn(copy, "203.0.113.7")), 200); // the web server's own address is full
 }
 
+TEST_F(HostileTest, WhoPlaysAlreadyGoesOnWhenTheServiceIsFull) {
+    service.reset();
+    engine::WriteFile(options.folder / "settings.json", R"({"largest_store": 10, "largest_address": 20})");
+    service = std::make_unique<backend::Service>(options);
+    auto ask = [&](const std::string& client, const std::string& path, Json members) {
+        members["device_id"] = client + std::string(32, '-');
+        std::string address = "203.0.113." + std::to_string(client.size()), answer;
+        httplib::Client line(service->Address());
+        auto reply = line.Post("/versus/" + path, {{"X-Real-IP", address}}, Seal(members.dump()), "text/plain");
+        return reply ? Json::parse(reply->body).value("state", -1) : -1;
+    };
+    auto found = [&](const std::string& client) {
+        return ask(client, "Club/create",
+                   {{"clubData", "QUJD"}, {"clubName", ""}, {"accountId", std::string(32, 'a')}});
+    };
+    EXPECT_EQ(found("ada"), 0);
+    EXPECT_EQ(found("bobby"), 0);
+    auto save = [&](const std::string& client, size_t size) {
+        return ask(client, "Legend/save", {{"legendData", std::string(size, 'A')}});
+    };
+    int saved = 0; // by one address, in many clubs
+    for (; saved < 20; ++saved) {
+        std::string eve = fmt::format("eve-{:04}", saved);
+        if (found(eve) != 0 || save(eve, 900'000) != 0) break;
+    }
+    EXPECT_EQ(saved, 10);
+    EXPECT_EQ(save("bobby", 500'000), 0);
+    EXPECT_EQ(found("newcomer"), 103);
+    EXPECT_EQ(found("ada"), 0) << "as when the answer was lost";
+    EXPECT_EQ(save("ada", 300'000), 0);
+}
+
 TEST_F(HostileTest, PurchasesWithWrongValuesAreRefused) {
     Json purchase = {{"account_id", Account}, {"cost", 1}, {"reason", 1}, {"operate_id", "x"}};
     struct {

@@ -159,6 +159,10 @@ protected:
     // Seconds after `Start`.
     static void SetTime(int64_t seconds) { engine::Clock::SetByHand((Start + seconds) * 1000); }
 
+    // What the service does by itself, it does twice a second.
+    static void WaitForUpkeep() { std::this_thread::sleep_for(std::chrono::milliseconds(1'200)); }
+    static int64_t ServiceTime() { return std::stoll(Get("/versus/GetSysTime/")); }
+
     void Restart(const char* settings, bool isTest = false) {
         engine::WriteFile(options.folder / "settings.json", settings);
         backend::ServiceOptions changed = options;
@@ -332,6 +336,33 @@ TEST_F(VersusTest, FriendsStayTogetherWhoeverElseKnowsTheirCode) {
     SetTime(900);
     for (Player& player : friends) player.Join();
     EXPECT_THAT(friends[0].clubs, IsSupersetOf({friends[1].club, friends[2].club}));
+}
+
+// The leagues of all these clubs take more room than the address may add in a day.
+TEST_F(VersusTest, AFloodOfEnrolmentsKeepsNobodyOut) {
+    constexpr int Clubs = 150;
+    Restart(R"({"largest_address": 1, "most_clubs": 151, "versus_minutes": 1, "versus_beginner_minutes": 1})");
+    Player ada = Player("ada").FoundClub();
+    for (int i = 0; i < Clubs; ++i) EXPECT_EQ(Player(fmt::format("eve{}", i)).FoundClub().Enroll(1'200'000 + i), 0);
+    EXPECT_EQ(ada.Enroll(1'123'456), 0);
+    SetTime(60);
+    EXPECT_EQ(ada.League().at("clubStatus"), 2);
+    for (int i = 0; i < Clubs; ++i)
+        EXPECT_EQ(Player(fmt::format("eve{}", i)).State("User/get", {{"seat", "laptop"}}), 0) << i;
+    EXPECT_EQ(ada.League().at("clubStatus"), 2);
+}
+
+TEST_F(VersusTest, AnAddressHasOnlySoManyClubsADay) {
+    Restart(R"({"most_clubs": 2})");
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
+    Json founding = {{"clubData", "QUJD"}, {"clubName", "Rovers"}, {"accountId", std::string(32, 'a')}};
+    EXPECT_EQ(Player("cleo").State("Club/create", founding), 103);
+    EXPECT_EQ(ada.Enroll(), 0);
+    EXPECT_EQ(ada.Enroll(1'123'456), 0) << "a club may enrol as often as it likes";
+    SetTime(86'400);
+    EXPECT_EQ(Player("cleo").State("Club/create", founding), 0);
+    EXPECT_EQ(bob.Enroll(), 0);
+    EXPECT_EQ(ada.Enroll(), 103);
 }
 
 TEST_F(VersusTest, OwnersHaveTwoMinutesBeforeTheirFirstMatch) {
@@ -571,50 +602,52 @@ TEST_F(VersusTest, AnOwnerMayEnrolWhenHisLeagueIsOverdue) {
     EXPECT_EQ(bob.Enroll(), 0);
 }
 
-// The clock was a year ahead for a while.
+// The service was started while the clock was a year ahead.
 TEST_F(VersusTest, LeaguesGoOnAfterTheClockIsSetRight) {
     constexpr int64_t Year = 365 * 86'400;
     Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
-    SetTime(Year);
+    engine::Clock::Jump(Year * 1000);
+    Restart("{}");
     EXPECT_EQ(ada.Enroll(1'123'456), 0);
     SetTime(Year + 900);
     ada.Join();
     SetTime(Year + 1'300);
     EXPECT_EQ(ada.Offer(ada.Played(2)).at("state"), 0);
     EXPECT_EQ(bob.Enroll(1'123'456), 0);
-    SetTime(0);
+    engine::Clock::Jump(-Year * 1000);
+    WaitForUpkeep();
+    EXPECT_EQ(ServiceTime(), Start + 1'300 + Year) << "the new time may be a short mistake";
+    SetTime(1'640);
+    WaitForUpkeep();
+    EXPECT_EQ(ServiceTime(), Start + 1'640);
+    EXPECT_EQ(bob.League().at("clubStatus"), 1);
+    EXPECT_LE(ada.League().at("leagueCreateTime"), Start + 1'640);
     EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 101);
-    SetTime(300); // now it is certain that the clock is right
-    EXPECT_LE(ada.League().at("leagueCreateTime"), Start + 300);
-    EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 101);
-    SetTime(360);
+    SetTime(1'800);
     EXPECT_EQ(ada.Offer(ada.Played(4)).at("state"), 101);
     EXPECT_EQ(ada.Offer(ada.Played(3)).at("state"), 0);
-    SetTime(900);
+    SetTime(2'700);
     EXPECT_EQ(bob.League().at("clubStatus"), 2);
 }
 
 TEST_F(VersusTest, AClockThatIsWrongForAMomentCostsNothing) {
     constexpr int64_t Day = 86'400;
     Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
-    SetTime(Day);
     EXPECT_EQ(ada.Enroll(1'123'456), 0);
-    SetTime(Day + 900);
+    SetTime(900);
     ada.Join();
-    SetTime(Day + 900 + 5 * 180);
+    SetTime(900 + 5 * 180);
     EXPECT_EQ(ada.Offer(ada.Played(5)).at("state"), 0);
     EXPECT_EQ(bob.Enroll(1'123'456), 0);
     Json league = ada.League(), waiting = bob.League();
-    for (int64_t wrong : {-Day, Day / 2, -2 * Day}) {
-        SetTime(Day + 900 + 5 * 180 + wrong);
-        ada.Season("getSchedule", {{"round", 0}});
-        if (wrong < 0) bob.League();
-        SetTime(Day + 900 + 5 * 180);
-        EXPECT_EQ(ada.League(), league);
-        EXPECT_EQ(bob.League(), waiting);
-        EXPECT_EQ(ada.Season("getSchedule", {{"round", 5}}).at("due"), 5);
+    for (int64_t wrong : {Day, -2 * Day, 100 * Day, -99 * Day}) {
+        engine::Clock::Jump(wrong * 1000);
+        if (wrong == Day) WaitForUpkeep();
+        EXPECT_EQ(ada.League(), league) << wrong;
+        EXPECT_EQ(bob.League(), waiting) << wrong;
+        EXPECT_EQ(ada.Season("getSchedule", {{"round", 5}}).at("due"), 5) << wrong;
+        EXPECT_EQ(ada.Offer(ada.Played(6)).at("state"), 101) << wrong;
     }
-    EXPECT_EQ(ada.Offer(ada.Played(6)).at("state"), 101);
 }
 
 // Clubs that have never played are deleted after a while, since they would fill the disk.
@@ -628,13 +661,13 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
     SetTime(20 * 86'400);
     EXPECT_EQ(bob.State("User/get"), 0);
     SetTime(40 * 86'400);
-    Player("dan").FoundClub();
+    WaitForUpkeep();
     EXPECT_EQ(ada.State("User/get"), 0);
     EXPECT_EQ(bob.State("User/get"), 0);
     EXPECT_EQ(eve.State("User/get"), 105);
     EXPECT_EQ(cleo.State("User/get"), 0);
     SetTime(500 * 86'400);
-    Player("fay").FoundClub();
+    WaitForUpkeep();
     EXPECT_EQ(ada.State("User/get"), 0);
     EXPECT_EQ(cleo.State("User/get"), 105);
 }
@@ -730,6 +763,7 @@ TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
         {"Season/save", R"({"leagueId": MINE, "seasonData": "===="})", 100},
         {"Club/getClubs", R"({"clubs": "1 OR 1=1"})", 100},
         {"Club/getClubs", R"({"clubs": "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21"})", 100},
+        {"Club/getClubs", R"({"clubs": "ADA,7,ADA"})", 100},
         {"Club/create", R"({"clubData": "QUJD", "clubName": "Rovers", "accountId": "me"})", 100},
         {"Enroll/enroll", R"({"version": "1.0.0", "pswd": 123456})", 100},
         {"Enroll/enroll", R"({"version": "new", "pswd": 0})", 100},
@@ -747,6 +781,7 @@ TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
     EXPECT_EQ(eve.Offer(ada.Played(1), {{"leagueId", ada.league}}).at("state"), 108);
     EXPECT_EQ(state(), before);
     EXPECT_EQ(eve.State("Legend/save", {{"legendData", blob}}), -1); // only seasons may be that long
+    EXPECT_EQ(eve.State("Club/save", {{"clubGrade", 1}, {"clubData", blob.substr(0, 300'000)}}), 100);
     EXPECT_EQ(eve.Season("save", {{"seasonData", blob}}).at("state"), 0);
     EXPECT_EQ(eve.Season("save", {{"seasonData", "QUJD"}}).at("state"), 0);
     EXPECT_EQ(eve.Season("get").at("seasonData"), "QUJD");

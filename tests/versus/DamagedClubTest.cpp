@@ -70,8 +70,8 @@ TEST_F(DamagedClubTest, ADamagedClubDoesNotStopItsLeague) {
                            }},
                           {"an unknown formation", [](VersusClubBase& club) { club.FormationId = 99; }},
                           {"a long name", [](VersusClubBase& club) { club.Name.assign(50'000, 'a'); }},
-                          {"50,000 places in the line-up", [](VersusClubBase& club) {
-                               for (int slot = 1; slot <= 50'000; ++slot) club.FormationPosition[slot] = 1;
+                          {"5,000 places in the line-up", [](VersusClubBase& club) {
+                               for (int slot = 1; slot <= 5'000; ++slot) club.FormationPosition[slot] = 1;
                            }}};
     for (const auto& [what, spoil] : cases) {
         SCOPED_TRACE(what);

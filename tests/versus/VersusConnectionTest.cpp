@@ -328,21 +328,24 @@ TEST_F(VersusConnectionTest, ALateRecordReplacesNoNewerOne) {
     EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN + 2);
 }
 
-// The service's clock was a day ahead when the league began, and is then set right.
+// The clock was a day ahead when the service was started, and is then set right.
 TEST_F(VersusConnectionTest, ALeagueGoesOnWhenTheClockIsSetRight) {
     constexpr int Day = 86'400;
-    Skip(Day);
+    auto waitForUpkeep = [] { std::this_thread::sleep_for(std::chrono::seconds(1)); }; // the service looks at its clock
+    engine::Clock::Jump(Day * 1000);
+    Restart([](const auto&) {});
     FoundClub("ada");
     Skip(QuarterOfAnHour + 2 * Round);
     VersusDevice ada = Login("ada");
     DoWhatIsDue();
     int rounds = Season().CurrentRoundPlayed;
     EXPECT_GE(rounds, 2);
-    Skip(-Day);
+    engine::Clock::Jump(-Day * 1000);
+    waitForUpkeep();
+    Skip(300);
+    waitForUpkeep();
     DoWhatIsDue();
     EXPECT_EQ(Season().CurrentRoundPlayed, rounds);
-    Skip(300); // the service waits until it can be sure of its clock
-    DoWhatIsDue();
     for (int i = 0; i < 2; ++i) {
         Skip(Round);
         DoWhatIsDue();

@@ -32,8 +32,8 @@ starts one for itself and nobody else. Start it by hand to let several players s
                                            only among people who trust each other
 
 Others join it once with "./play --service this-machine", and meet in the versus mode; "./play --service own" leads them
-back to their own clubs. Everything else stays with them: only the settings that begin with "versus_" or "largest_", and
-"most_connections", mean anything to them. Codes, diamonds, "environment", "recruit" and the rest are for those whose game
+back to their own clubs. Everything else stays with them: only the settings that begin with "versus_", "largest_" or
+"most_" mean anything to them. Codes, diamonds, "environment", "recruit" and the rest are for those whose game
 has this service for everything (the setting "backend"). Who wants to play in one league with friends types the same six
 digits as they do.
 
@@ -46,7 +46,7 @@ The folder may hold a file settings.json, which the service reads when it starts
 
     {"new_wallet": 100, "every_day": 50, "every_day_until": 1000, "added_a_day": 500,
      "largest_store": 20000, "largest_account": 100, "most_connections": 8,
-     "largest_address": 200,
+     "most_clubs": 50, "largest_address": 200,
      "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "0.0.0",
      "environment": {}, "recruit": {}, "closed_to": [], "minors_from": 0, "minors_until": 24}
 
@@ -63,7 +63,7 @@ bool ReadNumber(std::string_view text, int least, int most, int& number) {
 }
 
 struct Arguments {
-    backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1", 8127, 64};
+    backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1", 8127, 256};
     std::string code, log;
     int diamonds = 0, uses = 1'000'000; // no limit
     bool forGame = false;

@@ -14,6 +14,9 @@ public:
     // Seconds since the program started; unaffected by changes of the device's clock.
     static double RealTime();
 
+    // Milliseconds since the machine was started, its sleep included. Nobody can set this clock.
+    static int64_t MachineMilliseconds();
+
     // Frame time: the sum of all steps, and the length of the current one.
     static double Time();
     static float DeltaTime();
@@ -24,6 +27,10 @@ public:
     // From now on only steps move the clock.
     static void SetByHand(int64_t unixMilliseconds);
     static void UseDevice();
+
+    // The device's clock jumps, as when somebody sets it wrong or right again: no time has passed. Only for a clock that
+    // is set by hand.
+    static void Jump(int64_t milliseconds);
 
 private:
     friend void Step(double);

@@ -12,6 +12,12 @@ namespace Kickvale {
 
 using Tavo::TimeUtils;
 
+namespace {
+
+constexpr int64_t FirstPause = 120; // seconds between a league's formation and its first round, at least
+
+} // namespace
+
 DayTable::DayTable(std::string text) : _text(std::move(text)), _slots(Tavo::StringUtils::ReadNumbers(_text)) {
     std::ranges::sort(_slots);
     if (_slots.empty() || _slots.front() < 0 || _slots.back() >= TimeUtils::Day)
@@ -40,6 +46,14 @@ DayTable DayTable::ForLeague(int64_t number, int64_t formed) const {
         if (DayTable table = Later((later + more) % _spread); table.Next(formed) >= formed + FirstPause) return table;
     return Later(later % _spread);
 }
+
+int64_t DayTable::BeginOf(int64_t formed) const {
+    int64_t begin = formed;
+    for (int64_t next = Next(begin); next < formed + FirstPause; next = Next(begin)) begin = next;
+    return begin;
+}
+
+int64_t DayTable::LatestBegin(int64_t now) { return now + FirstPause; }
 
 DayTable DayTable::At(const std::vector<std::string>& times) {
     std::set<int> slots;

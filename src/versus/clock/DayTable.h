@@ -11,8 +11,7 @@ namespace Kickvale {
 class DayTable {
 public:
     static constexpr int MinutesOfDay = 24 * 60;
-    static constexpr int64_t Step = 30;        // seconds by which leagues differ, as between two requests of one game
-    static constexpr int64_t FirstPause = 120; // seconds between a league's formation and its first round, at least
+    static constexpr int64_t Step = 30; // seconds by which leagues differ, as between two requests of one game
 
     DayTable() = default; // empty; only IsEmpty may be called
 
@@ -22,9 +21,13 @@ public:
     static DayTable At(const std::vector<std::string>& times); // "20:30"; throws when one is no time of day
 
     // The same table some seconds later, so that not all games ask for their round at once. The first leagues of a
-    // service keep its own times. `formed` is when the league is formed: its first round leaves its owners some time to
-    // look around, if any of these tables can.
+    // service keep its own times. `formed` is when the league is formed: its first round leaves its owners two minutes
+    // to look around, if any of these tables can.
     DayTable ForLeague(int64_t number, int64_t formed) const;
+
+    // The moment after which a new league plays: rounds that would come before the two minutes are over are left out.
+    int64_t BeginOf(int64_t formed) const;
+    static int64_t LatestBegin(int64_t now); // of leagues that are formed by now
 
     const std::string& Text() const { return _text; }
     bool IsEmpty() const { return _slots.empty(); }

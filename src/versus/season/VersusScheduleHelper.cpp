@@ -88,7 +88,7 @@ void VersusScheduleHelper::SetTimes(std::vector<VersusCourseRound>& rounds, int6
 bool VersusScheduleHelper::IsFarAhead(const std::vector<VersusCourseRound>& rounds, int64_t sysTime, bool isRookie) {
     auto next = std::ranges::find_if_not(rounds, &VersusCourseRound::IsPlayed);
     return next != rounds.end() && !Table(isRookie).IsEmpty() &&
-           next->RoundTime > Table(isRookie).Next(sysTime + DayTable::FirstPause) + MostLate;
+           next->RoundTime > Table(isRookie).Next(DayTable::LatestBegin(sysTime)) + MostLate;
 }
 
 // The service moves its own date of the league in the same way.

@@ -20,7 +20,7 @@ std::optional<VersusSeasonConfig> VersusSeasonConfig::Read(const nlohmann::order
     config.LeagueGrade = answer.at("leagueGrade").get<int>();
     config.GroupClubIds = answer.at("leagueClubIds").get<std::string>();
     // No league begins much later than now. From a damaged date, years ahead, rounds would be computed that never come.
-    int64_t latest = answer.at("sysTime").get<int64_t>() + DayTable::FirstPause;
+    int64_t latest = DayTable::LatestBegin(answer.at("sysTime").get<int64_t>());
     config.CreateTime =
         std::clamp<int64_t>(answer.at("leagueCreateTime").get<int64_t>(), 0, std::max<int64_t>(latest, 0));
     if (config.LeagueId < 1 || config.GetClubIds().size() != VersusConst::LEAGUE_TEAM_NUMBER)
