@@ -6,7 +6,6 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
-#include "coach/world/FirstTeam.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/ScreenIds.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
@@ -93,48 +92,36 @@ TEST_F(CoachMarketUITest, AnOfferCannotExceedTheClubsMoney) {
     EXPECT_THAT(reader.Buttons(), Contains(HasSubstr("Offer")));
 }
 
-TEST_F(CoachMarketUITest, TheListOpensAtAnAffordableManWhoWouldHelp) {
-    auto gains = [&] {
-        Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::MARKET});
-        return std::ranges::count_if(reader.Texts(), [](const auto& text) { return text.starts_with("+"); });
-    };
-    Own().DelClubAsset(Own().GetAsset() - 1);
-    EXPECT_EQ(gains(), 0);
-    auto find = [&] { // every formation has one place for a goalkeeper
-        Clubs().Transfers.DoScoutsSearch(PositionId::GK, 80, 0, 0, 0);
-        return CoachPlayerManager::Instance().GetNpcPlayer(Market().GetScoutsList().back()->PlayerId);
-    };
-    CoachNPCPlayer& star = *find();
-    const CoachNPCPlayer* keeper = FirstTeam(Own()).GetRival(star).player;
-    PlayerDeal& offer = Market().CreateDeal(PlayerDealType::Normal, star, 1);
-    EXPECT_EQ(gains(), 1);
-    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("now: " + Shirt::NameOn(keeper->Name()))));
-
-    // From now on other goalkeepers are compared with him, though he has not arrived yet, and the old one may be sold.
-    EXPECT_TRUE(FirstTeam(Own()).GetStandIn(*keeper).player);
-    ASSERT_TRUE(Clubs().Transfers.DoPlayerDeal(offer));
-    EXPECT_EQ(FirstTeam(Own()).GetRival(*find()).player, &star);
-    EXPECT_FALSE(FirstTeam(Own()).GetStandIn(*keeper).player);
+TEST_F(CoachMarketUITest, ATalkTellsItsChanceInAWordAndAnyPriceCanBeOffered) {
+    for (auto [lowest, highest, chance] : {std::tuple(0, 60, "Medium"), {85, 0, "None"}}) {
+        Clubs().Transfers.DoScoutsSearch(0, lowest, highest, 0, 0);
+        PlayerDeal& deal = *Market().GetScoutsList().front();
+        Own().AddClubAsset(deal.Price);
+        Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{deal.Id});
+        EXPECT_THAT(reader.Texts(), Contains(chance));
+        Press("Less"); // his club refuses less than he is worth
+        Press("Offer");
+        EXPECT_EQ(deal.State, PlayerDealState::END);
+        engine::RunToEnd(UIController::Instance().CloseScreens());
+    }
 }
 
-TEST_F(CoachMarketUITest, AManWithoutAPlaceInTheFormationIsJudgedWhereHeWouldPlay) {
-    Own().SetLastFormationPlayers(5, {}); // three defenders, none of them a full back
-    auto find = [](int from, int to) {
-        Clubs().Transfers.DoScoutsSearch(PositionId::DL, from, to, 0, 0);
-        return Market().GetScoutsList().back();
+TEST_F(CoachMarketUITest, TheListStandsByFootballersIdsUntilItIsSortedAndTheOwnMenAreNotForTheCoach) {
+    CoachNPCPlayer& own = *Own().CoachNpcPlayers.back();
+    Own().SellOnePlayer(own, 1);
+    Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::MARKET});
+    auto first = [&] {
+        std::vector<std::string> buttons = reader.Buttons();
+        return *std::ranges::find_if(buttons, [](const auto& button) { return button.starts_with("Sign "); });
     };
-    for (bool isStar : {true, false}) {
-        PlayerDeal& deal = isStar ? *find(85, 0) : *find(0, 55);
-        const CoachNPCPlayer& man = *CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
-        FirstTeam::Rival rival = FirstTeam(Own()).GetRival(man);
-        ASSERT_TRUE(rival.player);
-        EXPECT_NE(rival.position, PositionId::DL);
-        EXPECT_EQ(rival.lead > 0, isStar) << rival.lead;
-        deal.Price = 1;
-        ASSERT_TRUE(Clubs().Transfers.DoPlayerDeal(deal));
-        EXPECT_EQ(FirstTeam(Own()).GetStandIn(man).player != nullptr, isStar)
-            << "only a star must get a place in the eleven";
-    }
+    auto familyOf = [](int id) { return Shirt::NameOn(CoachPlayerManager::Instance().GetNpcPlayer(id)->Name()); };
+    int lowest = std::ranges::min(Market().GetDealList(), {}, &PlayerDeal::PlayerId)->PlayerId;
+    EXPECT_THAT(first(), HasSubstr(familyOf(lowest)));
+    Press("Price");
+    EXPECT_THAT(first(), HasSubstr(familyOf(own.GetID()))) << "the cheapest must come first";
+    Press(first());
+    EXPECT_THAT(reader.Texts(), Contains(Lang::Get(LangID::ErrorSellMinClubPlayer)));
+    EXPECT_FALSE(IsOpen(ScreenIds::CoachMarketBuyUI));
 }
 
 TEST_F(CoachMarketUITest, ScoutsFindMenWhomTheCoachCanSignIfThereAreSome) {
@@ -147,37 +134,6 @@ TEST_F(CoachMarketUITest, ScoutsFindMenWhomTheCoachCanSignIfThereAreSome) {
                 << man.Name();
         }
     }
-}
-
-TEST_F(CoachMarketUITest, ScoutsNameMenOutOfReachLast) {
-    Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
-    std::vector<int> prices;
-    for (const PlayerDeal* find : Market().GetScoutsList())
-        prices.push_back(CoachPlayerManager::Instance().GetNpcPlayer(find->PlayerId)->GetSystemMarketPrice());
-    std::ranges::sort(prices);
-    ASSERT_LT(prices.front(), prices.back());
-    Own().DelClubAsset(Own().GetAsset());
-    Own().AddClubAsset(prices.front());
-    Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::SCOUTS});
-    std::vector<std::string> texts = reader.Texts();
-    auto at = [&](int price) { return std::ranges::find(texts, BigMoneyLogic::Show(price)); };
-    EXPECT_LT(at(prices.front()), at(prices.back())) << testing::PrintToString(texts);
-}
-
-TEST_F(CoachMarketUITest, ScoutsForMenWhoWillNotSignNeedAConfirmation) {
-    ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
-    Pass(0.5);
-    Press("Any");
-    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("needs Charm Lv")));
-    Press("85 or more");
-    int64_t money = CoachUser::Instance().GetMoney();
-    for (const char* answer : {"Not now", "Yes"}) {
-        Press("Pay them");
-        ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-        EXPECT_EQ(CoachUser::Instance().GetMoney(), money);
-        Press(answer);
-    }
-    EXPECT_LT(CoachUser::Instance().GetMoney(), money);
 }
 
 TEST_F(CoachMarketUITest, TheLowestStrengthForScoutsIsNotAboveTheHighest) {

@@ -57,30 +57,13 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
     market.SaveData();
 }
 
-namespace {
-
 // Footballers are compared with the coach's mark, which grows with his charm. The strongest do not talk to him.
-constexpr double Classes[] = {1.5, 1.2, 0.7, 0.5}; // the least strength for each class, as a share of the mark
-
-constexpr int LeastMark = 50, LevelsOfAMark = 3;
-
-int Mark() {
-    return CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / LevelsOfAMark + LeastMark;
-}
-
-} // namespace
-
 int CoachTransfers::GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const {
+    constexpr double classes[] = {1.5, 1.2, 0.7, 0.5}; // the least strength for each, as a share of the mark
     if (!player) return 0;
-    auto isOfClass = [=, mark = Mark()](double limit) { return player->GetPositionAbilityScore() >= limit * mark; };
-    return static_cast<int>(std::ranges::find_if(Classes, isOfClass) - Classes);
-}
-
-int CoachTransfers::GetHighestWillingSkill() const { return static_cast<int>(std::ceil(Classes[1] * Mark())) - 1; }
-
-int CoachTransfers::GetCharmLevelFor(int skill) const {
-    int mark = static_cast<int>(skill / Classes[1]) + 1;
-    return std::max(LevelsOfAMark * (mark - LeastMark) - GameConst::EXT_ABILITY_LEVEL, 1);
+    int mark = CoachUser::Instance().GetAbilityEffect(CoachAbilityId::PERSONAL_CHARISMA) / 3 + 50;
+    auto isOfClass = [=](double limit) { return player->GetPositionAbilityScore() >= limit * mark; };
+    return static_cast<int>(std::ranges::find_if(classes, isOfClass) - classes);
 }
 
 int CoachTransfers::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const {

@@ -19,13 +19,9 @@ public:
     // The scouts look for footballers who are not on offer. 0 stands for any.
     void DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType);
 
-    // Which footballers listen to the coach. Better ones than GetHighestWillingSkill want far more money, or refuse;
-    // GetCharmLevelFor is the level of charm that brings them on usual terms.
-    int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const; // MarketTalkSuccessProbabilityType
-    int GetHighestWillingSkill() const;
-    int GetCharmLevelFor(int skill) const;
-
-    // A talk with a footballer whom the scouts have found: his chance to agree, and what follows.
+    // A talk with a footballer whom the scouts have found: his chance to agree, and what follows. The player sees only the
+    // class of the chance, a MarketTalkSuccessProbabilityType.
+    int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const;
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
     bool CanSign(const CoachNPCPlayer& player) const;            // whether he might come for all the money of the club
     bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // false when one of the clubs refuses

@@ -160,9 +160,6 @@ double CoachNPCPlayer::Value(double base) const {
 }
 
 int64_t CoachNPCPlayer::GetSystemSellPrice() const { return ToInt<int64_t>(Value(0.3)); }
-int64_t CoachNPCPlayer::GetSellPriceAt(const CoachClub& club) const {
-    return ToInt<int64_t>((club.GetPrestige() + 0.3) * Config.Price);
-}
 int64_t CoachNPCPlayer::GetSystemMarketPrice() const { return ToInt<int64_t>(Value(0.3) * 90 / 100); }
 int64_t CoachNPCPlayer::MakeMarketPrice() const {
     return ToInt<int64_t>(Value(0.3) * XShake::GetPointBetween(90, 110) / 100);

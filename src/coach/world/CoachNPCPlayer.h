@@ -60,10 +60,9 @@ public:
 
     // Prices. The club's fame and a good season raise them.
     int64_t GetSystemSellPrice() const;
-    int64_t GetSellPriceAt(const CoachClub& club) const; // on the day when he comes there, without ratings
-    int64_t GetSystemMarketPrice() const;                // what the market shows
-    int64_t MakeMarketPrice() const;                     // what the club asks, a little more or less
-    int64_t GetCalculationTalkSuccessPrice() const;      // the price by which the footballer judges an offer
+    int64_t GetSystemMarketPrice() const;           // what the market shows
+    int64_t MakeMarketPrice() const;                // what the club asks, a little more or less
+    int64_t GetCalculationTalkSuccessPrice() const; // the price by which the footballer judges an offer
 
     // The deal that this footballer is part of, open or not; 0 for none.
     int MarkerDealId = 0;

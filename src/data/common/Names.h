@@ -43,17 +43,13 @@ class DropDownMaker {
 public:
     static std::vector<std::string> GetDescList(int type);
 
-    // For a list on a screen, whose rows alternate between two pictures.
+    // Gives them to a list on a screen, whose rows alternate between two pictures.
     template <class Dropdown>
-    static auto GetOptions(int type) {
+    static void SetData(const Dropdown& dropdown, int type) {
         std::vector<typename Dropdown::Option> options;
         for (const std::string& text : GetDescList(type))
             options.push_back({text, "Sprites/Dropdown/Dropdown" + std::to_string(options.size() % 2)});
-        return options;
-    }
-    template <class Dropdown>
-    static void SetData(const Dropdown& dropdown, int type) {
-        dropdown.SetOptions(GetOptions<Dropdown>(type));
+        dropdown.SetOptions(options);
     }
 
     static std::string GetOptionValueByType(int type, int index);

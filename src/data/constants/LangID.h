@@ -184,7 +184,7 @@ enum class LangID : int {
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
     CupNotEntered, CupStillPlayed, Nobody, HeirRegistWorldMessage,
-    PrestigeUpMessage, ScoutsNeedCharm, ScoutsBeyondCharm, MedicineBuyDes,
+    PrestigeUpMessage, MedicineBuyDes = 10028,
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull,

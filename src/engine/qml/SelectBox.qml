@@ -5,20 +5,11 @@ import Look
 Touchable {
     id: root
 
-    property var options: [] // { text, picture, warning }
+    property var options: [] // { text, picture }
     property string title // what is chosen, for screen readers
     property int value: 0
     property bool open: false
     readonly property var chosen: options[value]
-
-    component Words: Item {
-        property var option
-        property alias color: name.color
-        readonly property string warning: option && option.warning || ""
-
-        Caption { id: name; y: warning ? 8 : 0; width: parent.width; height: warning ? 40 : parent.height; text: option ? option.text : "" }
-        Caption { visible: text; y: 46; width: parent.width; height: 30; rank: "tiny"; text: warning; color: Theme.lackingOnBlue }
-    }
 
     ring: false
     implicitWidth: 300; implicitHeight: Theme.touch
@@ -43,7 +34,10 @@ Touchable {
         edge: root.activeFocus ? 3 : 2
         edgeColor: root.activeFocus ? Theme.text : root.open ? Theme.gold : Theme.edge
 
-        Words { anchors { fill: parent; leftMargin: 20; rightMargin: 56 } option: root.chosen }
+        Caption {
+            anchors { fill: parent; leftMargin: 20; rightMargin: 56 }
+            text: root.chosen ? root.chosen.text : ""
+        }
         Icon {
             anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
             name: root.open ? "expand_less" : "expand_more"
@@ -123,10 +117,10 @@ Touchable {
                                 picture: modelData.picture
                                 fillMode: Image.Stretch
                             }
-                            Words {
+                            Caption {
                                 anchors { fill: parent; leftMargin: 16; rightMargin: 16 }
-                                option: modelData
-                                color: index === root.value ? Theme.gold : option.warning ? Theme.textSoft : Theme.text
+                                text: modelData.text
+                                color: index === root.value ? Theme.gold : Theme.text
                             }
                         }
                     }

@@ -43,8 +43,7 @@ void Dropdown::SetOptions(const std::vector<Option>& options) const {
     if (!Item()) return;
     QVariantList list;
     for (const Option& option : options)
-        list << QVariantMap{
-            {"text", ToQt(option.text)}, {"picture", ToQt(option.picture)}, {"warning", ToQt(option.warning)}};
+        list << QVariantMap{{"text", ToQt(option.text)}, {"picture", ToQt(option.picture)}};
     Item()->setProperty("options", list);
 }
 

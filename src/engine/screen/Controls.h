@@ -89,7 +89,6 @@ class Dropdown : public View {
 public:
     struct Option {
         std::string text, picture;
-        std::string warning = {}; // why the player may not want it
     };
 
     using View::View;

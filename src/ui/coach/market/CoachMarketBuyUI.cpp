@@ -41,10 +41,7 @@ void CoachMarketBuyUI::OnPropertiesSet() {
     if (!player) return;
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(deal->Price));
-    const CoachClub* club = CoachUser::Instance().GetClub();
-    worthText.SetActive(club);
-    if (club) worthText.SetText(BigMoneyLogic::Show(player->GetSellPriceAt(*club)));
-    plan.Show(*player, *deal);
+    arrivalText.SetText(MarketHead::ArrivalDate());
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset() - deal->Price));
 }
 

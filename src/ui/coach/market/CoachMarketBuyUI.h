@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/coach/market/MarketHead.h"
-#include "ui/coach/market/MarketPlan.h"
 
 namespace Kickvale {
 
@@ -19,8 +18,7 @@ private:
     void OnClickBuy();
 
     MarketHead head{*this, "head"};
-    MarketPlan plan{*this, "plan"};
-    Text priceText{*this, "priceText"}, worthText{*this, "worthText"}, assetText{*this, "assetText"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"}, arrivalText{*this, "arrivalText"};
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"};
 };
 

@@ -7,9 +7,8 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "Price" }
-    Fact { id: worthText; icon: "trending_flat"; label: "Worth at your club" }
     Fact { id: assetText; icon: "savings"; label: "Left to spend" }
-    MarketPlan { id: plan }
+    Fact { id: arrivalText; icon: "event"; label: "Arrival"; last: true }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Not today"; escapeKey: true },

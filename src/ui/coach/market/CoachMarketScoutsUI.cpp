@@ -4,7 +4,6 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserModel.h"
 #include "data/common/Names.h"
-#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
@@ -18,9 +17,6 @@ namespace {
 const ScreenEntry<CoachMarketScoutsUI> entry{ScreenIds::CoachMarketScoutsUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
-
-bool IsBeyondCharm(int skill) { return skill > Me().ClubManager->Transfers.GetHighestWillingSkill(); }
-std::string CharmFor(int skill) { return std::to_string(Me().ClubManager->Transfers.GetCharmLevelFor(skill)); }
 
 } // namespace
 
@@ -49,23 +45,7 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
     confirmBtn.OnClick([this] { OnConfirm(); });
 }
 
-void CoachMarketScoutsUI::OnPropertiesSet() {
-    Set("charm", Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA));
-    Set("best", Me().ClubManager->Transfers.GetHighestWillingSkill());
-    WarnOfCharm();
-    assetText.SetText(BigMoneyLogic::Show(Me().ClubManager->GetClubAsset()));
-    UpdateCostMoney();
-}
-
-// Warns of strengths that need more charm. Each opening does it anew, because charm grows.
-void CoachMarketScoutsUI::WarnOfCharm() {
-    std::vector<Dropdown::Option> options = DropDownMaker::GetOptions<Dropdown>(OptionsType::SCOUTS_SCORE_MIN);
-    for (size_t i = 0; i < options.size(); ++i) {
-        int skill = std::atoi(DropDownMaker::GetOptionValueByType(OptionsType::SCOUTS_SCORE_MIN, int(i)).c_str());
-        if (IsBeyondCharm(skill)) options[i].warning = Lang::Get(LangID::ScoutsNeedCharm, {{"Level", CharmFor(skill)}});
-    }
-    scoreMinDropdown.SetOptions(options);
-}
+void CoachMarketScoutsUI::OnPropertiesSet() { UpdateCostMoney(); }
 
 // Charm makes the search cheaper.
 int CoachMarketScoutsUI::CalculateCostMoney() const {
@@ -82,20 +62,7 @@ void CoachMarketScoutsUI::UpdateCostMoney() {
     confirmBtn.SetInteractable(Me().GetMoney() >= cost);
 }
 
-// Asks first if the coach has too little charm for the footballers that he wants to find.
 void CoachMarketScoutsUI::OnConfirm() {
-    if (!IsBeyondCharm(scoreMin)) return Send();
-    TextMap told = {{"Skill", std::to_string(scoreMin)},
-                    {"Level", CharmFor(scoreMin)},
-                    {"Own", std::to_string(Me().GetAbilityLevel(CoachAbilityId::PERSONAL_CHARISMA))},
-                    {"Price", Amount(CalculateCostMoney())}};
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ScoutsBeyondCharm, told),
-                                                           .confirmAction = [this] { Send(); },
-                                                           .destroys = true});
-}
-
-void CoachMarketScoutsUI::Send() {
     if (!Me().CheckNotRetired() || !Me().DelMoney(CalculateCostMoney(), true)) return;
     Me().ClubManager->Transfers.DoScoutsSearch(selectedPositionId, scoreMin, scoreMax, priceMax, showType);
     Hide();

@@ -11,9 +11,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void WarnOfCharm();
     void OnConfirm();
-    void Send();
     int CalculateCostMoney() const;
     void UpdateCostMoney();
 
@@ -22,7 +20,7 @@ private:
     Dropdown positionDropdown{*this, "positionDropdown"}, scoreMinDropdown{*this, "scoreMinDropdown"},
         scoreMaxDropdown{*this, "scoreMaxDropdown"}, priceMaxDropdown{*this, "priceMaxDropdown"},
         showDropdown{*this, "showDropdown"};
-    Text assetText{*this, "assetText"}, purseText{*this, "purseText"};
+    Text purseText{*this, "purseText"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 

@@ -4,9 +4,6 @@ import Look
 LargeDialog {
     id: root
 
-    property int charm // the coach's level
-    property int best  // highest strength of a footballer whom he can win
-
     title: "Send out the scouts"
     accent: Theme.good
 
@@ -39,13 +36,6 @@ LargeDialog {
         Item { id: place; width: parent.width; height: Theme.touch }
     }
 
-    EvenRow {
-        width: parent.width
-        Figure { id: assetText; label: "Your club can spend" }
-        Figure { id: purseText; label: "Your money, for the scouts" }
-    }
-    Paragraph { rank: "small"; text: "They find up to fifteen men. Those whom you can get and who would improve your best eleven come first. Each choice below, except the position, adds a quarter to the price." }
-    Paragraph { rank: "small"; color: Theme.gold; text: qsTr("With Charm Lv %1 you can convince men up to strength %2. For men who are for sale it does not matter.").arg(root.charm).arg(root.best) }
     Wish { id: position; width: parent.width; label: "Position"; SelectBox { id: positionDropdown; title: position.label; width: parent.width } }
     EvenRow {
         width: parent.width
@@ -59,6 +49,7 @@ LargeDialog {
         Wish { id: price; label: "Price"; SelectBox { id: priceMaxDropdown; title: price.label; width: parent.width } }
         Wish { id: season; label: "This season"; SelectBox { id: showDropdown; title: season.label; width: parent.width } }
     }
+    Fact { id: purseText; icon: "payments"; label: "Your money, for the scouts"; last: true }
 
     buttons: [
         ActionButton { id: confirmBtn; icon: "travel_explore"; text: "Send them"; label: qsTr("Pay them %1").arg(note); enterKey: true }

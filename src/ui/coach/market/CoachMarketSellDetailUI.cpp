@@ -2,12 +2,10 @@
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
-#include "coach/world/FirstTeam.h"
+#include "coach/world/CoachClub.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "data/tables/ConfigManger.h"
-#include "ui/widgets/Shirt.h"
 
 namespace Kickvale {
 
@@ -19,13 +17,6 @@ std::optional<CoachMarketSellProperties> AnyMan() {
     const CoachClub* club = CoachUser::Instance().GetClub();
     if (!club) return std::nullopt;
     return CoachMarketSellProperties{club->CoachNpcPlayers.front()->GetID()};
-}
-
-// In brackets his own position, if he would play in another one.
-std::string NameOf(const FirstTeam::Rival& man) {
-    const auto* home = man.isInOwnPosition ? nullptr : FindConfig<PositionConfigTable>(man.player->GetPositionId());
-    return fmt::format("{}{}, {}", Shirt::NameOn(man.player->Name()), home ? " (" + home->abbreviation() + ")" : "",
-                       man.score);
 }
 
 const ScreenEntry<CoachMarketSellDetailUI> entry{ScreenIds::CoachMarketSellDetailUI, AnyMan};
@@ -48,9 +39,6 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(worth));
     price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
-    FirstTeam::Rival standIn = FirstTeam(*Clubs().GetClub()).GetStandIn(*player);
-    Set("plays", standIn.player != nullptr);
-    standInText.SetText(standIn.player ? NameOf(standIn) : std::string());
     Set("isLast", Clubs().Transfers.WouldSaleCostJob(player->GetID()));
 }
 

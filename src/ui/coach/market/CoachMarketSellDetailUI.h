@@ -20,7 +20,7 @@ private:
     void Sell();
 
     MarketHead head{*this, "head"};
-    Text priceText{*this, "priceText"}, standInText{*this, "standInText"};
+    Text priceText{*this, "priceText"};
     PriceField price{*this, "price"};
     Button confirmBtn{*this, "confirmBtn"};
 };

@@ -5,8 +5,6 @@ LargeDialog {
     id: root
 
     property bool isLast: false // after this sale too few footballers are left for a team
-
-    property bool plays: false // in the best eleven
     property string offer
 
     title: "Put him up for sale"
@@ -14,9 +12,7 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
-    Fact { id: standInText; visible: root.plays; icon: "groups"; label: "Plays instead of him" }
     PriceField { id: price }
-    Paragraph { rank: "small"; text: "The higher the price, the longer it takes. Most clubs buy in the first days of January and July." }
     Paragraph { color: Theme.fair; text: "His form becomes very bad as soon as he is up for sale." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match. The club will dismiss you." }
 

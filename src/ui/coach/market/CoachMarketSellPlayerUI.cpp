@@ -3,6 +3,7 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GlobalizationResource.h"
+#include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "ui/coach/market/CoachMarketSellDetailUI.h"
 
@@ -17,7 +18,24 @@ void Sell(int playerId) {
                            CoachMarketSellProperties{playerId});
 }
 
-MarketLine LineOf(const CoachNPCPlayer& player, const FirstTeam& team) {
+// The footballer may have been bought while the question was open.
+void TakeBack(int dealId) {
+    const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
+    if (!deal || deal->State != PlayerDealState::SHELVES)
+        return ErrorTips::Show(Lang::Get(LangID::ErrorSystemError) + "-40005");
+    MarketManager::Instance().CloseDeal(dealId);
+    MarketManager::Instance().SaveData();
+    EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
+}
+
+void AskToTakeBack(int dealId, const std::string& name) {
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = Lang::Get(LangID::CancelDeal, {{"PlayerName", name}}),
+                                        .confirmAction = [dealId] { TakeBack(dealId); }});
+}
+
+MarketLine LineOf(const CoachNPCPlayer& player) {
     MarketLine line(player);
     line.own = false; // else all rows would be marked
     line.note = player.GetSeasonShowText();
@@ -30,18 +48,15 @@ MarketLine LineOf(const CoachNPCPlayer& player, const FirstTeam& team) {
     if (player.IsSold())
         line.note = fmt::format("{} · {}", Lang::Get(LangID::SellOut),
                                 GlobalizationResource::GetDateString(deal->ExpectComeTime()));
-    if (line.action == "sell") line.SetGain(team.GetStandIn(player), -1);
-    if (isOnSale) line.act = [id = deal->Id] { AskToTakeBack(id); };
+    if (isOnSale) line.act = [id = deal->Id, name = line.name] { AskToTakeBack(id, name); };
     else line.act = [id = player.GetID()] { Sell(id); };
     return line;
 }
 
 std::vector<MarketLine> Lines() {
     std::vector<MarketLine> lines;
-    const CoachClub* club = CoachUser::Instance().GetClub();
-    if (!club) return lines;
-    FirstTeam team(*club);
-    for (const CoachNPCPlayer* player : club->CoachNpcPlayers) lines.push_back(LineOf(*player, team));
+    if (const CoachClub* club = CoachUser::Instance().GetClub())
+        for (const CoachNPCPlayer* player : club->CoachNpcPlayers) lines.push_back(LineOf(*player));
     return lines;
 }
 

@@ -5,6 +5,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
 #include "data/common/XShake.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/LangID.h"
@@ -23,18 +24,13 @@ std::optional<CoachMarketTalkProperties> AnyFind() {
 
 const ScreenEntry<CoachMarketTalkUI> entry{ScreenIds::CoachMarketTalkUI, AnyFind};
 
-// Why the club cannot make this offer; empty if it can.
-std::string RefusalOf(std::optional<int64_t> price) {
-    if (!price || *price < 1 || *price > PriceField::Most) return Lang::Get(LangID::ErrorPriceError);
-    if (Clubs().GetClubAsset() < *price) return Lang::Get(LangID::ErrorClubAssetNotEnough);
-    bool isFull = Clubs().GetClub()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX;
-    return isFull ? Lang::Get(LangID::ErrorClubPlayerMax) : std::string();
-}
+// By the class of a talk: how likely the footballer says yes.
+constexpr LangID Chances[] = {LangID::None, LangID::Weak, LangID::Middle, LangID::Strong, LangID::ExtremelyStrong};
 
 } // namespace
 
 CoachMarketTalkUI::CoachMarketTalkUI() {
-    price.onChange = [this] { ShowChance(); };
+    price.onChange = [this] { ShowOffer(); };
     confirmBtn.OnClick([this] { OnClickBuy(); });
 }
 
@@ -47,35 +43,34 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     head.Show(*_player);
     const int64_t worth = _player->GetSystemMarketPrice(); // today; the deal has the price of the day when he was found
     priceText.SetText(BigMoneyLogic::Show(worth));
-    plan.Show(*_player, *deal);
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
-    int odds = Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player);
-    Set("charm", odds < 2 ? Clubs().Transfers.GetCharmLevelFor(_player->GetPositionAbilityScore()) : 0);
-    Set("refusesAll", odds == 0);
+    arrivalText.SetText(MarketHead::ArrivalDate());
+    chanceText.SetText(Lang::Get(Chances[Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player)]));
     price.Show(worth, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
-    ShowChance();
+    ShowOffer();
 }
 
-void CoachMarketTalkUI::ShowChance() {
-    std::string refusal = RefusalOf(price.Price());
-    Set("refusal", refusal);
-    Set("offer", price.Price() ? BigMoneyLogic::Show(*price.Price()) : std::string());
-    if (!refusal.empty()) return;
-    int chance = std::clamp(Clubs().Transfers.GetMarketTalkSuccessP(_player, *price.Price()), 0, 100);
-    Set("chance", chance);
-    Set("chanceText", StringUtil::Percent(chance));
+void CoachMarketTalkUI::ShowOffer() {
+    std::optional<int64_t> offer = price.Price();
+    bool isTooDear = offer && *offer > Clubs().GetClubAsset();
+    Set("refusal", isTooDear ? Lang::Get(LangID::ErrorClubAssetNotEnough) : std::string());
+    Set("offer", offer ? BigMoneyLogic::Show(*offer) : std::string());
 }
 
 void CoachMarketTalkUI::OnClickBuy() {
     PlayerDeal* deal = Deal();
-    if (!deal || !RefusalOf(price.Price()).empty()) return;
-    if (!XShake::PercentageResult(Clubs().Transfers.GetMarketTalkSuccessP(_player, *price.Price()))) {
+    std::optional<int64_t> offer = price.Price();
+    if (!deal || !offer) return;
+    if (*offer < 1) return ErrorTips::Show(LangID::ErrorPriceError);
+    if (*offer > Clubs().GetClubAsset()) return ErrorTips::Show(LangID::ErrorClubAssetNotEnough);
+    if (Clubs().GetClub()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX)
+        return ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    if (!XShake::PercentageResult(Clubs().Transfers.GetMarketTalkSuccessP(_player, *offer))) {
         Clubs().Transfers.MarketTalkFail(*deal);
         return End(LangID::TalkResultFail);
     }
-    if (!Clubs().Transfers.MarketTalkSuccess(*deal, *price.Price())) return End(LangID::MarketDealFailed);
-    End(LangID::TalkResultSuccess);
+    End(Clubs().Transfers.MarketTalkSuccess(*deal, *offer) ? LangID::TalkResultSuccess : LangID::MarketDealFailed);
 }
 
 void CoachMarketTalkUI::End(LangID result) {

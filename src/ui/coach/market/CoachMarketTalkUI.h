@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/coach/market/MarketHead.h"
-#include "ui/coach/market/MarketPlan.h"
 #include "ui/widgets/PriceField.h"
 
 namespace Kickvale {
@@ -12,14 +11,14 @@ struct CoachMarketTalkProperties {
     int dealId = 0;
 };
 
-// An offer for a footballer whom the scouts have found. The price decides how likely he comes.
+// An offer for a footballer whom the scouts have found.
 class CoachMarketTalkUI : public Panel<CoachMarketTalkProperties> {
 public:
     CoachMarketTalkUI();
 
 private:
     void OnPropertiesSet() override;
-    void ShowChance();
+    void ShowOffer();
     void OnClickBuy();
     void End(LangID result);
 
@@ -27,8 +26,8 @@ private:
     const CoachNPCPlayer* _player = nullptr;
 
     MarketHead head{*this, "head"};
-    MarketPlan plan{*this, "plan"};
-    Text priceText{*this, "priceText"}, assetText{*this, "assetText"};
+    Text priceText{*this, "priceText"}, assetText{*this, "assetText"}, arrivalText{*this, "arrivalText"},
+        chanceText{*this, "chanceText"};
     PriceField price{*this, "price"};
     Button confirmBtn{*this, "confirmBtn"};
 };

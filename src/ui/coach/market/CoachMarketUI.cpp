@@ -4,7 +4,6 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
-#include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
@@ -44,7 +43,9 @@ const ScreenEntry<CoachMarketUI> entry{ScreenIds::CoachMarketUI, [] { return Sam
 void Buy(int dealId) {
     const PlayerDeal* deal = Market().GetDeal(dealId);
     if (!deal || !Own()) return;
-    if (Own()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX) ErrorTips::Show(LangID::ErrorClubPlayerMax);
+    if (deal->SellerClubId == Own()->Id) ErrorTips::Show(LangID::ErrorSellMinClubPlayer);
+    else if (Own()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX)
+        ErrorTips::Show(LangID::ErrorClubPlayerMax);
     else if (Own()->GetAsset() < deal->Price) ErrorTips::Show(LangID::ErrorClubAssetNotEnough);
     else
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketBuyUI, CoachMarketBuyProperties{dealId});
@@ -54,24 +55,10 @@ void Talk(int dealId) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{dealId});
 }
 
-// Marks footballers who would make the eleven stronger, if the club can pay them and the coach can win them.
-void MarkGains(std::vector<MarketLine>& lines) {
-    if (!Own()) return;
-    FirstTeam team(*Own());
-    for (MarketLine& line : lines) {
-        const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(line.player);
-        bool isOpen = player && (line.action == "buy" || line.action == "talk");
-        line.needsCharm =
-            player && line.action == "talk" && !CoachUser::Instance().ClubManager->Transfers.CanSign(*player);
-        line.isInReach = isOpen && !line.isTooExpensive && !line.needsCharm;
-        if (line.isInReach) line.SetGain(team.GetRival(*player), 1);
-    }
-}
-
 MarketLine ForSale(const PlayerDeal& deal) {
     MarketLine line(deal);
-    line.action = line.own ? "keep" : "buy";
-    line.act = [id = deal.Id, own = line.own] { own ? AskToTakeBack(id) : Buy(id); };
+    line.action = "buy";
+    line.act = [id = deal.Id] { Buy(id); };
     return line;
 }
 
@@ -141,12 +128,9 @@ void CoachMarketUI::ShowPage() {
     if (int top = _tops[size_t(_shown)]; top > 0) list.ScrollTo(std::min(top, list.Count() - 1));
 }
 
-// Begins at the top. Unless the player has sorted the table, scrolls to the first footballer who would help the eleven.
 void CoachMarketUI::ShowFromTop() {
     Refresh();
     list.ScrollTo(0);
-    auto useful = std::ranges::find_if(list.Data(), [](const MarketLine& line) { return line.gain > 0; });
-    if (head.SortedBy().empty() && useful != list.Data().end()) list.Reveal(int(useful - list.Data().begin()));
 }
 
 // Says until when footballers can be signed, or when one signed now would join: a transfer takes a week, and ends while
@@ -168,16 +152,8 @@ void CoachMarketUI::Refresh() {
     if (tabs.Selected() < 0) return;
     const Tab& page = pages[tabs.Selected()];
     std::vector<MarketLine> lines = LinesOf(page.deals(), page.line);
-    MarkGains(lines);
-    SortBy(head, lines);
-    bool areFound = tabs.Selected() + 1 == MarketShowType::SCOUTS;
-    // The scouts name those first who help most, and those last who are out of reach.
-    if (areFound && head.SortedBy().empty())
-        std::ranges::stable_sort(lines, std::greater(),
-                                 [](const MarketLine& line) { return std::pair(line.gain, line.isInReach); });
-    // Many may leave at once. They stand below those who come, so that a new signing is seen.
-    if (head.SortedBy().empty())
-        std::ranges::stable_partition(lines, [](const auto& line) { return line.action != "goes"; });
+    bool isForSale = tabs.Selected() + 1 == MarketShowType::MARKET;
+    if (isForSale || !head.SortedBy().empty()) SortBy(head, lines); // finds and transfers keep the market's order
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
     ShowWindowDates();

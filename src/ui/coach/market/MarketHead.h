@@ -13,6 +13,8 @@ public:
 
     void Show(const CoachNPCPlayer& player);
 
+    static std::string ArrivalDate(); // of a footballer who signs today
+
 private:
     Text nameText{*this, "nameText"}, positionText{*this, "positionText"}, clubText{*this, "clubText"},
         formText{*this, "formText"}, scoreText{*this, "scoreText"};

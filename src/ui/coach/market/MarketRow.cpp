@@ -1,12 +1,9 @@
 #include "ui/coach/market/MarketRow.h"
 
-#include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/StringUtil.h"
-#include "data/common/Tips.h"
-#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/PlayerItem.h"
@@ -20,16 +17,6 @@ namespace {
 
 const CoachNPCPlayer* PlayerOf(const PlayerDeal& deal) {
     return CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
-}
-
-// The footballer may have been bought while the question was open.
-void TakeBack(int dealId) {
-    const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
-    if (!deal || deal->State != PlayerDealState::SHELVES)
-        return ErrorTips::Show(Lang::Get(LangID::ErrorSystemError) + "-40005");
-    MarketManager::Instance().CloseDeal(dealId);
-    MarketManager::Instance().SaveData();
-    EventManager::Dispatch(EventConfig::UpdateSellPlayerList);
 }
 
 template <auto Value>
@@ -70,28 +57,11 @@ MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
     isTooExpensive = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
 }
 
-void MarketLine::SetGain(const FirstTeam::Rival& other, int sign) {
-    if (!other.player || other.lead <= 0) return;
-    gain = sign * other.lead;
-    if (const auto* row = FindConfig<PositionConfigTable>(other.position)) place = row->abbreviation();
-    if (sign < 0 || other.isInOwnPosition) rival = Shirt::NameOn(other.player->Name());
-}
-
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal)) {
     std::vector<MarketLine> lines;
     for (const PlayerDeal* deal : deals)
         if (PlayerOf(*deal)) lines.push_back(line(*deal));
     return lines;
-}
-
-void AskToTakeBack(int dealId) {
-    const PlayerDeal* deal = MarketManager::Instance().GetDeal(dealId);
-    const CoachNPCPlayer* player = deal ? PlayerOf(*deal) : nullptr;
-    if (!player) return;
-    EventManager::Dispatch(
-        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(LangID::CancelDeal, {{"PlayerName", player->Name()}}),
-                                        .confirmAction = [dealId] { TakeBack(dealId); }});
 }
 
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines) {
@@ -109,11 +79,7 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("kind", line.kind);
     Set("action", line.action);
     Set("isTooExpensive", line.isTooExpensive);
-    Set("gain", line.gain);
-    Set("rival", line.rival);
-    Set("place", line.place);
     Set("note", line.note);
-    Set("needsCharm", line.needsCharm);
     Set("stars", line.form);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "coach/world/FirstTeam.h"
 #include "ui/Screens.h"
 
 namespace Kickvale {
@@ -15,26 +14,17 @@ struct MarketLine {
 
     int player = 0, club = 0, position = 0, score = 0, form = 0;
     int64_t price = 0;
-    std::string face, name, note, clubIcon, positionName; // the note is his club, unless there is more to say
+    std::string face, name, note, clubIcon, positionName; // the note is his club, where a list says nothing else
     bool own = false;
     std::string_view kind = {}; // "squad", "deals", or empty for any other list
 
     std::string_view action = {}; // what a touch leads to: "buy", "talk", "sell", "keep"; or how it went: "yes", "no"
     bool isTooExpensive = false;  // the coach's club cannot pay the price
-    bool needsCharm = false;      // the coach has too little charm to win him
-    bool isInReach = false;       // the coach can sign him now
-    int gain = 0;                 // strength that the deal adds to the eleven; negative when it takes some away
-    std::string rival = {}; // whom a newcomer would replace; for a sale, who would play instead, with his strength
-    std::string place = {}; // the position that both play there
-    void SetGain(const FirstTeam::Rival& rival, int sign); // 1 for somebody who comes, -1 for one who goes
     std::function<void()> act = {};
 };
 
 // A line for each deal whose footballer is still known.
 std::vector<MarketLine> LinesOf(const std::vector<PlayerDeal*>& deals, MarketLine (*line)(const PlayerDeal& deal));
-
-// Asks whether to take one of the club's own footballers off the market again.
-void AskToTakeBack(int dealId);
 
 // Sorts by the column that is selected in the head, then by the footballers' ids.
 void SortBy(const TableHead& head, std::vector<MarketLine>& lines);

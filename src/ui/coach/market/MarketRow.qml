@@ -7,33 +7,20 @@ TableRow {
 
     property string action
     property bool isTooExpensive: false
-    property int gain: 0 // strength that the deal adds to the eleven, or takes from it
-    property string rival // whom a newcomer would replace, or who would play instead of a sold footballer
-    property string place // the position that both play
     property string note
-    property bool needsCharm: false // the coach has too little charm to win him
     property int stars: 0 // of his season
     property string kind // "squad" shows the form instead of the club, "deals" the date instead of the position
 
     readonly property var deeds: ({ buy: qsTr("Sign %1"), talk: qsTr("Talk to %1"), sell: qsTr("Sell %1"), keep: qsTr("Keep %1") })
     readonly property var icons: ({ buy: "chevron_right", talk: "record_voice_over", sell: "sell", keep: "undo", yes: "check_circle", no: "cancel", comes: "login", goes: "logout" })
 
-    mark: gain > 0 ? Theme.good : gain < 0 ? Theme.lackingOnBlue : "transparent"
     rises: true
-    // Notes on the club's own footballers take two lines.
-    height: heading ? 44 : Theme.rowHeight(root, kind === "squad" ? 104 : Theme.touch)
+    height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
     spacing: 6
 
     Cell { id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"; width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
     Face { id: face }
-    NameCell {
-        id: nameText
-        title: "Footballer"; sort: "player"
-        note: root.gain > 0 && !root.rival ? qsTr("You have no %1").arg(root.place)
-            : root.gain > 0 ? qsTr("%1 now: %2").arg(root.place).arg(root.rival)
-            : root.gain < 0 ? qsTr("Without him: %1").arg(root.rival)
-            : root.action === "keep" ? qsTr("For sale until sold") : root.needsCharm ? qsTr("Too good for your Charm") : root.note
-    }
+    NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.action === "keep" ? qsTr("For sale until sold") : root.note }
     Cell {
         id: clubCell
         title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"
@@ -49,19 +36,7 @@ TableRow {
             }
         }
     }
-    Cell {
-        id: scoreText
-        title: "Strength"; sort: "score"; width: 92; rank: "strong"
-        bottomPadding: root.gain ? 26 : 0
-        Caption {
-            visible: root.gain
-            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: 18 }
-            height: 26
-            rank: "tiny"; font.bold: true; color: root.mark
-            // Names the position when it is not his own, because he is weaker there.
-            text: (root.gain > 0 ? "+" + root.gain : "−" + -root.gain) + (root.place && root.place !== positionText.text ? " " + root.place : "")
-        }
-    }
+    Cell { id: scoreText; title: "Strength"; sort: "score"; width: 92; rank: "strong" }
     Cell {
         id: priceText
         title: "Price"; sort: "price"; width: Theme.sumWidth()
