@@ -6,7 +6,7 @@
 #include "engine/screen/Layout.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "platform/PlatformServices.h"
 #include "platform/SaveCopies.h"
 #include "shell/GameManager.h"
@@ -121,9 +121,9 @@ struct Services {
 
 // The game remembers the service even when nothing answers there now.
 void Join(const std::string& service) {
-    if (!Tavo::Url::JoinService(service == "own" ? "" : service))
+    if (!Tavo::ServiceChoice::JoinService(service == "own" ? "" : service))
         throw std::runtime_error(service + " is no address of a service.");
-    std::string answer, address = Tavo::Url::JoinedService();
+    std::string answer, address = Tavo::ServiceChoice::JoinedService();
     if (address.empty() || Tavo::HttpService::Get(address + "/versus/GetSysTime/", answer, SecondsToAnswer)) return;
     std::fprintf(stderr,
                  "Nobody answers at %s. The versus mode waits until somebody does.\n"

@@ -2,7 +2,7 @@
 #include "data/constants/IAPConst.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/PlatformServices.h"
@@ -30,7 +30,7 @@ void NewService(benchmark::State& state) {
         run->Start();
         state.ResumeTiming();
         StartPlatform();
-        engine::StepUntil([] { return !Tavo::Url::Backend("").empty(); });
+        engine::StepUntil([] { return !Tavo::ServiceChoice::Backend("").empty(); });
         state.PauseTiming();
         run.reset();
         state.ResumeTiming();
@@ -42,7 +42,7 @@ void StartUpChain(benchmark::State& state) {
     TestRun run;
     run.Start();
     StartPlatform();
-    engine::StepUntil([] { return !Tavo::Url::Backend("").empty(); });
+    engine::StepUntil([] { return !Tavo::ServiceChoice::Backend("").empty(); });
     int frames = 0;
     engine::FrameHook count(engine::Phase::Input, [&] { ++frames; });
     for (auto _ : state) StartUp();

@@ -10,6 +10,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/Waiting.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 
 namespace Tavo {
@@ -113,7 +114,7 @@ std::string Logger::LoadLogContent() {
 
 std::string Logger::GetUploadUrl(bool isEnvironErr) {
     auto setting = [](const char* key) { return Environment::GetValue<std::string>(key, "unknown"); };
-    std::string url = Url::WithQuery(Url::Backend("/api/upload.php"),
+    std::string url = Url::WithQuery(ServiceChoice::Backend("/api/upload.php"),
                                      {{"game", std::string(engine::Application::ProductName)},
                                       {"channel_id", setting("channel_id")},
                                       {"platform", setting("platform")},

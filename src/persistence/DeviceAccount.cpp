@@ -2,8 +2,8 @@
 
 #include "engine/core/Settings.h"
 #include "framework/Codecs.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
 
@@ -45,10 +45,11 @@ void DeviceAccount::UploadWechatQQUserInfo() {
                                         {"Country", info("country")},
                                         {"City", info("city")},
                                         {"Language", info("lang")}};
-    Tavo::TavoHttpService::Request(Tavo::Url::Backend("/wechat/userinfo/Upload"), user, [](const auto& reply) {
-        if (Tavo::TavoHttpService::State(reply) == 0)
-            RecordManager::Instance().Set(&SaveConfig::IsUploadUserInfo, true);
-    });
+    Tavo::TavoHttpService::Request(Tavo::ServiceChoice::Backend("/wechat/userinfo/Upload"), user,
+                                   [](const auto& reply) {
+                                       if (Tavo::TavoHttpService::State(reply) == 0)
+                                           RecordManager::Instance().Set(&SaveConfig::IsUploadUserInfo, true);
+                                   });
 }
 
 } // namespace Kickvale

@@ -6,6 +6,7 @@
 #include "framework/OrderedMap.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "persistence/AccountCopies.h"
@@ -21,6 +22,7 @@ namespace Kickvale {
 using engine::Routine;
 using Tavo::CodecUtils;
 using Tavo::HttpService;
+using Tavo::ServiceChoice;
 using Tavo::Url;
 
 namespace fs = std::filesystem;
@@ -62,7 +64,7 @@ std::string Pack(const Files& files) {
 
 // The signature needs the game's key, so nobody else can read or replace a copy.
 std::string Address(std::string_view operation, const std::string& name, std::string_view data) {
-    return Url::WithQuery(Url::Backend("/storage/").append(operation),
+    return Url::WithQuery(ServiceChoice::Backend("/storage/").append(operation),
                           {{"category", "football/storage"},
                            {"file_name", name},
                            {"owner", AccountCopies::GetOwner()},

@@ -3,7 +3,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 
 #include <csignal>
 #include <limits>
@@ -18,7 +18,7 @@
 namespace Kickvale {
 
 using engine::Clock;
-using Tavo::Url;
+using Tavo::ServiceChoice;
 
 namespace {
 
@@ -80,7 +80,7 @@ LocalService::~LocalService() {
 
 void LocalService::Begin() {
     _nextBegin = Clock::RealTime() + SecondsAfterFailure;
-    if (Url::HasOtherHost()) return;
+    if (ServiceChoice::HasOtherHost()) return;
     try {
         Pipe input, output;
         _process = Spawn(input, output);
@@ -106,7 +106,7 @@ void LocalService::ReadOutput() {
     if (_address.ends_with('\n')) {
         _address.pop_back();
         _nextBegin = 0; // a service that has answered is replaced at once when it dies
-        Url::SetOwnService(_address);
+        ServiceChoice::SetOwnService(_address);
     }
     if (count > 0) return;
     engine::LogWarning("The service has died");
@@ -116,7 +116,7 @@ void LocalService::ReadOutput() {
 
 void LocalService::End() {
     if (_process == 0) return;
-    Url::SetOwnService("");
+    ServiceChoice::SetOwnService("");
     ::close(_input);
     ::close(_output);
     WaitForEnd(std::exchange(_process, 0));
@@ -125,7 +125,7 @@ void LocalService::End() {
 
 engine::Routine<bool> LocalService::WaitUntilReady() {
     double end = Clock::RealTime() + Patience;
-    while (!Url::HasOtherHost() && Url::Backend("").empty()) {
+    while (!ServiceChoice::HasOtherHost() && ServiceChoice::Backend("").empty()) {
         if (Clock::RealTime() > end || (_process == 0 && _nextBegin > end)) co_return false;
         co_await engine::NextFrame();
     }
@@ -134,10 +134,10 @@ engine::Routine<bool> LocalService::WaitUntilReady() {
 
 engine::Routine<bool> LocalService::WaitForReplacement() {
     constexpr double UntilItsDeathIsKnown = 0.3; // seconds: a dying service loses its connections before its pipe
-    if (Url::HasOtherHost()) co_return false;
-    std::string address = Url::Backend("");
+    if (ServiceChoice::HasOtherHost()) co_return false;
+    std::string address = ServiceChoice::Backend("");
     for (double end = Clock::RealTime() + UntilItsDeathIsKnown;
-         !address.empty() && Url::Backend("") == address && Clock::RealTime() < end;)
+         !address.empty() && ServiceChoice::Backend("") == address && Clock::RealTime() < end;)
         co_await engine::NextFrame();
     co_return co_await WaitUntilReady();
 }

@@ -15,7 +15,7 @@
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/ClubKeys.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClub.h"
 #include "versus/club/VersusClubManager.h"
@@ -64,7 +64,8 @@ void ShowNotice(LangID text, std::function<void()> then = {}) {
 // The setting that tells of a club at the present service. Another account has other settings, as it has another key.
 std::string ClubSetting() {
     constexpr size_t Letters = 8; // too few to open the club
-    return "VersusClub" + Tavo::ClubKeys::KeyAt(Tavo::Url::ServiceOf(Tavo::Url::VersusService())).substr(0, Letters);
+    return "VersusClub" + Tavo::ClubKeys::KeyAt(Tavo::ServiceChoice::ServiceOf(Tavo::ServiceChoice::VersusService()))
+                              .substr(0, Letters);
 }
 
 // The setting with the code of the league that the club waits for, as the league may begin after a restart.
@@ -113,9 +114,9 @@ Routine<int> VersusSession::Login() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/User/get");
     bool isUnknown = answer.state == VersusErrorCode::CLUB_NOT_EXISTS;
     if (!answer.IsDone() && !isUnknown) co_return answer.state;
-    Tavo::Url::RememberService(); // before the key is renewed: the next one is made from this address
+    Tavo::ServiceChoice::RememberService(); // before the key is renewed: the next one is made from this address
     if (isUnknown && !VersusService::FakeService::Find()) {
-        answer.state = co_await Tavo::ClubKeys::Renew(Tavo::Url::VersusService());
+        answer.state = co_await Tavo::ClubKeys::Renew(Tavo::ServiceChoice::VersusService());
         if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
     }
     if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && engine::Settings::Has(ClubSetting()))
@@ -141,7 +142,7 @@ Routine<int> VersusSession::Regist(std::string name, int icon, int country) {
     club.TacticId = VersusConst::DEFAULT_TATICS;
     club.defaultPlayerDict = VersusFunctionHelper::InitDefaultPlayerList(VersusFunctionHelper::FirstSquad);
     Json request = {{"clubData", VersusBlob::EncryVersusData(club)}, {"clubName", name}};
-    request["accountId"] = Tavo::ClubKeys::AccountAt(Tavo::Url::JoinedService());
+    request["accountId"] = Tavo::ClubKeys::AccountAt(Tavo::ServiceChoice::JoinedService());
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Club/create", std::move(request));
     if (!answer.IsDone()) co_return answer.state;
     co_return co_await Login();

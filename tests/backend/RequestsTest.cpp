@@ -80,7 +80,7 @@ TEST_F(RequestsTest, AnOutsideAccountLeadsToTheAccountBoundToIt) {
     backend::ServiceOptions trusting = options;
     trusting.trustsLogins = true;
     service = std::make_unique<backend::Service>(trusting);
-    Url::SetOwnService(service->Address());
+    ServiceChoice::SetOwnService(service->Address());
     EXPECT_EQ(State(ask("Bind", Account)), 0);
     EXPECT_EQ(ask("Login", "").at("AccountId"), Account);
 }
@@ -146,10 +146,10 @@ protected:
     void LoseCopy() {
         WebServer elsewhere;
         elsewhere.Answer([](const auto&) { return ""; });
-        Url::SetOwnService(elsewhere.Url(""));
+        ServiceChoice::SetOwnService(elsewhere.Url(""));
         RecordLogic::UploadFiles();
         engine::RunToEnd(AccountCopies::WaitForAll());
-        Url::SetOwnService(service->Address());
+        ServiceChoice::SetOwnService(service->Address());
     }
     static void SaveFootballer(int id, int64_t created, int age) {
         Kickvale::Record career;
@@ -292,7 +292,7 @@ TEST_F(DevicesTest, SendInTheNextRunWhatTheLastOneCouldNot) {
     service.reset();
     std::filesystem::remove_all(options.folder);
     service = std::make_unique<backend::Service>(options);
-    Url::SetOwnService(service->Address());
+    ServiceChoice::SetOwnService(service->Address());
     EXPECT_EQ(Copies(), std::multiset<std::string>());
     GoTo("laptop");
     sendRest();
@@ -351,7 +351,7 @@ TEST_F(RequestsTest, DeletingAnAccountRemovesAllItsDataAndNoOther) {
             {{"device_id", account}, {"accountId", account}, {"clubName", "Rovers"}, {"clubData", "QUJD"}});
         backend::Service::WantLog(options.folder, account);
         std::string answer;
-        Tavo::HttpService::Post(Url::Backend("/api/upload.php?account_id=") + account, "a log", answer, 5);
+        Tavo::HttpService::Post(ServiceChoice::Backend("/api/upload.php?account_id=") + account, "a log", answer, 5);
         // One file is sent alone, the other one in an archive.
         for (const char* dir : {"Player", "200000001"}) {
             engine::WriteFile(saves / dir / "Save1.json", "a career of " + account);
@@ -426,8 +426,8 @@ TEST_F(RequestsTest, ALogIsSentWhenItIsWanted) {
     backend::Service::WantLog(options.folder, Account);
     EXPECT_EQ(wanted(), 1);
     std::string answer, log(2 * 1024 * 1024, 'x');
-    EXPECT_TRUE(
-        Tavo::HttpService::Post(Url::Backend("/api/upload.php?game=%ff&account_id=").append(Account), log, answer, 5));
+    EXPECT_TRUE(Tavo::HttpService::Post(ServiceChoice::Backend("/api/upload.php?game=%ff&account_id=").append(Account),
+                                        log, answer, 5));
     Ask("/api/config/upload_log/complete", {{"account_id", Account}});
     EXPECT_EQ(wanted(), 0);
     backend::Store copies(options.folder / "copies.db", "");

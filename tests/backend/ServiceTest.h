@@ -5,6 +5,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Frame.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "tests/persistence/SaveTest.h"
@@ -12,30 +13,31 @@
 #include <thread>
 
 using backend::Json;
+using Tavo::ServiceChoice;
 using Tavo::TavoHttpService;
 using Tavo::Url;
 
 // A test with a service, which is asked through the game's own code.
 class ServiceTest : public SaveTest {
 protected:
-    ServiceTest() { Url::SetOwnService(service->Address()); }
-    ~ServiceTest() override { Url::SetOwnService(""); }
+    ServiceTest() { ServiceChoice::SetOwnService(service->Address()); }
+    ~ServiceTest() override { ServiceChoice::SetOwnService(""); }
 
     static std::string Get(const std::string& address) {
         std::string text;
-        Tavo::HttpService::Get(Url::Backend(address), text, 5);
+        Tavo::HttpService::Get(ServiceChoice::Backend(address), text, 5);
         return text;
     }
     static Json Ask(const std::string& path, const Json& request) {
-        return Wait(TavoHttpService::AsyncRequest(Url::Backend(path), request));
+        return Wait(TavoHttpService::AsyncRequest(ServiceChoice::Backend(path), request));
     }
     static Json AskAccounts(const std::string& path, const Json& request) {
-        return Wait(TavoHttpService::SyncRequest(Url::Backend(path), request.dump()));
+        return Wait(TavoHttpService::SyncRequest(ServiceChoice::Backend(path), request.dump()));
     }
 
     // Signs the request and checks the signature of the answer. Returns an empty object when there is none.
     static Json AskWallet(const std::string& operation, const Json& request,
-                          const std::string& host = Url::Backend("")) {
+                          const std::string& host = ServiceChoice::Backend("")) {
         std::string text = request.dump(), answer;
         Json body = {{"sign", TavoHttpService::Sign(text)}, {"json", text}};
         if (!Tavo::HttpService::Post(host + "/diamond/" + operation, body.dump(), answer, 5)) return Json::object();

@@ -65,7 +65,7 @@ protected:
     static Json Send(const std::string& path, const Json& request) {
         std::string text = request.dump(), answer;
         Json body = {{"json", text}, {"sign", TavoHttpService::Sign(text)}};
-        bool ok = Tavo::HttpService::Post(Url::Backend(path), body.dump(), answer, 5);
+        bool ok = Tavo::HttpService::Post(ServiceChoice::Backend(path), body.dump(), answer, 5);
         return ok ? Json::parse(answer) : Json::object();
     }
 
@@ -169,7 +169,7 @@ protected:
         changed.isTest = isTest;
         service.reset();
         service = std::make_unique<backend::Service>(changed);
-        Url::SetOwnService(service->Address());
+        ServiceChoice::SetOwnService(service->Address());
     }
 };
 

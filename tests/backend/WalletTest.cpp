@@ -44,7 +44,7 @@ TEST_F(WalletTest, EveryOperationCountsOnce) {
 
     service.reset();
     service = std::make_unique<backend::Service>(options);
-    Url::SetOwnService(service->Address());
+    ServiceChoice::SetOwnService(service->Address());
     EXPECT_EQ(Cost(150, "TREATMENT_1"), Result(0, 570));
 }
 
@@ -128,7 +128,7 @@ TEST_F(WalletTest, PurchasesGoOnAfterAPageOfTheDatabaseIsDamaged) {
         damaged.replace(page, Page, std::string(Page, '\xa5'));
         engine::WriteFile(options.folder / "service.db", damaged);
         service = std::make_unique<backend::Service>(options);
-        Url::SetOwnService(service->Address());
+        ServiceChoice::SetOwnService(service->Address());
         auto [state, diamonds] = Cost(10, "b");
         EXPECT_EQ(state, 0) << page / Page;
         kept += diamonds == 280;
@@ -144,7 +144,7 @@ TEST_F(WalletTest, SettingsDecideWhatANewWalletHolds) {
     auto start = [&](const char* settings) { // starts the service, and returns the diamonds of a new account
         engine::WriteFile(options.folder / "settings.json", settings);
         service = std::make_unique<backend::Service>(options);
-        Url::SetOwnService(service->Address());
+        ServiceChoice::SetOwnService(service->Address());
         return Do("get", Json::object(), fmt::format("{:032}", ++count).c_str()).second;
     };
     EXPECT_EQ(start(R"({"new_wallet": 7, "environment": {"enable_banner": true}})"), 7);

@@ -3,7 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/RecordManager.h"
 #include "tests/World.h"
 #include "tests/Servers.h"
@@ -197,7 +197,7 @@ TEST_F(CupUserTest, ASeasonIsSentToTheRankingsAndCountsWhenTheyAcceptIt) {
     Career user(10110102);
     engine::Clock::UseDevice(); // the server answers in real time
     WebServer server;
-    Tavo::Url::SetOwnService(server.Url(""));
+    Tavo::ServiceChoice::SetOwnService(server.Url(""));
     server.Answer([](const httplib::Request& request) {
         return request.path == "/football/rank/global/Sync" ? R"({"State":0})" : "{}";
     });
@@ -217,7 +217,7 @@ TEST_F(CupUserTest, ASeasonIsSentToTheRankingsAndCountsWhenTheyAcceptIt) {
                     testing::StartsWith(R"({"AccountId":"","RoleId":10110102,"Nation":4009,"Name":"Ann","Icon":"7",)"
                                         R"("ShootInCount":2,"AssistantCount":1,"ChampionCount":1,"Ver":1)"));
     }
-    Tavo::Url::SetOwnService("");
+    Tavo::ServiceChoice::SetOwnService("");
 }
 
 } // namespace

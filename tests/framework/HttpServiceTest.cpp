@@ -3,6 +3,7 @@
 #include "engine/core/Frame.h"
 #include "framework/Keys.h"
 #include "framework/net/NetworkResources.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
 #include "framework/net/Url.h"
 #include "tests/Servers.h"
@@ -270,7 +271,7 @@ TEST_F(TavoHttpServiceTest, EveryFailureIsAnObjectWithTheUnknownState) {
 }
 
 TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
-    Url::SetOwnService("http://127.0.0.1:5");
+    ServiceChoice::SetOwnService("http://127.0.0.1:5");
     char machine[256] = {};
     ::gethostname(machine, sizeof machine - 1);
     std::transform(machine, std::end(machine), machine, [](unsigned char letter) { return std::tolower(letter); });
@@ -288,20 +289,21 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
                      {"https://play.example.org:443/kickvale//", "https://play.example.org/kickvale",
                       "https://play.example.org/kickvale"}};
     for (const auto& [said, meant, shared] : addresses) {
-        EXPECT_TRUE(Url::JoinService(said));
-        Url::RememberService();
-        EXPECT_EQ(Url::SharedService(), shared);
-        EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), meant);
-        EXPECT_EQ(Url::Backend("/versus/User/get"), meant + std::string("/versus/User/get"));
-        EXPECT_EQ(Url::Backend("/football/rank/versus_cs/Get"), meant + std::string("/football/rank/versus_cs/Get"));
-        EXPECT_EQ(Url::Backend("/football/rank/global/Get"), "http://127.0.0.1:5/football/rank/global/Get");
-        EXPECT_EQ(Url::Backend("/diamond/get"), "http://127.0.0.1:5/diamond/get");
-        EXPECT_FALSE(Url::HasOtherHost());
+        EXPECT_TRUE(ServiceChoice::JoinService(said));
+        ServiceChoice::RememberService();
+        EXPECT_EQ(ServiceChoice::SharedService(), shared);
+        EXPECT_EQ(ServiceChoice::ServiceOf(ServiceChoice::Backend("/versus/User/get")), meant);
+        EXPECT_EQ(ServiceChoice::Backend("/versus/User/get"), meant + std::string("/versus/User/get"));
+        EXPECT_EQ(ServiceChoice::Backend("/football/rank/versus_cs/Get"),
+                  meant + std::string("/football/rank/versus_cs/Get"));
+        EXPECT_EQ(ServiceChoice::Backend("/football/rank/global/Get"), "http://127.0.0.1:5/football/rank/global/Get");
+        EXPECT_EQ(ServiceChoice::Backend("/diamond/get"), "http://127.0.0.1:5/diamond/get");
+        EXPECT_FALSE(ServiceChoice::HasOtherHost());
     }
     for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127"})
-        EXPECT_FALSE(Url::JoinService(nonsense)) << nonsense;
-    EXPECT_EQ(Url::JoinedService(), "https://play.example.org/kickvale");
-    EXPECT_EQ(Url::KnownServices().size(), 8u) << "two of the nine addresses lead to the same service";
+        EXPECT_FALSE(ServiceChoice::JoinService(nonsense)) << nonsense;
+    EXPECT_EQ(ServiceChoice::JoinedService(), "https://play.example.org/kickvale");
+    EXPECT_EQ(ServiceChoice::KnownServices().size(), 8u) << "two of the nine addresses lead to the same service";
     struct {
         std::string first, second;
         bool mayBeOne;
@@ -311,22 +313,22 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
                  {"http://127.0.0.1:8127", "http://"s + machine + ":8127", true},
                  {"http://127.0.0.1:8127", "http://not-"s + machine + ":8127", false}};
     for (const auto& [first, second, mayBeOne] : pairs)
-        EXPECT_EQ(Url::MayBeSameService(first, second), mayBeOne) << second;
+        EXPECT_EQ(ServiceChoice::MayBeSameService(first, second), mayBeOne) << second;
 
     // From a mistyped address the player gets home, and from there to the last service that he has entered.
-    EXPECT_TRUE(Url::JoinService("typo"));
-    EXPECT_EQ(Url::NextService(), "");
-    Url::ChangeService();
-    EXPECT_EQ(Url::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
-    EXPECT_EQ(Url::NextService(), "https://play.example.org/kickvale");
-    Url::ChangeService();
-    EXPECT_EQ(Url::JoinedService(), "https://play.example.org/kickvale");
-    Url::ForgetServices();
-    Url::ChangeService();
-    EXPECT_FALSE(Url::CanChangeService());
-    EXPECT_EQ(Url::ServiceOf(Url::Backend("/versus/User/get")), "")
+    EXPECT_TRUE(ServiceChoice::JoinService("typo"));
+    EXPECT_EQ(ServiceChoice::NextService(), "");
+    ServiceChoice::ChangeService();
+    EXPECT_EQ(ServiceChoice::Backend("/versus/User/get"), "http://127.0.0.1:5/versus/User/get");
+    EXPECT_EQ(ServiceChoice::NextService(), "https://play.example.org/kickvale");
+    ServiceChoice::ChangeService();
+    EXPECT_EQ(ServiceChoice::JoinedService(), "https://play.example.org/kickvale");
+    ServiceChoice::ForgetServices();
+    ServiceChoice::ChangeService();
+    EXPECT_FALSE(ServiceChoice::CanChangeService());
+    EXPECT_EQ(ServiceChoice::ServiceOf(ServiceChoice::Backend("/versus/User/get")), "")
         << "the game's own service has another address in every run";
-    Url::SetOwnService("");
+    ServiceChoice::SetOwnService("");
 }
 
 } // namespace

@@ -4,7 +4,7 @@
 #include "engine/core/Frame.h"
 #include "framework/EventManager.h"
 #include "framework/Ports.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "tests/Servers.h"
 #include "tests/framework/TestRun.h"
 
@@ -29,10 +29,10 @@ struct Records : RecordPort {
 class LoggerTest : public testing::Test {
 protected:
     LoggerTest() {
-        Url::SetOwnService(server.Url(""));
+        ServiceChoice::SetOwnService(server.Url(""));
         run.Start();
     }
-    ~LoggerTest() { Url::SetOwnService(""); }
+    ~LoggerTest() { ServiceChoice::SetOwnService(""); }
 
     std::string File() const { return engine::ReadFile(Logger::GetLogPath()); }
     httplib::Request WaitForUpload(size_t count) {

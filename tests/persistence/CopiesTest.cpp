@@ -1,7 +1,7 @@
 #include "framework/EventManager.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/PlayerRecord.h"
@@ -30,13 +30,13 @@ struct Platform : PlatformPort {
 class CopiesTest : public SaveTest {
 protected:
     CopiesTest() {
-        Tavo::Url::SetOwnService(backend.Url(""));
+        Tavo::ServiceChoice::SetOwnService(backend.Url(""));
         RecordManager::Instance().Init();
         engine::Step(0);
         RecordLogic::UploadFiles();
         WaitForRequests(2); // the new configuration and achievements
     }
-    ~CopiesTest() override { Tavo::Url::SetOwnService(""); }
+    ~CopiesTest() override { Tavo::ServiceChoice::SetOwnService(""); }
 
     // Waits for `count` requests. Returns all that have arrived since the last call.
     std::vector<httplib::Request> WaitForRequests(size_t count) {
@@ -149,7 +149,7 @@ TEST_F(CopiesTest, AMissingCopyIsNoFailure) {
     EXPECT_EQ(load().bytes, "\x92\x01\x02");
     for (auto [status, ok] : {std::pair("499 None", true), {"500 Error", false}}) {
         RawServer raw(std::string("HTTP/1.1 ") + status + "\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
-        Tavo::Url::SetOwnService("http://127.0.0.1:" + std::to_string(raw.port));
+        Tavo::ServiceChoice::SetOwnService("http://127.0.0.1:" + std::to_string(raw.port));
         auto copy = load();
         EXPECT_EQ(copy.ok, ok) << status;
         EXPECT_FALSE(copy.bytes);

@@ -6,7 +6,7 @@
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/net/HttpService.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/PlatformServices.h"

@@ -95,7 +95,7 @@ TEST_F(WalletTest, ANewServiceStartsAfterOneWasKilled) {
 
 // A server between the game and its service breaks the connection.
 TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
-    std::string service = Tavo::Url::Backend("");
+    std::string service = Tavo::ServiceChoice::Backend("");
     enum Line { Cut, CutAfterwards, Forged, Open };
     std::atomic<Line> line = Cut;
     WebServer between;
@@ -107,7 +107,7 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
         if (line == Forged) reply.replace(reply.find("count"), 5, "Count");
         return reply;
     });
-    Tavo::Url::SetOwnService(between.Url(""));
+    Tavo::ServiceChoice::SetOwnService(between.Url(""));
     for (auto state : {Cut, CutAfterwards, Forged, CutAfterwards}) {
         opened.clear();
         line = state;
@@ -125,16 +125,16 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
 
 // Two sponsors of the versus mode are purchases of the same kind.
 TEST_F(WalletTest, ACheaperPurchaseAfterALostReplyCostsItsOwnPrice) {
-    std::string service = Tavo::Url::Backend("");
+    std::string service = Tavo::ServiceChoice::Backend("");
     WebServer between;
     between.Answer([&](const httplib::Request& request) -> std::string {
         std::string reply;
         Tavo::HttpService::Post(service + request.path, request.body, reply, 5);
         return "HTTP 500";
     });
-    Tavo::Url::SetOwnService(between.Url(""));
+    Tavo::ServiceChoice::SetOwnService(between.Url(""));
     EXPECT_FALSE(Buy(200));
-    Tavo::Url::SetOwnService(service);
+    Tavo::ServiceChoice::SetOwnService(service);
     EXPECT_TRUE(Buy(100));
     EXPECT_EQ(Diamonds(), Full - 100);
     EXPECT_EQ(Goods(), 1);
@@ -263,7 +263,7 @@ TEST_F(WalletTest, AddedDiamondsArriveOnceAndAfterAFailureLater) {
     };
     WebServer deaf;
     deaf.Answer([](const auto&) { return "HTTP 500"; });
-    Tavo::Url::SetOwnService(deaf.Url(""));
+    Tavo::ServiceChoice::SetOwnService(deaf.Url(""));
     add();
     EXPECT_TRUE(Wait([&] { return answers.size() == 1; }));
     EXPECT_EQ(Diamonds(), Full);

@@ -3,7 +3,7 @@
 #include "backend/Service.h"
 #include "data/common/StringUtil.h"
 #include "engine/screen/ScreenEntry.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/widgets/Amount.h"
 #include "versus/VersusSession.h"
@@ -50,7 +50,7 @@ protected:
     void FoundClub() {
         StartGame();
         _money = _coins = 0;
-        Tavo::Url::JoinService(service->Address());
+        Tavo::ServiceChoice::JoinService(service->Address());
         ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
         ASSERT_TRUE(Wait([this] {
             std::vector<std::string> buttons = reader.Buttons();
@@ -76,7 +76,7 @@ protected:
         service.reset();
         WaitForNextRequest();
         bool isAtHome = IsOpen(ScreenIds::VersusMainUI) && !UIController::Instance().IsHubCovered();
-        EXPECT_TRUE(!isAtHome || Reads(Tavo::Url::SharedService().append(NoteOfSilence)));
+        EXPECT_TRUE(!isAtHome || Reads(Tavo::ServiceChoice::SharedService().append(NoteOfSilence)));
         PlayAWhile();
         service.emplace(_options);
         WaitForNextRequest();

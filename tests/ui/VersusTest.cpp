@@ -6,7 +6,7 @@
 #include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/records/GameData.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/versus/VersusLines.h"
@@ -71,8 +71,8 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClu
     const std::string address = service->Address();
     options.port = std::stoi(address.substr(address.rfind(':') + 1));
     Start();
-    Tavo::Url::JoinService(address);
-    const std::string friends = Tavo::Url::SharedService();
+    Tavo::ServiceChoice::JoinService(address);
+    const std::string friends = Tavo::ServiceChoice::SharedService();
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
     const std::string name = Me().ClubName();

@@ -492,7 +492,7 @@ TEST_F(VersusConnectionTest, AnOwnerOfTwoClubsReadsOfEachMissedRoundOnce) {
     backend::Service friends({.folder = run.directory / "friends"});
     auto countNews = [&](const std::string& joined) {
         VersusDevice ada = StartDevice("ada");
-        Tavo::Url::JoinService(joined);
+        Tavo::ServiceChoice::JoinService(joined);
         int news = 0;
         Tavo::EventListeners events;
         events.On(EventConfig::UIOpenPanel,
@@ -550,7 +550,7 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
     }
     auto join = [&](const std::string& service) {
         VersusDevice ada = StartDevice("ada");
-        EXPECT_TRUE(Tavo::Url::JoinService(service));
+        EXPECT_TRUE(Tavo::ServiceChoice::JoinService(service));
         return ada.Run(Session().Login());
     };
     std::set<std::string> keys = {key()};
@@ -602,10 +602,10 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
 
     // Deleting the account also deletes the club, on every service and from every device.
     VersusDevice phone(run.directory / "phone", "ada", connection.Address());
-    EXPECT_TRUE(Tavo::Url::JoinService(moved.Address()));
+    EXPECT_TRUE(Tavo::ServiceChoice::JoinService(moved.Address()));
     EXPECT_TRUE(phone.Run(Tavo::ClubKeys::DeleteClubs()).empty());
     EXPECT_EQ(key(), "");
-    EXPECT_TRUE(Tavo::Url::JoinService("http://127.0.0.1:1"));
+    EXPECT_TRUE(Tavo::ServiceChoice::JoinService("http://127.0.0.1:1"));
     EXPECT_EQ(phone.Run(Tavo::ClubKeys::DeleteClubs()), std::vector<std::string>{"http://127.0.0.1:1"});
 }
 

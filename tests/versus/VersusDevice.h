@@ -6,7 +6,7 @@
 #include "framework/Ports.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/tasks/BackgroundThreadTaskService.h"
 #include "persistence/RecordManager.h"
 #include "persistence/SaveFolder.h"
@@ -29,14 +29,14 @@ public:
         engine::Application::SetDataDirectory(folder / name);
         engine::Resources::SetDirectory({}); // the shipped tables
         Tavo::StartServices();
-        Tavo::Url::SetOwnService(service);
+        Tavo::ServiceChoice::SetOwnService(service);
         GameTables::LoadAll(PlayModelType::Versus);
         RecordManager::Instance().SetAccountId(_id);
         if (begin) begin();
     }
     ~VersusDevice() {
         Tavo::EndServices();
-        Tavo::Url::SetOwnService("");
+        Tavo::ServiceChoice::SetOwnService("");
     }
 
     VersusDevice(const VersusDevice&) = delete;

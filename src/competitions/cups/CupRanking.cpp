@@ -5,8 +5,8 @@
 #include "data/constants/GameConst.h"
 #include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
@@ -48,7 +48,7 @@ std::string GetIcon() { return UserPort::WCProfileUri.empty() ? CareerPort::Curr
 
 void Send(std::string_view board, Json entry, std::function<void()> accepted) {
     entry["Ver"] = GameConst::RankVer;
-    std::string url = Tavo::Url::Backend("/football/rank/").append(board).append("/Sync");
+    std::string url = Tavo::ServiceChoice::Backend("/football/rank/").append(board).append("/Sync");
     Tavo::TavoHttpService::Request(url, std::move(entry), [accepted = std::move(accepted)](const Json& reply) {
         if (Tavo::TavoHttpService::State(reply) != Tavo::TavoHttpService::Error::SUCC) return;
         if (accepted) accepted();

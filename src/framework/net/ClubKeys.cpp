@@ -6,8 +6,8 @@
 #include "framework/Platform.h"
 #include "framework/Ports.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 
 namespace Tavo {
 
@@ -45,9 +45,9 @@ Routine<bool> IsAnswering(std::string service) {
 // usually another one. The game's own service has no lasting address, and its owner may also have joined it
 // by an address, as guests do.
 Routine<bool> HasMoved(std::string former, std::string service) {
-    if (former.empty() || Url::ServiceOf(service).empty())
-        co_return (former.empty() || Url::IsHere(former)) && Url::IsHere(service);
-    if (Url::MayBeSameService(former, service)) co_return true;
+    if (former.empty() || ServiceChoice::ServiceOf(service).empty())
+        co_return (former.empty() || ServiceChoice::IsHere(former)) && ServiceChoice::IsHere(service);
+    if (ServiceChoice::MayBeSameService(former, service)) co_return true;
     bool isAnswering = co_await IsAnswering(former);
     co_return !isAnswering;
 }
@@ -68,7 +68,7 @@ Routine<int> RenewOne(std::string service, std::string key) {
     std::string proof = CodecUtils::Hex(CodecUtils::HmacSha256(key, question));
     if (MemberOf(answer, "proof", std::string()) != proof) co_return ClubKeys::State::NoClub;
     Json move = {{"formerKey", key}, {"formerSeat", Platform::GetDeviceId()}};
-    move["accountId"] = ClubKeys::AccountAt(Url::ServiceOf(service));
+    move["accountId"] = ClubKeys::AccountAt(ServiceChoice::ServiceOf(service));
     int state = co_await AskForState(service + "/versus/User/move", std::move(move));
     co_return state;
 }
@@ -95,12 +95,12 @@ std::string ClubKeys::KeyAt(const std::string& service) {
 }
 
 Routine<int> ClubKeys::Renew(std::string service) {
-    std::vector<std::string> keys, services = Url::KnownServices();
+    std::vector<std::string> keys, services = ServiceChoice::KnownServices();
     bool isOldDevice = Device().size() < SecretLetters;
     if (isOldDevice) keys.push_back(Device());
     services.push_back(""); // the game's own
-    std::ranges::copy(Url::KnownBackends(), std::back_inserter(services));
-    std::string present = Url::ServiceOf(service);
+    std::ranges::copy(ServiceChoice::KnownBackends(), std::back_inserter(services));
+    std::string present = ServiceChoice::ServiceOf(service);
     for (const std::string& former : services) {
         if (former == present) continue;
         bool hasMoved = co_await HasMoved(former, service);
@@ -108,7 +108,7 @@ Routine<int> ClubKeys::Renew(std::string service) {
         if (hasMoved || !isOldDevice) continue;
         // A false service could pass the question on to one that has a club under the device's id, and use its proof to
         // get that id from the game. So the other services change their keys first.
-        std::string address = former.empty() ? Url::Backend("") : former;
+        std::string address = former.empty() ? ServiceChoice::Backend("") : former;
         co_await RenewOne(address, Device());
     }
     int state = State::NoClub;
@@ -120,13 +120,13 @@ Routine<int> ClubKeys::Renew(std::string service) {
 }
 
 std::string ClubKeys::AccountAt(const std::string& service) {
-    bool isJoined = std::ranges::count(Url::KnownServices(), service) > 0;
+    bool isJoined = std::ranges::count(ServiceChoice::KnownServices(), service) > 0;
     return isJoined ? KeyAt(service) : Account();
 }
 
 Routine<std::vector<std::string>> ClubKeys::DeleteClubs() {
     std::vector<std::string> left;
-    for (const std::string& service : Url::KnownServices()) {
+    for (const std::string& service : ServiceChoice::KnownServices()) {
         int state = co_await Delete(service);
         if (state != State::Done && state != State::NoClub) left.push_back(service);
     }

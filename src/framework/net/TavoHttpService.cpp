@@ -8,6 +8,7 @@
 #include "framework/Platform.h"
 #include "framework/net/ClubKeys.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 
 namespace Tavo {
@@ -65,7 +66,7 @@ std::string WithPackage(Json request) {
 }
 
 std::string WithPlayer(const std::string& url, Json request) {
-    request["device_id"] = ClubKeys::KeyAt(Url::ServiceOf(url));
+    request["device_id"] = ClubKeys::KeyAt(ServiceChoice::ServiceOf(url));
     request["seat"] = Platform::GetSeat();
     request["country"] = Platform::GetCountryCode();
     return WithPackage(std::move(request));

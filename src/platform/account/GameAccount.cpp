@@ -7,8 +7,8 @@
 #include "engine/core/Log.h"
 #include "framework/EventManager.h"
 #include "framework/Platform.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/Ports.h"
@@ -85,7 +85,7 @@ engine::Routine<int> GameAccount::DeleteAtBackend() {
     int state = co_await ThirdAccountManager::RemoteDelete(account.AccountId());
     if (state != TavoHttpService::Error::SUCC) co_return state;
     account.DeleteAccount();
-    Tavo::Url::ForgetServices();
+    Tavo::ServiceChoice::ForgetServices();
     Tavo::Platform::ForgetDeviceId();
     RecordManager::Instance().SetAccountId("");
     co_return state;

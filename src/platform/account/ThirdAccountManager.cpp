@@ -6,8 +6,8 @@
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/AccountCopies.h"
 #include "platform/account/AccountServiceManager.h"
 
@@ -31,7 +31,7 @@ Routine<Json> Ask(std::string operation, Json request) {
     request["ProductId"] = "football";
     request["PlatformId"] = "android";
     request["ChannelId"] = Tavo::Environment::GetValue<std::string>("channel_id", "google_play_dev");
-    std::string url = Tavo::Url::Backend("/Account/" + operation);
+    std::string url = Tavo::ServiceChoice::Backend("/Account/" + operation);
     co_return co_await Tavo::TavoHttpService::SyncRequest(url, Tavo::WriteJson(request));
 }
 

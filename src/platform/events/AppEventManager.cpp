@@ -6,8 +6,8 @@
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/Ports.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/start/SDKRequestPrivacy.h"
 
@@ -24,10 +24,10 @@ constexpr int RewardVideo = 1; // as a kind of advertisement
 void Send(std::string_view name, const Json& fields) {
     engine::Log("App Event: {}", name);
     bool isWanted = Tavo::Environment::GetValue<bool>("AppEventDispatcherTavo", true);
-    if (!isWanted || !Tavo::Url::HasOtherHost() || !SDKRequestPrivacy::HasAgreed()) return;
+    if (!isWanted || !Tavo::ServiceChoice::HasOtherHost() || !SDKRequestPrivacy::HasAgreed()) return;
     Json event = {{"event_name", name}, {"did", Tavo::Platform::GetDeviceId()}};
     event.update(fields);
-    Tavo::TavoHttpService::Request(Tavo::Url::Backend("/api/appevent"), event, [](const Json&) {});
+    Tavo::TavoHttpService::Request(Tavo::ServiceChoice::Backend("/api/appevent"), event, [](const Json&) {});
 }
 
 void SendLogin(std::string_view name) {

@@ -8,6 +8,7 @@
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 #include "platform/start/SDKEvent.h"
 
@@ -17,6 +18,7 @@ using engine::Routine;
 using Tavo::Environment;
 using Tavo::EventManager;
 using Tavo::HttpService;
+using Tavo::ServiceChoice;
 using Tavo::Url;
 
 namespace {
@@ -62,7 +64,7 @@ Routine<> SDKAntiAddiction::AskWhoPlays() {
 }
 
 Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
-    std::string url = Url::WithQuery(Url::Backend("/realname_verify.php"), {{"name", name}, {"id", id}});
+    std::string url = Url::WithQuery(ServiceChoice::Backend("/realname_verify.php"), {{"name", name}, {"id", id}});
     Tavo::HttpResponse reply = co_await HttpService::AsyncGet(url, timeout);
     int result = RealnameVerifyErrorCode::NetworkError;
     try {
@@ -83,7 +85,8 @@ Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
 Routine<> SDKAntiAddiction::CheckAntiAddiction() {
     try {
         while (true) {
-            Tavo::HttpResponse reply = co_await HttpService::AsyncGet(Url::Backend("/anti_addiction.php"), timeout);
+            Tavo::HttpResponse reply =
+                co_await HttpService::AsyncGet(ServiceChoice::Backend("/anti_addiction.php"), timeout);
             nlohmann::ordered_json answer = Read(reply);
             if (!answer.at("pass").get<bool>()) break;
             co_await engine::Seconds(SecondsToNextHour(answer.at("now").get<int64_t>()));

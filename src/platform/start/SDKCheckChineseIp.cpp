@@ -11,7 +11,7 @@
 #include "framework/ForeignJson.h"
 #include "framework/Globalizer.h"
 #include "framework/net/HttpService.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 
 namespace Kickvale {
 
@@ -44,7 +44,7 @@ engine::Routine<> SDKCheckChineseIp::Work() {
     Tavo::Environment::SetValue("sdk_check_chinese", true);
     if (!Tavo::Globalizer::IsInternationalVersion()) co_return;
     std::optional<bool> isChinese =
-        IsChinese(co_await Tavo::HttpService::AsyncGet(Tavo::Url::Backend("/is_chinese_ip.php"), timeout));
+        IsChinese(co_await Tavo::HttpService::AsyncGet(Tavo::ServiceChoice::Backend("/is_chinese_ip.php"), timeout));
     if (!isChinese) co_await Fail("111", "_CheckChinese_");
     if (!isChinese.value_or(false)) co_return;
     ShowRefusal();

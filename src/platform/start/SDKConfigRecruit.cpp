@@ -3,8 +3,8 @@
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/Ports.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 
 namespace Kickvale {
 
@@ -22,7 +22,7 @@ engine::Routine<> SDKConfigRecruit::Work() {
 engine::Routine<> SDKConfigRecruit::Ask() {
     Tavo::LocationPort* location = Tavo::LocationPort::Find();
     TavoHttpService::Json request = {{"country", location ? location->CountryCode() : ""}};
-    auto reply = co_await TavoHttpService::AsyncRequest(Tavo::Url::Backend("/api/config/recruit"), request);
+    auto reply = co_await TavoHttpService::AsyncRequest(Tavo::ServiceChoice::Backend("/api/config/recruit"), request);
     DescText = Tavo::MemberOf(reply, "text", std::string());
 }
 

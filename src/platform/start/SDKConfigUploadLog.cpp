@@ -3,14 +3,14 @@
 #include "engine/core/RoutineSet.h"
 #include "framework/ForeignJson.h"
 #include "framework/Logger.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
 
+using Tavo::ServiceChoice;
 using Tavo::TavoHttpService;
-using Tavo::Url;
 
 namespace {
 
@@ -28,7 +28,7 @@ engine::Routine<> SDKConfigUploadLog::Work() {
 // The saves, and with them the account, are read after the start-up.
 engine::Routine<> SDKConfigUploadLog::Ask() {
     while (RecordManager::Instance().GetAccountId().empty()) co_await engine::Seconds(SecondsBetweenLooks);
-    auto reply = co_await TavoHttpService::AsyncRequest(Url::Backend("/api/config/upload_log"), Request());
+    auto reply = co_await TavoHttpService::AsyncRequest(ServiceChoice::Backend("/api/config/upload_log"), Request());
     Index = Tavo::MemberOf(reply, "index", 0);
 }
 
@@ -43,7 +43,7 @@ engine::Routine<> SDKConfigUploadLog::Send() {
 
 void SDKConfigUploadLog::CompleteUploadLog() {
     Index = 0;
-    TavoHttpService::Request(Url::Backend("/api/config/upload_log/complete"), Request(), [](const auto&) {});
+    TavoHttpService::Request(ServiceChoice::Backend("/api/config/upload_log/complete"), Request(), [](const auto&) {});
 }
 
 } // namespace Kickvale

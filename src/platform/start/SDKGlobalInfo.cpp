@@ -7,11 +7,13 @@
 #include "framework/Logger.h"
 #include "framework/Platform.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 
 namespace Kickvale {
 
 using Tavo::Environment;
+using Tavo::ServiceChoice;
 using Tavo::Url;
 
 namespace {
@@ -20,7 +22,7 @@ constexpr int timeouts[] = {5, 10, 15};
 constexpr double Pause = 5;
 
 std::string Address() {
-    return Url::WithQuery(Url::Backend("/online/football/environment.php"),
+    return Url::WithQuery(ServiceChoice::Backend("/online/football/environment.php"),
                           {{"appVersion", std::string(engine::Application::Version)},
                            {"packageName", Tavo::Platform::GetPackageName()},
                            {"channel", Environment::GetValue<std::string>("channel_id", "unknown")}});
@@ -63,7 +65,7 @@ engine::Routine<Tavo::HttpResponse> SDKGlobalInfo::Download() {
     for (int timeout : timeouts) {
         if (timeout != timeouts[0]) co_await engine::Seconds(Pause);
         reply = co_await Tavo::HttpService::AsyncGet(Address(), timeout);
-        if (reply.ok || !Url::HasOtherHost()) break; // the game's own service answers at once or not at all
+        if (reply.ok || !ServiceChoice::HasOtherHost()) break; // the game's own service answers at once or not at all
     }
     co_return reply;
 }

@@ -6,12 +6,14 @@
 #include "framework/Environment.h"
 #include "framework/Platform.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/events/AppEventManager.h"
 
 namespace Kickvale {
 
+using Tavo::ServiceChoice;
 using Tavo::Url;
 
 namespace {
@@ -42,7 +44,7 @@ engine::Routine<> SDKOnlineTick::Tick() {
 void SDKOnlineTick::TellBackend() {
     std::string accountId = RecordManager::Instance().GetAccountId();
     if (accountId.empty()) return;
-    std::string url = Url::WithQuery(Url::Backend("/account/tick"),
+    std::string url = Url::WithQuery(ServiceChoice::Backend("/account/tick"),
                                      {{"accountId", accountId},
                                       {"appVersion", std::string(engine::Application::Version)},
                                       {"packageName", Tavo::Platform::GetPackageName()},

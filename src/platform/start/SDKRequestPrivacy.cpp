@@ -5,7 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/EventManager.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/RecordLogic.h"
 #include "persistence/records/SaveConfig.h"
 
@@ -26,7 +26,7 @@ bool HasAgreedBefore() {
 
 bool SDKRequestPrivacy::HasAgreed() { return engine::Settings::GetInt(UserPrefKey) != 0; }
 
-bool SDKRequestPrivacy::MayShare() { return HasAgreed() || !Tavo::Url::HasOtherHost(); }
+bool SDKRequestPrivacy::MayShare() { return HasAgreed() || !Tavo::ServiceChoice::HasOtherHost(); }
 
 engine::Routine<> SDKRequestPrivacy::Work() {
     if (MayShare()) co_return;

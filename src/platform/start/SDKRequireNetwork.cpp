@@ -7,7 +7,7 @@
 #include "framework/ForeignJson.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 
 #include <cmath>
 
@@ -42,7 +42,7 @@ engine::Routine<> SDKRequireNetwork::Work() {
 
 engine::Routine<> SDKRequireNetwork::AskForTime() {
     _nextQuestion = Clock::RealTime() + SecondsBetweenQuestions;
-    int64_t now = ReadSeconds(co_await Tavo::HttpService::AsyncGet(Tavo::Url::Backend("/time.php"), timeout));
+    int64_t now = ReadSeconds(co_await Tavo::HttpService::AsyncGet(Tavo::ServiceChoice::Backend("/time.php"), timeout));
     if (now <= 0 && TimeUtils::AppStartTimeInSec > 0) co_return; // the earlier answer still counts
     TimeUtils::AppStartTimeInSec = now > 0 ? now : TimeUtils::Now();
     TimeUtils::RealTimeSinceStart = Clock::RealTime();

@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Logger.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 
 namespace Kickvale {
 
@@ -32,7 +32,7 @@ Routine<> SDKTask::WorkAndReport() {
 }
 
 Routine<> SDKTask::Fail(std::string reason, std::string_view logSent) {
-    if (!Tavo::Url::HasOtherHost()) {
+    if (!Tavo::ServiceChoice::HasOtherHost()) {
         engine::LogWarning("{} goes on without the service: {}", GetTaskName(), reason);
         co_return;
     }

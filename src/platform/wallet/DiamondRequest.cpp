@@ -6,16 +6,16 @@
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
 
 using Json = DiamondRequest::Json;
 using Tavo::HttpService;
+using Tavo::ServiceChoice;
 using Tavo::TavoHttpService;
-using Tavo::Url;
 
 namespace {
 
@@ -64,10 +64,10 @@ engine::Routine<Json> DiamondRequest::Send(std::string path, Json members) {
 
     RequestLock lock;
     co_await lock.Wait();
-    Tavo::HttpResponse reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+    Tavo::HttpResponse reply = co_await HttpService::AsyncPost(ServiceChoice::Backend(path), body, timeout);
     if (reply.status == 0 && ServicePort::Find()) {
         bool isBack = co_await ServicePort::Find()->WaitForReplacement();
-        if (isBack) reply = co_await HttpService::AsyncPost(Url::Backend(path), body, timeout);
+        if (isBack) reply = co_await HttpService::AsyncPost(ServiceChoice::Backend(path), body, timeout);
     }
     co_return Open(reply);
 }

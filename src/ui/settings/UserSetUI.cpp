@@ -8,7 +8,7 @@
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
 #include "framework/StringUtils.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/ThirdAccountManager.h"
@@ -86,7 +86,7 @@ void UserSetUI::OnPropertiesSet() {
     redeemBtn.SetActive(IsEnableRedeem());
     returnBtn.SetActive(Properties().inGame);
     copiesBtn.SetActive(!Properties().inGame && !AccountCareers::IdsOnOtherDevices().empty());
-    Set("folder", Tavo::Url::HasOtherHost() ? "" : engine::Application::DataDirectory().string());
+    Set("folder", Tavo::ServiceChoice::HasOtherHost() ? "" : engine::Application::DataDirectory().string());
     Set("hasCareers", PlayMode::Current().screens.exit == ScreenIds::SaveUI);
     UpdateThirdLoginButtons();
 }
@@ -134,7 +134,7 @@ void UserSetUI::OnReturn() {
 // settings meanwhile.
 engine::Routine<> UserSetUI::OnLog() {
     constexpr double Pause = 6; // seconds in which the service takes no other log
-    if (!Tavo::Url::HasOtherHost())
+    if (!Tavo::ServiceChoice::HasOtherHost())
         co_return EventManager::Dispatch(
             EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
             SecondaryConfirmationProperties{

@@ -13,7 +13,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/Waiting.h"
 #include "framework/net/ClubKeys.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
@@ -201,7 +201,7 @@ void LoadingUI::OnVersusGame() {
 engine::Routine<> LoadingUI::EnterVersus() {
     std::optional<Tavo::Waiting> waiting(std::in_place);
     bool isSilent = false;
-    if (!Tavo::Url::JoinedService().empty()) isSilent = co_await VersusService::AskTime() == 0;
+    if (!Tavo::ServiceChoice::JoinedService().empty()) isSilent = co_await VersusService::AskTime() == 0;
     int state = VersusErrorCode::UNKNOWN;
     if (!isSilent) state = co_await GameManager::Instance().LoginVersus();
     waiting.reset();
@@ -227,14 +227,14 @@ engine::Routine<> LoadingUI::WaitForService() {
 }
 
 void LoadingUI::ShowService() {
-    Set("service", Tavo::Url::SharedService());
-    Set("nextService", Tavo::Url::NextService());
-    serviceBtn.SetActive(Tavo::Url::CanChangeService());
+    Set("service", Tavo::ServiceChoice::SharedService());
+    Set("nextService", Tavo::ServiceChoice::NextService());
+    serviceBtn.SetActive(Tavo::ServiceChoice::CanChangeService());
 }
 
 // Plays at the other service from now on: a player whose friends' service is silent gets to his own clubs, and back.
 void LoadingUI::ChangeService() {
-    Tavo::Url::ChangeService();
+    Tavo::ServiceChoice::ChangeService();
     ShowService();
     OnVersusGame();
 }

@@ -3,7 +3,7 @@
 #include "data/constants/EventConfig.h"
 #include "engine/screen/Layout.h"
 #include "framework/EventManager.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "versus/storage/VersusService.h"
 
 namespace Kickvale {
@@ -18,7 +18,7 @@ public:
 
 private:
     void Update() {
-        Set("host", Tavo::Url::SharedService());
+        Set("host", Tavo::ServiceChoice::SharedService());
         Set("silent", !VersusService::IsAnswering());
     }
 

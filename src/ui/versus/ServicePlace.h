@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/screen/Layout.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 
 namespace Kickvale {
 
@@ -12,9 +12,9 @@ public:
 
     // To be called each time the screen opens, as the player may have changed the service.
     void Show() {
-        Set("host", Tavo::Url::SharedService());
-        Set("hasNext", Tavo::Url::CanChangeService());
-        Set("next", Tavo::Url::NextService());
+        Set("host", Tavo::ServiceChoice::SharedService());
+        Set("hasNext", Tavo::ServiceChoice::CanChangeService());
+        Set("next", Tavo::ServiceChoice::NextService());
     }
 };
 

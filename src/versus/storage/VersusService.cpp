@@ -7,8 +7,8 @@
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
-#include "framework/net/Url.h"
 #include "framework/tasks/InBackground.h"
 #include "versus/user/VersusUser.h"
 
@@ -16,8 +16,8 @@
 
 namespace Kickvale {
 
+using Tavo::ServiceChoice;
 using Tavo::TavoHttpService;
-using Tavo::Url;
 
 namespace {
 
@@ -32,11 +32,11 @@ engine::Later<std::optional<VersusService::Json>> Parse(std::string message) {
 
 engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json request) {
     if (FakeService* fake = FakeService::Find()) co_return fake->Ask(path, request);
-    Json reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
-    bool isOwnService = Url::JoinedService().empty() && ServicePort::Find();
+    Json reply = co_await TavoHttpService::SyncRequestVersus(ServiceChoice::Backend(path), request);
+    bool isOwnService = ServiceChoice::JoinedService().empty() && ServicePort::Find();
     if (TavoHttpService::State(reply) == TavoHttpService::Error::UNKNOWN && isOwnService) {
         bool isBack = co_await ServicePort::Find()->WaitForReplacement();
-        if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(Url::Backend(path), request);
+        if (isBack) reply = co_await TavoHttpService::SyncRequestVersus(ServiceChoice::Backend(path), request);
     }
     Answer answer{TavoHttpService::State(reply)};
     SetAnswering(answer.state != TavoHttpService::Error::UNKNOWN);
@@ -57,7 +57,7 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
 engine::Routine<int64_t> VersusService::AskTime() {
     if (FakeService::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
     Tavo::HttpResponse reply =
-        co_await Tavo::HttpService::AsyncGet(Url::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
+        co_await Tavo::HttpService::AsyncGet(ServiceChoice::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
     int64_t time = 0;
     const char* end = reply.text.data() + reply.text.size();
     auto [last, error] = std::from_chars(reply.text.data(), end, time);

@@ -6,7 +6,7 @@
 #include "data/constants/LangID.h"
 #include "engine/core/Number.h"
 #include "framework/TimeUtils.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
 #include "player/person/User.h"
@@ -126,7 +126,7 @@ engine::Routine<> RankingListUI::LoadDataAsync() {
     for (BoardType type : {Global, Continental, Native}) {
         if (IsFresh(type, hour)) continue;
         _boards[type] = {{}, Body().NationTeamId, false, {}, OwnRow(type)};
-        _boards[type].failed = Tavo::Url::Backend("").empty();
+        _boards[type].failed = Tavo::ServiceChoice::Backend("").empty();
         if (_boards[type].failed || (type == Native && Body().NationTeamId <= 0)) continue;
         questions.emplace_back(type, Ask(type));
     }
@@ -146,7 +146,8 @@ engine::Later<RankingListUI::Json> RankingListUI::Ask(BoardType type) const {
     Json request = {{"AccountId", RecordManager::Instance().GetAccountId()}, {"RoleId", Body().Id}};
     if (type != Continental) request["Nation"] = type == Native ? nation : 0;
     std::string board = type == Continental ? "cl" : type == Native && HasPlaces(nation) ? "china" : "global";
-    return TavoHttpService::AsyncRequest(Tavo::Url::Backend("/football/rank/" + board + "/Get"), std::move(request));
+    return TavoHttpService::AsyncRequest(Tavo::ServiceChoice::Backend("/football/rank/" + board + "/Get"),
+                                         std::move(request));
 }
 
 void RankingListUI::Read(BoardType type, const Json& reply) {

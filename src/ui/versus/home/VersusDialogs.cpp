@@ -2,7 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "framework/net/Url.h"
+#include "framework/net/ServiceChoice.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
@@ -40,7 +40,7 @@ VersusEnrollPswdUI::VersusEnrollPswdUI() {
 
 void VersusEnrollPswdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    Set("host", Tavo::Url::SharedService());
+    Set("host", Tavo::ServiceChoice::SharedService());
     Set("tellsHow", _tellsHow = false);
     ShowStartTime();
 }

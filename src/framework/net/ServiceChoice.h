@@ -1,0 +1,57 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Tavo {
+
+// At which service one plays: the game's own on this machine, the backend that a setting names, or, in the versus mode,
+// one that the player has joined.
+class ServiceChoice {
+public:
+    // The address of a path at the backend: at the host that the setting "backend" or the build names, else
+    // at the game's own service on this machine. SetOwnService tells where that service listens; the host is
+    // empty while it does not run.
+    static std::string Backend(std::string_view path);
+    static void SetOwnService(std::string host);
+
+    // Joins another player's service for the versus mode: versus requests go there, all others do not. An address may
+    // lack its usual parts ("ada-pc" is "http://ada-pc:8127"). Returns false when it is no address. An empty one
+    // leaves the joined service.
+    static bool JoinService(std::string_view address);
+    static std::string JoinedService();
+
+    static std::string VersusService(); // the joined service, else the backend
+
+    // The player may have a club at each joined service that he has entered since the account was made, and at each host
+    // that the setting "backend" has named meanwhile. The key to a club is made from the service's address, so
+    // RememberService has the present one on the disk when it returns.
+    static std::vector<std::string> KnownServices();
+    static std::vector<std::string> KnownBackends();
+    static void RememberService();
+    static void ForgetServices();
+
+    // Leaves the joined service, or joins the one again that the player has entered last.
+    static bool CanChangeService();
+    static void ChangeService();
+
+    // The service that a versus request goes to; empty for the game's own, which has another address in every run.
+    static std::string ServiceOf(std::string_view url);
+
+    // Whether two addresses may lead to one service although both answer: this machine by its name and as "127.0.0.1", or
+    // one machine with TLS and without.
+    static bool MayBeSameService(std::string_view service, std::string_view other);
+
+    static bool IsHere(std::string_view service); // on this machine, by its name or as "127.0.0.1"
+
+    // The joined service as friends have to type it ("ada-pc"), with this machine's name in place of "127.0.0.1"; empty
+    // when the versus mode is played at the game's own. NextService is the one that ChangeService leads to.
+    static std::string SharedService();
+    static std::string NextService();
+
+    // Whether the setting "backend" or the build names a host. Then requests leave this machine.
+    static bool HasOtherHost();
+};
+
+} // namespace Tavo
