@@ -148,6 +148,24 @@ TEST_F(HttpServiceTest, APurchaseIsNeverSentTwice) {
     run.End(); // otherwise the server waits for another request
 }
 
+TEST_F(HttpServiceTest, OnlyRequestsToOtherMachinesTakeTheProxyOfTheSystem) {
+    std::string asked, response;
+    RawServer proxy([&](int client) {
+        asked = RawServer::Receive(client, "\r\n\r\n");
+        std::string_view reply = "HTTP/1.1 200 OK\r\nContent-Length: 3\r\n\r\nfar";
+        ::send(client, reply.data(), reply.size(), MSG_NOSIGNAL);
+    });
+    server.Answer([](const httplib::Request&) { return "near"; });
+    ::setenv("http_proxy", proxy.Url().c_str(), 1);
+    EXPECT_TRUE(HttpService::Get("http://far.invalid/a", response, 5));
+    EXPECT_EQ(response, "far");
+    EXPECT_THAT(asked, testing::StartsWith("GET http://far.invalid/a "));
+    EXPECT_TRUE(HttpService::Get(server.Url("/"), response, 5));
+    EXPECT_EQ(response, "near");
+    ::unsetenv("http_proxy");
+    run.End(); // otherwise the proxy waits for another request
+}
+
 TEST_F(HttpServiceTest, ARequestThatCannotBeMadeFailsAtOnce) {
     for (const char* url : {"", "nowhere", "ftp://127.0.0.1/", "http://", "http://a:99999999999999/"}) {
         heard.clear();

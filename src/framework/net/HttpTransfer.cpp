@@ -1,5 +1,7 @@
 #include "framework/net/HttpTransfer.h"
 
+#include "framework/net/ServiceChoice.h"
+
 #include <cstring>
 #include <stdexcept>
 
@@ -36,11 +38,11 @@ HttpTransfer::HttpTransfer(HttpRequest request) : _request(std::move(request)) {
     Set(CURLOPT_URL, _request.url.c_str());
     Set(CURLOPT_PROTOCOLS_STR, "http,https");
     Set(CURLOPT_HTTP_VERSION, long{CURL_HTTP_VERSION_1_1});
-    Set(CURLOPT_PROXY, ""); // no proxy, because the game's own service is on this machine
+    if (ServiceChoice::IsHere(_request.url)) Set(CURLOPT_PROXY, ""); // no proxy finds this machine
     Set(CURLOPT_MAXAGE_CONN, IdleSeconds);
     Set(CURLOPT_NOSIGNAL, 1L);
     Set(CURLOPT_CONNECTTIMEOUT, LongestCall); // only for connecting; the answer itself may take longer
-    Set(CURLOPT_QUICK_EXIT, 1L); // does not wait for a host name that is still being looked up
+    Set(CURLOPT_QUICK_EXIT, 1L);              // does not wait for a host name that is still being looked up
     Set(CURLOPT_HEADERFUNCTION, TakeHead);
     Set(CURLOPT_HEADERDATA, this);
     Set(CURLOPT_WRITEFUNCTION, TakeBody);
