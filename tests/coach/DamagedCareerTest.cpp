@@ -49,6 +49,38 @@ private:
     }
 };
 
+// Everything in these files would be lost with the next save. A missing file only means that there is nothing yet.
+TEST_F(DamagedCareerTest, ACareerWithHalfAFileIsRefusedAndTheFileIsKept) {
+    while (GameTime::GetNowTimeDate() < "2045/10/01") Turn();
+    const int id = coach().Id, league = coach().GetClub()->LeagueId;
+    const auto playedRounds = [&] {
+        const auto& rounds = leagues().GetDomesticLeague(league)->NowSeason->Courses;
+        return std::ranges::count_if(rounds, [](const auto& round) { return round.second.IsPlayed(); });
+    };
+    const auto played = playedRounds();
+    ASSERT_GT(played, 0);
+    CoachSession::Instance().SaveAll();
+    RecordManager::Instance().Flush();
+    for (const std::string& name :
+         {"LeagueBattle_" + std::to_string(league), std::string(SaveFileName::MarketManager),
+          std::string(SaveFileName::MessageManager), std::string(SaveFileName::UserTacticsManager)}) {
+        CoachSession::Instance().Logout();
+        const std::string path = RecordLogic::MakeFileDir(std::to_string(id), name);
+        const std::string whole = engine::ReadFile(path), half = whole.substr(0, whole.size() / 2);
+        engine::WriteFile(path, half);
+        EXPECT_FALSE(engine::RunToEnd(CoachSession::Instance().Login(id))) << name;
+        engine::Step(0);
+        RecordManager::Instance().Flush();
+        EXPECT_EQ(engine::ReadFile(path), half) << name;
+        std::filesystem::remove(path);
+        EXPECT_TRUE(engine::RunToEnd(CoachSession::Instance().Login(id))) << name;
+        CoachSession::Instance().Logout();
+        engine::WriteFile(path, whole);
+    }
+    ASSERT_TRUE(engine::RunToEnd(CoachSession::Instance().Login(id)));
+    EXPECT_EQ(playedRounds(), played);
+}
+
 TEST_F(DamagedCareerTest, ACareerWithADamagedNumberIsRefusedOrPlayable) {
     while (GameTime::GetNowTimeDate() < "2046/01/10") Turn();
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);

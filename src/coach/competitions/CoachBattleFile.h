@@ -15,7 +15,8 @@ public:
 
     virtual void Begin() = 0; // a new season
 
-    // Loads the rounds of the saved season. Others in the file come from a turn that was never saved.
+    // Loads the rounds of the saved season. Others in the file come from a turn that was never saved. A missing file has
+    // none; a damaged one ends the login.
     virtual void Load(const std::vector<int>& roundIds) = 0;
 
     const Battles& GetRound(int roundId) const;
@@ -40,10 +41,10 @@ public:
     }
 
     void Load(const std::vector<int>& roundIds) override {
-        std::optional<AllRounds> season = ILoadExtension::LoadOptionalData(_save);
+        std::optional<AllRounds> season = ILoadExtension::LoadData(_save);
         for (int id : roundIds)
             if (season) Take(id, season->AllBattleList[id]);
-            else if (auto round = ILoadExtension::LoadOptionalData(MakeRound(id))) Take(id, round->BattleList);
+            else if (auto round = ILoadExtension::LoadData(MakeRound(id))) Take(id, round->BattleList);
     }
 
     void Save() override { ILoadExtension::SaveData(_save, true); }

@@ -35,7 +35,7 @@ bool CoachUserMessageManager::IsOpen(const UserMessage& message) const {
 
 // Without saved messages the career goes on with an empty inbox.
 bool CoachUserMessageManager::LoadData() {
-    if (auto save = ILoadExtension::LoadOptionalData<CoachUserMessageSaveData>()) Inbox::LoadData(*save);
+    if (auto save = ILoadExtension::LoadData<CoachUserMessageSaveData>()) Inbox::LoadData(*save);
     return true;
 }
 

@@ -214,7 +214,7 @@ void MarketManager::CheckShelvePlayerList() {
 // Without a saved market a new one begins.
 bool MarketManager::LoadData() {
     Logout();
-    std::optional<MarketManagerSaveData> save = ILoadExtension::LoadOptionalData<MarketManagerSaveData>();
+    std::optional<MarketManagerSaveData> save = ILoadExtension::LoadData<MarketManagerSaveData>();
     if (!save) {
         Init();
         SaveData();

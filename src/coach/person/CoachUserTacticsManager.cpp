@@ -22,7 +22,7 @@ void CoachUserTacticsManager::AddCount(int tacticsId) {
 
 // Forgets tactics that the table no longer has.
 bool CoachUserTacticsManager::LoadData() {
-    if (auto save = ILoadExtension::LoadOptionalData<CoachTacticsManagerSave>())
+    if (auto save = ILoadExtension::LoadData<CoachTacticsManagerSave>())
         for (const auto& [id, saved] : save->TacticsCountSave)
             if (int* count = Tavo::Find(TacticsCountDic, id)) *count = saved;
     return true;
