@@ -85,7 +85,7 @@ std::vector<const BattleMiniData*> LeagueManagerBase::GetSeasonCourse(const Club
 
 std::string LeagueManagerBase::MakeChampionsLeagueRank(const ClubBase& club) const {
     const SeasonBase* season = _championsLeague ? _championsLeague->GetNowSeason() : nullptr;
-    return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::NotYet);
+    return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::None);
 }
 
 void LeagueManagerBase::BeginOn(std::string_view date) {

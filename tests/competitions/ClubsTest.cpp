@@ -125,7 +125,7 @@ TEST_F(ClubsTest, NoTwoMenOfASquadHaveTheSameNumber) {
 
 TEST_F(ClubsTest, ASeasonsFixturesAreThoseOfLeagueAndCupByDate) {
     ChampionsLeague& cup = *leagues.GetChampionsLeague();
-    EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::NotYet));
+    EXPECT_EQ(leagues.MakeChampionsLeagueRank(club), Lang::Get(LangID::None));
     cup.NewSeason();
     ClubBase& guest = *cup.Clubs.front().second;
     auto fixtures = leagues.GetSeasonCourse(guest);

@@ -62,7 +62,7 @@ std::string NationalTeam::GetRankName() const {
         {WCLRankType::TOP_8, LangID::TopEight},       {WCLRankType::TOP_16, LangID::Top16},
         {WCLRankType::TOP_32, LangID::Top32}};
     auto name = std::ranges::find(names, WCLRank, &std::pair<int, LangID>::first);
-    return Lang::Get(name == std::end(names) ? LangID::CupNotEntered : name->second);
+    return Lang::Get(name == std::end(names) ? LangID::None : name->second);
 }
 
 NationalTeamSaveData NationalTeam::PackData() const {

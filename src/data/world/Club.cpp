@@ -248,7 +248,7 @@ std::string ClubBase::MakeChampionsLeagueRankImpl(int seasonState) const {
                      (seasonState >= place.finalFrom && seasonState <= CLSeasonState::FINALS);
         return Lang::Get(final ? place.reached : place.playing);
     }
-    return Lang::Get(LangID::CupNotEntered);
+    return Lang::Get(LangID::None);
 }
 
 void Club::LoadNpcPlayer(NPCPlayer& player) {

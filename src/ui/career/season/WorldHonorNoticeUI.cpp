@@ -50,7 +50,7 @@ void WorldHonorNoticeUI::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
     mineRankText.SetText(club ? club->GetMineRankText() : Lang::Get(LangID::None));
     championsLeagueRank.SetText(club ? CareerMode::Current().World().MakeChampionsLeagueRank(*club)
-                                     : Lang::Get(LangID::CupNotEntered));
+                                     : Lang::Get(LangID::None));
 }
 
 void WorldHonorNoticeUI::OnShown() { WorldHonours::PlayFanfare(Properties().ConfigId, false); }
