@@ -108,6 +108,12 @@ TEST_F(RowsTest, NumbersFollowTheLanguage) {
             EXPECT_EQ(Tavo::Globalizer::FormFor("man|men", count), form) << c.salary << ' ' << count;
         EXPECT_EQ(Tavo::Globalizer::FormFor("人", 1), "人");
     }
+    Tavo::Globalizer::Instance()->SetLanguage(Chinese);
+    for (auto [price, text] :
+         {std::pair(825'000, "825000"), {12'349'999, "1234万"}, {100'500'000, "1亿"}, {123'456'789, "1亿2345万"}})
+        EXPECT_EQ(BigMoneyLogic::Show(price), text);
+    EXPECT_EQ(StringUtil::MoneyToString(99'999), "99999");
+    EXPECT_EQ(StringUtil::MoneyToString(123'456), "12万");
 }
 
 TEST_F(RowsTest, AClubsRowsKnowTargetAndFormation) {

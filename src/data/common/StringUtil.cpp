@@ -115,14 +115,15 @@ std::string InShort(int64_t money) {
 
 bool CountsInTenThousands() { return !Signs().tenThousand.empty(); }
 
+std::string InTenThousands(int64_t money) { return fmt::format("{}{}", money / tenThousand, Signs().tenThousand); }
+
 } // namespace
 
 // Rounds down, so that the text never shows more money than there is.
 std::string StringUtil::MoneyToString(double money) {
     auto whole = engine::ToInt<int64_t>(money);
-    if (whole < hundredThousand) return Grouped(whole);
-    if (CountsInTenThousands()) return fmt::format("{}{}", whole / tenThousand, Signs().tenThousand);
-    return InShort(whole - whole % StepOf(whole));
+    if (!CountsInTenThousands()) return InShort(whole - whole % StepOf(whole));
+    return whole < hundredThousand ? std::to_string(whole) : InTenThousands(whole);
 }
 
 std::string StringUtil::Grouped(int64_t number) {
@@ -194,10 +195,11 @@ int64_t Rounded(int64_t money) {
 
 std::string BigMoneyLogic::Show(int64_t money) {
     if (!CountsInTenThousands()) return InShort(Rounded(money));
-    if (money < hundredThousand) return StringUtil::Grouped(money);
-    const NumberSigns& signs = Signs();
-    if (money < hundredMillion) return fmt::format("{}{}", money / tenThousand, signs.tenThousand);
-    return fmt::format("{:g}{}", static_cast<double>(money / million) / 100, signs.hundredMillion); // "1.25亿"
+    if (money < million) return std::to_string(money);
+    if (money < hundredMillion) return InTenThousands(money);
+    int64_t rest = money % hundredMillion;
+    return fmt::format("{}{}{}", money / hundredMillion, Signs().hundredMillion,
+                       rest < million ? "" : InTenThousands(rest)); // "1亿2345万"
 }
 
 namespace {
@@ -267,10 +269,19 @@ std::string XNum::ToRoman(int number) {
     return text;
 }
 
-std::array<std::string, 6> PropertyNamesLogic::GetPlayerPropertyNames() {
+namespace {
+
+// Six texts whose ids follow each other.
+std::array<std::string, 6> SixNames(LangID first) {
     std::array<std::string, 6> names;
-    for (int i = 0; i < 6; ++i) names[static_cast<size_t>(i)] = Lang::Get(static_cast<int>(LangID::ProSpd) + i);
+    for (size_t i = 0; i < names.size(); ++i) names[i] = Lang::Get(static_cast<int>(first) + static_cast<int>(i));
     return names;
 }
+
+} // namespace
+
+std::array<std::string, 6> PropertyNamesLogic::GetPlayerPropertyNames() { return SixNames(LangID::ProSpd); }
+
+std::array<std::string, 6> PropertyNamesLogic::GetCoachPropertyNames() { return SixNames(LangID::ProFormation); }
 
 } // namespace Kickvale

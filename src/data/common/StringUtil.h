@@ -49,7 +49,7 @@ public:
     static std::string NumberToChar(int number);
 };
 
-// Writes large sums in short, "2.5M", or in the Chinese units. Returns the text; nothing is shown.
+// Writes large sums in short: "2.5M", or "1亿2345万". Returns the text; nothing is shown.
 class BigMoneyLogic {
 public:
     static std::string Show(int64_t money);
@@ -70,10 +70,12 @@ public:
     static std::string ToRoman(int number);
 };
 
-// The short names of a footballer's six qualities on a radar.
+// The names of the six qualities on a radar: in short for a footballer, whole words for a coach, because nobody would
+// understand six abbreviations.
 class PropertyNamesLogic {
 public:
     static std::array<std::string, 6> GetPlayerPropertyNames();
+    static std::array<std::string, 6> GetCoachPropertyNames();
 };
 
 } // namespace Kickvale

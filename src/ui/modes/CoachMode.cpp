@@ -13,6 +13,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
@@ -31,13 +32,6 @@ namespace {
 
 TrainerLine LineOf(const CoachPersonalTrainerConfig& row) {
     return {row.id, row.Type, row.Name(), row.Desc(), row.Icon, row.IconBack, row.Ratio, row.WeekCost};
-}
-
-// Whole words, because nobody would understand six abbreviations.
-std::array<std::string, 6> Axes() {
-    std::array<std::string, 6> names;
-    for (size_t axis = 0; axis < names.size(); ++axis) names[axis] = Lang::Get(int(LangID::ProFormation) + int(axis));
-    return names;
 }
 
 class CoachMode : public CareerMode {
@@ -61,7 +55,7 @@ public:
                       .restNotice = "Coach_Cd",
                       .restList = {},
                       .summary = {},
-                      .axes = Axes,
+                      .axes = PropertyNamesLogic::GetCoachPropertyNames,
                       .firstHelp = 3000,
                       .isJudged = true}) {}
 
