@@ -45,6 +45,17 @@ TEST_F(StartUpTest, WithoutItsServiceTheGameStillStarts) {
     EXPECT_EQ(StartUp(), true);
 }
 
+TEST_F(StartUpTest, WhoJoinsAServiceOnAnotherMachineIsAskedOnce) {
+    Tavo::ServiceChoice::JoinService("192.0.2.1");
+    Begin();
+    EXPECT_EQ(StartUp(), std::nullopt);
+    EXPECT_THAT(opened, ElementsAre("UserPrivacyUI"));
+    Tavo::EventManager::Dispatch(EventConfig::PrivacyConfirm);
+    EXPECT_TRUE(Wait([this] { return result == true; }));
+    EXPECT_EQ(StartUp(), true);
+    EXPECT_THAT(opened, IsEmpty());
+}
+
 // Another host that gives a wrong answer to one request.
 class OtherHostTest : public StartUpTest {
 protected:

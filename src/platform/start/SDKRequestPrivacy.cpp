@@ -12,8 +12,14 @@
 namespace Kickvale {
 
 using Tavo::EventManager;
+using Tavo::ServiceChoice;
 
 namespace {
+
+bool UsesAnotherMachine() {
+    std::string joined = ServiceChoice::JoinedService();
+    return ServiceChoice::HasOtherHost() || (!joined.empty() && !ServiceChoice::IsHere(joined));
+}
 
 // Reads the consent from where older versions kept it.
 bool HasAgreedBefore() {
@@ -26,10 +32,10 @@ bool HasAgreedBefore() {
 
 bool SDKRequestPrivacy::HasAgreed() { return engine::Settings::GetInt(UserPrefKey) != 0; }
 
-bool SDKRequestPrivacy::MayShare() { return HasAgreed() || !Tavo::ServiceChoice::HasOtherHost(); }
+bool SDKRequestPrivacy::MayShare() { return HasAgreed() || !ServiceChoice::HasOtherHost(); }
 
 engine::Routine<> SDKRequestPrivacy::Work() {
-    if (MayShare()) co_return;
+    if (HasAgreed() || !UsesAnotherMachine()) co_return;
     if (!HasAgreedBefore()) {
         engine::Later<bool> agreed;
         Tavo::EventListeners listeners;

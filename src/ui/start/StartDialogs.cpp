@@ -3,12 +3,15 @@
 #include "data/constants/LangID.h"
 #include "engine/core/Application.h"
 #include "framework/Environment.h"
+#include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/Ports.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
+
+using Tavo::ServiceChoice;
 
 namespace {
 
@@ -47,11 +50,22 @@ void OpenDetail(PrivacyType type) {
 UserPrivacyUI::UserPrivacyUI() {
     Listen(EventConfig::PrivacyConfirm, [this] { Hide(); });
     confirmBtn.OnClick([this] { OnConfirm(); });
-    cancelBtn.OnClick(engine::Application::Quit);
+    cancelBtn.OnClick(OnCancel);
     agreementBtn.OnClick([] { OpenDetail(PrivacyType::Agreement); });
     privacyBtn.OnClick([] {
         if (!DesktopPort::Open(AddressOf(PrivacyPage))) OpenDetail(PrivacyType::Privacy);
     });
+}
+
+void UserPrivacyUI::OnPropertiesSet() {
+    confirmBtn.SetInteractable(true);
+    Set("service", ServiceChoice::HasOtherHost() ? "" : ServiceChoice::SharedService());
+}
+
+// Leaves the joined service too, so that the next start does not ask again.
+void UserPrivacyUI::OnCancel() {
+    ServiceChoice::JoinService("");
+    engine::Application::Quit();
 }
 
 void UserPrivacyUI::OnConfirm() {

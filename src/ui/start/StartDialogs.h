@@ -7,7 +7,7 @@
 // may be empty.
 namespace Kickvale {
 
-// Asks whether the game may use its service. A no ends the game.
+// Asks whether the game may use its service, or the one that the player has joined. A no ends the game.
 struct UserPrivacyUIProperties {
     std::function<void()> confirmAction = {};
 };
@@ -16,8 +16,9 @@ public:
     UserPrivacyUI();
 
 private:
-    void OnPropertiesSet() override { confirmBtn.SetInteractable(true); }
+    void OnPropertiesSet() override;
     void OnConfirm();
+    static void OnCancel();
 
     Button confirmBtn{*this, "confirmBtn"}, cancelBtn{*this, "cancelBtn"}, privacyBtn{*this, "privacyBtn"},
         agreementBtn{*this, "agreementBtn"};

@@ -2,12 +2,19 @@ import QtQuick
 import Look
 
 Dialog {
+    id: root
+
+    property string service // that the player has joined
+
     level: "dialogs"
     title: "Before the whistle"
     closable: false
     speaker: "lawyer"
 
-    Paragraph { text: "Kickvale keeps copies of your careers, your diamonds and your place in the rankings at a service. For that it needs your permission." }
+    Paragraph {
+        text: root.service ? qsTr("Kickvale keeps your versus club at the service %1. The other players there see its name and its matches. For that it needs your permission.").arg(root.service)
+                           : qsTr("Kickvale keeps copies of your careers, your diamonds and your place in the rankings at a service. For that it needs your permission.")
+    }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
