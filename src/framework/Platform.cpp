@@ -69,11 +69,6 @@ std::string Platform::GetSeat() {
     return CodecUtils::Hex(CodecUtils::HmacSha256(GetDeviceId(), machine + folder));
 }
 
-std::string Platform::GetIDFA() {
-    engine::LogError("Catch Exception: there is no advertising service");
-    return "null";
-}
-
 void Platform::ShowAdMobTest() { engine::Log("MediationTestTool LaunchGromoreDebugView : False"); }
 
 } // namespace Tavo

@@ -26,8 +26,7 @@ public:
     // An id that differs between this device and one with a copy of its data folder; both have the same device id.
     static std::string GetSeat();
 
-    // "null" when there is none.
-    static std::string GetIDFA();
+    static std::string GetIDFA() { return {}; } // the advertising id
     static int GetIDFAAuthorizationStatus() { return 0; }
     static void RequireIDFA() {}
     static void JumpToIDFASetting() {}

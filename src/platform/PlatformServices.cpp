@@ -15,6 +15,7 @@
 #include "platform/start/SDKConfigRecruit.h"
 #include "platform/start/SDKConfigUploadLog.h"
 #include "platform/start/SDKGlobalInfo.h"
+#include "platform/start/SDKIDFA.h"
 #include "platform/start/SDKLocation.h"
 #include "platform/start/SDKManager.h"
 #include "platform/start/SDKOnlineTick.h"
@@ -86,17 +87,12 @@ void StartPlatform() {
     SDKManager& start = services.Add<SDKManager>();
     SDKThirdPart& others = services.Add<SDKThirdPart>();
     start.timeout = LongestStart;
-    start.tasks = {&services.Add<SDKRequestPrivacy>(),
-                   &service,
-                   &services.Add<SDKRequireNetwork>(),
-                   &services.Add<SDKGlobalInfo>(),
-                   &services.Add<SDKCheckVersion>(),
-                   &services.Add<SDKCheckChineseIp>(),
-                   &services.Add<SDKAutoLogin>(),
-                   &services.Add<SDKAntiAddiction>(),
-                   &services.Add<SDKLocation>(),
-                   &services.Add<SDKOnlineTick>(),
-                   &others};
+    start.tasks = {&services.Add<SDKRequestPrivacy>(), &service,
+                   &services.Add<SDKRequireNetwork>(), &services.Add<SDKGlobalInfo>(),
+                   &services.Add<SDKCheckVersion>(),   &services.Add<SDKCheckChineseIp>(),
+                   &services.Add<SDKAutoLogin>(),      &services.Add<SDKAntiAddiction>(),
+                   &services.Add<SDKIDFA>(),           &services.Add<SDKLocation>(),
+                   &services.Add<SDKOnlineTick>(),     &others};
     others.AddThirdPartSDK(services.Add<SDKConfigRecruit>());
     others.AddThirdPartSDK(services.Add<SDKConfigUploadLog>());
 }

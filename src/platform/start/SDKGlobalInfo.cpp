@@ -18,6 +18,13 @@ using Tavo::Url;
 
 namespace {
 
+// The services that the analytics may report to. Each is on unless its switch is off.
+constexpr std::pair<std::string_view, bool> switches[] = {{"AppEventDispatcherAppsFlyer", false},
+                                                          {"AppEventDispatcherFacebook", false},
+                                                          {"AppEventDispatcherTapDB", false},
+                                                          {"AppEventDispatcherThinkingData", false},
+                                                          {"AppEventDispatcherFirebase", true}};
+
 constexpr int timeouts[] = {5, 10, 15};
 constexpr double Pause = 5;
 
@@ -49,6 +56,7 @@ engine::Routine<> SDKGlobalInfo::Work() {
     Environment::SetValue("platform", "Linux");
     Environment::SetValue("tavo_release", true);
     Environment::SetValue("enable_redeem", "0.0.0"); // the last version that offers to redeem codes
+    for (auto [service, isOn] : switches) Environment::SetValue(service, isOn);
 
     Tavo::HttpResponse reply = co_await Download();
     if (!reply.ok) co_await Fail("101", "_GetEnvironError101_");
