@@ -73,10 +73,11 @@ engine::Routine<bool> CoachSession::LoadData() {
     if (!GameTables::FindDamaged(TableSet::Career).empty())
         throw std::runtime_error("the tables of its data version are not loaded");
     CoachUser& coach = CoachUser::Instance();
-    bool loaded = CoachTimeManager::Instance().LoadData() && CoachGameEventManager::Instance().LoadData() &&
-                  CoachClubManager::Instance().LoadData() && CoachLeagueManager::Instance().LoadData() &&
-                  CoachPlayerManager::Instance().LoadData() && coach.LoadData();
-    if (!loaded) co_return false;
+    bool hasWorld = CoachTimeManager::Instance().LoadData() && CoachGameEventManager::Instance().LoadData() &&
+                    CoachClubManager::Instance().LoadData() && CoachLeagueManager::Instance().LoadData();
+    if (!hasWorld) co_return false;
+    co_await CoachLeagueManager::Instance().LoadBattles();
+    if (!CoachPlayerManager::Instance().LoadData() || !coach.LoadData()) co_return false;
     if (coach.CreateModel->Version != GameTables::Csv_Version)
         throw std::runtime_error("it is played with tables of another data version");
     TutorialManager::Instance().LoadData();

@@ -81,6 +81,19 @@ TEST_F(DamagedCareerTest, ACareerWithHalfAFileIsRefusedAndTheFileIsKept) {
     EXPECT_EQ(playedRounds(), played);
 }
 
+TEST_F(DamagedCareerTest, LoadingACareerTellsHowFarItIs) {
+    const int id = coach().Id;
+    std::vector<std::string> told;
+    Tavo::EventListeners listeners;
+    listeners.On(RecordManager::ProgressEvent,
+                 [&](const Tavo::EventArgs& args) { told.push_back(args.Get<std::string>(0)); });
+    CoachSession::Instance().Logout();
+    ASSERT_TRUE(engine::RunToEnd(CoachSession::Instance().Login(id)));
+    engine::Step(0);
+    ASSERT_GT(told.size(), 10u);
+    EXPECT_EQ(told.back(), "100%");
+}
+
 TEST_F(DamagedCareerTest, ACareerWithADamagedNumberIsRefusedOrPlayable) {
     while (GameTime::GetNowTimeDate() < "2046/01/10") Turn();
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);

@@ -15,7 +15,7 @@ public:
         return Play(fixture, round, home, away);
     }
     void SideDecided(const CLClub& team, int roundType, bool upgrade) override;
-    void LoadBattle();
+    void LoadBattle() override;
 
 private:
     CoachBattleFile& GetFile() override;

@@ -86,12 +86,22 @@ bool CoachLeagueManager::LoadData() {
         if (!league || !saved.NowSeason) continue;
         LeagueSave::Load(*league, saved);
         CoachSeason::Of(*league).MonthMvpIdList = saved.NowSeason->MonthMvpIdList;
-        CoachSeason::Of(*league).LoadBattle();
     }
-    ChampionsLeague* cup = GetChampionsLeague();
-    if (cup) cup->LoadData(data->ChampionsLeague);
-    if (cup && cup->NowSeason) static_cast<CoachCLSeason&>(*cup->NowSeason).LoadBattle();
+    if (ChampionsLeague* cup = GetChampionsLeague()) cup->LoadData(data->ChampionsLeague);
     return true;
+}
+
+engine::Routine<> CoachLeagueManager::LoadBattles() {
+    std::vector<CoachSeasonBase*> seasons;
+    for (const League* league : GetNormalLeagues()) seasons.push_back(GetSeason(league->Lid));
+    if (const ChampionsLeague* cup = GetChampionsLeague()) seasons.push_back(GetSeason(cup->Lid));
+    std::erase(seasons, nullptr);
+    RecordManager::Instance().SetLocalRecordNum(static_cast<int>(seasons.size()));
+    for (CoachSeasonBase* season : seasons) {
+        season->LoadBattle();
+        RecordManager::Instance().AddLocalRecordNum();
+        co_await engine::NextFrame();
+    }
 }
 
 } // namespace Kickvale

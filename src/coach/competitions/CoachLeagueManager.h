@@ -30,8 +30,10 @@ public:
 
     const BattleStatisticsHelper* GetSeasonStatistics(int leagueId) const override;
 
-    // Load the clubs first: they must be in their leagues.
+    // Load the clubs first: they must be in their leagues. LoadBattles then reads the matches of the seasons, a
+    // competition a frame, and the wait panel shows how far it is.
     bool LoadData() override;
+    engine::Routine<> LoadBattles();
     void Save() override;
 
 private:

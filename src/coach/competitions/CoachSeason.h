@@ -19,7 +19,7 @@ public:
     bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) override {
         return Play(fixture, round, home, away);
     }
-    void LoadBattle() { Load(_file, Courses, NowRoundId); }
+    void LoadBattle() override { Load(_file, Courses, NowRoundId); }
 
 private:
     std::vector<CourseRound> MakeRounds() const override;

@@ -20,6 +20,8 @@ public:
     // The fixture of a match; nothing when it is over, or not in the present round.
     std::optional<CoachFixture> GetFixture(int battleId) const;
 
+    virtual void LoadBattle() = 0; // reads the matches of a saved season
+
 protected:
     explicit CoachSeasonBase(SeasonBase& season) : _season(season) {}
 

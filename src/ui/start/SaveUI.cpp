@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "engine/screen/Display.h"
+#include "framework/Waiting.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/events/AppEventManager.h"
 #include "shell/CopyOffers.h"
@@ -104,10 +105,20 @@ engine::Routine<> SaveUI::EnterGame() {
     engine::InputLock untilItIsOpen; // another press could open something else
     enterBtn.SetInteractable(false);
     int career = _showRecordId;
+    engine::RoutineId waiting = Start(ShowThatItLoads());
     bool isOpen = co_await Slots().Enter(career);
+    Stop(waiting);
     if (isOpen) co_return Hide();
     OnSaveSelect(career);
     engine::Start(CopyOffers::OfCareer(career));
+}
+
+// Most careers are open before anybody could read that they load.
+engine::Routine<> SaveUI::ShowThatItLoads() {
+    constexpr double Brief = 0.5; // seconds
+    co_await engine::Seconds(Brief);
+    Tavo::Waiting panel(NetworkDelayProperties{});
+    co_await engine::Later<bool>(); // EnterGame stops this routine
 }
 
 } // namespace Kickvale

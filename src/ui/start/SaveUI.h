@@ -30,6 +30,7 @@ private:
     void OnDeleteRecord();
     void OnReturn();
     engine::Routine<> EnterGame();
+    static engine::Routine<> ShowThatItLoads();
 
     Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
     Text nameText{*this, "nameText"}, clubNameText{*this, "clubNameText"}, nationalText{*this, "nationalText"},
