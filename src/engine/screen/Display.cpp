@@ -22,20 +22,12 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QScreen>
-#include <QThreadPool>
 #include <QTimer>
 #include <QTranslator>
 
 #include <cstdlib>
 #include <optional>
 #include <stdexcept>
-
-// Qt spreads the painting of each larger area over a pool of threads, which takes several times as long as the painting
-// itself. Newer versions have a switch for it, see Display(). Older ones do not use the pool when the painter's own
-// thread belongs to it, so this says that every thread does.
-#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
-bool QThreadPool::contains(const QThread*) const { return true; }
-#endif
 
 namespace engine {
 
@@ -51,8 +43,14 @@ double lastInput = 0; // in frame time
 double lastPress = 0;
 bool isOtherActive = false; // the player has left this program's window for another one
 
-// The desktop has crashed or the player has logged out. Qt says so and then ends the program where it stands, so this
-// ends the services first, which saves what is not saved yet.
+// Qt writes one of these messages when the desktop has crashed or the player has logged out.
+bool SaysThatTheDesktopIsGone(const QString& text) {
+    return text == "The Wayland connection broke. Did the Wayland compositor die?" ||
+           (text.startsWith("The X11 connection broke (error ") && text.endsWith("). Did the X11 server die?"));
+}
+
+// After such a message Qt ends the program where it stands, so this ends the services first, which saves what is not
+// saved yet.
 [[noreturn]] void EndWithDesktop() {
     Tavo::EndServices();
     std::_Exit(EXIT_FAILURE);
@@ -66,7 +64,7 @@ void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());
-    if (text.contains("connection broke")) EndWithDesktop();
+    if (SaysThatTheDesktopIsGone(text)) EndWithDesktop();
 }
 
 // Lifting the finger releases a held press. Whatever the player presses next ends it, and so does another window.
