@@ -28,9 +28,13 @@ bool SeasonBase::DoBattle(BattleMiniData& fixture, const CourseBase& round) {
     return true;
 }
 
+bool SeasonBase::CheckClub(const BattleMiniData& fixture) const {
+    return FindClub(fixture.HomeId) && FindClub(fixture.AwayId);
+}
+
 const BattleMiniData* SeasonBase::GetUserBattle(const CourseBase& round) const {
     for (const auto& [id, battle] : round.BattleDic)
-        if (battle.CheckUserIn() && FindClub(battle.HomeId) && FindClub(battle.AwayId)) return &battle;
+        if (battle.CheckUserIn() && CheckClub(battle)) return &battle;
     return nullptr;
 }
 

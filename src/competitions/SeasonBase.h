@@ -67,6 +67,8 @@ public:
     // Plays a fixture of the day, unless it has been played. Returns false while the user still has to play it.
     bool DoBattle(BattleMiniData& fixture, const CourseBase& round);
 
+    bool CheckClub(const BattleMiniData& fixture) const; // whether both sides exist
+
     // The user's match of a day; null when he has none, or when one of the clubs does not exist.
     const BattleMiniData* GetUserBattle(const CourseBase& round) const;
 };

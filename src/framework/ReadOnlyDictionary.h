@@ -1,6 +1,10 @@
 #pragma once
 
+#include <algorithm>
+#include <ranges>
+#include <span>
 #include <stdexcept>
+#include <utility>
 
 namespace Tavo {
 
@@ -24,8 +28,21 @@ public:
         return found == _dictionary.end() ? nullptr : &found->second;
     }
 
+    bool Contains(const std::pair<Key, Value>& entry) const {
+        const Value* value = TryGetValue(entry.first);
+        return value && *value == entry.second;
+    }
+
+    auto Keys() const { return std::views::keys(_dictionary); }
+    auto Values() const { return std::views::values(_dictionary); }
     auto begin() const { return _dictionary.begin(); }
     auto end() const { return _dictionary.end(); }
+
+    // Copies all entries into the array, from this place on. Throws when it is too short.
+    void CopyTo(std::span<std::pair<Key, Value>> array, size_t index) const {
+        if (index > array.size() || array.size() - index < Count()) throw std::out_of_range("The array is too short");
+        std::ranges::copy(_dictionary, array.subspan(index).begin());
+    }
 
     // For code that treats it as any dictionary: all changes throw.
     static constexpr bool IsReadOnly = true;

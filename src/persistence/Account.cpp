@@ -2,25 +2,10 @@
 
 #include "engine/core/Log.h"
 #include "framework/StringUtils.h"
+#include "persistence/GameSave.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
-
-namespace {
-
-constexpr const char* File = "Account";
-
-std::optional<AccountSaveData> ReadFile() {
-    try {
-        return RecordLogic::GetData<AccountSaveData>("", File, true);
-    } catch (const Tavo::RecordError& error) {
-        engine::LogError("The account file is damaged: {}", error.what());
-        RecordLogic::SetAside("", File);
-        return {};
-    }
-}
-
-} // namespace
 
 void Account::Load() {
     RecordManager& records = RecordManager::Instance();
@@ -31,7 +16,7 @@ void Account::Load() {
         GetDiamond();
         return platform->OnNewLogin(records.GetAccountId(), false);
     }
-    std::optional<AccountSaveData> file = ReadFile();
+    std::optional<AccountSaveData> file = GameSave::GetEncrptedData<AccountSaveData>(FILE_PATH);
     _diamond = file ? file->diamond : 0;
     records.SetAccountId(file && !file->accountId.empty() ? file->accountId : platform->GetAccountId());
     if (!file) platform->OnNewRegister(records.GetAccountId());
@@ -39,7 +24,7 @@ void Account::Load() {
 }
 
 // Saves no id, so that a later account of this device does not take over this one's.
-void Account::Save() { RecordLogic::SaveText("", File, AccountSaveData{"", _diamond}); }
+void Account::Save() { GameSave::SaveEncryptedData(FILE_PATH, AccountSaveData{"", _diamond}); }
 
 void Account::GetDiamond() {
     engine::Log("Get Diamond: {}", Tavo::StringUtils::ShortId(RecordManager::Instance().GetAccountId()));

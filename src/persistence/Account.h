@@ -5,8 +5,7 @@
 
 namespace Kickvale {
 
-// The account file "Account.json": the one record that still has the text form of the first versions,
-// enciphered.
+// The content of the account file, the one record that still has the text form of the first versions, enciphered.
 struct AccountSaveData {
     std::string accountId;
     int diamond = 0;
@@ -26,6 +25,8 @@ public:
     bool CanCostDiamond(int delta) const { return _diamond >= delta; }
 
 private:
+    static constexpr const char* FILE_PATH = "Account.json";
+
     int _diamond = 0;
 };
 

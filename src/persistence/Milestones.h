@@ -23,6 +23,7 @@ public:
     int GetRecruitCount() const { return _config.Config().recruitCount; }
     engine::Date GetLastLoginTime() const;
     void SaveRecruit();
+    void SaveLoginTime() { _config.SaveConfig(); }
 
     bool IsEvaluated() const { return _config.Config().evaluated; } // the player was asked to rate the game
     void SaveEvaluate() { _config.Set(&SaveConfig::evaluated, true); }

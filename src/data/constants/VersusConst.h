@@ -12,10 +12,11 @@ struct VersusConst {
     static constexpr int MAX_NPC_CLUBID = 100, LEAGUE_TEAM_NUMBER = 20;
     static std::vector<int> GetNpcClubs(int grade); // the ids; a few more than a league needs
     static constexpr int MIN_PLAYER_NUMBER = 18, MAX_PLAYER_NUMBER = 80;
-    static constexpr int PLAYER_RETIRE_AGE = 60;
+    static constexpr int INIT_PLAYER_AGE = 16, PLAYER_RETIRE_AGE = 60;
     static constexpr int INIT_HP = 200, INIT_MONEY = 500'000, INIT_COIN = 200;
     static constexpr int BATTLE_GK_PLAYER_HP_CONSUME = 4, BATTLE_PLAYER_HP_CONSUME = 6;
-    static constexpr int TIME_INTERVAL = 30; // between reads of the server's clock
+    static constexpr int TIME_INTERVAL = 30;                   // seconds between reads of the server's clock
+    static constexpr int CLUB_TOTAL_RANK_REFRESH_TIME = 3'600; // seconds between refreshes of the rankings
     static constexpr int DEFAULT_FORMATION = 1, DEFAULT_TATICS = 1, MAX_FORMATION_CNT = 10, MAX_TATICS_CNT = 8;
     static constexpr int ROOKIE_SPEEDUP_MULTIPLIER = 4;
 

@@ -1,5 +1,7 @@
 #include "persistence/records/BattleStatistics.h"
 
+#include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {
@@ -102,6 +104,15 @@ std::optional<PlayerStatisticsMin> BattleStatisticsHelper::GetRankTop(int type) 
 
 int BattleStatisticsHelper::GetMaxGoalPlayerId() const {
     return GetRankTop(StatisticsType::Goal).value_or(PlayerStatisticsMin()).Id;
+}
+
+std::string BattleStatisticsHelper::GetPlayerShowString(int playerId) const {
+    std::vector<std::string> deeds;
+    for (auto [type, name] : {std::pair(StatisticsType::Goal, LangID::GoalCount),
+                              {StatisticsType::Assists, LangID::AssistCount},
+                              {StatisticsType::StealsStls, LangID::StealstlText}})
+        deeds.push_back(fmt::format("{} {}", Lang::Get(name), GetPlayerCount(type, playerId)));
+    return StringUtil::List(deeds);
 }
 
 const OrderedMap<int, PlayerStatisticsMin>* BattleStatisticsHelper::GetGoalList() const {

@@ -56,6 +56,7 @@ struct BattleStatisticsHelper {
     std::optional<PlayerStatisticsMin> GetRankTop(int type) const;
     int GetMaxGoalPlayerId() const;
     const OrderedMap<int, PlayerStatisticsMin>* GetGoalList() const;
+    std::string GetPlayerShowString(int playerId) const; // "Goals 12, Assists 4, Tackles 31"
 
     NAMED_RECORD((0, StatisticsDic)(1, HaveUserPlayerData)(2, UserPlayerTotalScore)(3, ClubUserDic))
 

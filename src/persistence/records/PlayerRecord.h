@@ -26,4 +26,17 @@ struct Record {
         (6, NationalTeamManagerData)(7, LeagueManagerSaveData)(8, WCLSaveData)(9, Leagues))
 };
 
+// Careers by record index, in memory only.
+struct SaveData {
+    bool isNew = false;
+    int RecordId = 0, UserIndex = 0;
+    OrderedMap<int, Record> Records;
+
+    void SaveRecord(int id, Record data) { Records[id] = std::move(data); }
+    Record GetRecord(int id) const { // an empty one when there is none
+        const Record* record = Tavo::Find(Records, id);
+        return record ? *record : Record();
+    }
+};
+
 } // namespace Kickvale

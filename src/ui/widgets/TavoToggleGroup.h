@@ -35,6 +35,7 @@ public:
     bool Switch(int index);
 
     int Index() const { return _selected; } // -1 until one is selected
+    TavoToggle* EnableToggle() { return _selected < 0 ? nullptr : &IndexOf(_selected); }
     int Count() const { return int(_toggles.size()); }
     TavoToggle& IndexOf(int index) { return *_toggles[size_t(index)]; }
 

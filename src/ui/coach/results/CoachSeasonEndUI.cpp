@@ -56,6 +56,7 @@ RegularPlayer RegularOf(int id) {
     regular.goals = counts.GetPlayerCount(StatisticsType::Goal, id);
     regular.assists = counts.GetPlayerCount(StatisticsType::Assists, id);
     regular.steals = counts.GetPlayerCount(StatisticsType::StealsStls, id);
+    regular.deeds = counts.GetPlayerShowString(id);
     return regular;
 }
 
@@ -76,6 +77,7 @@ void RegularPlayerItem::Show(const RegularPlayer& player, int) {
     Set("goals", player.goals);
     Set("assists", player.assists);
     Set("steals", player.steals);
+    Set("deeds", player.deeds);
 }
 
 void CoachSeasonEndUI::OnPropertiesSet() {

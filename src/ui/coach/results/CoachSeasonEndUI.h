@@ -10,6 +10,7 @@ namespace Kickvale {
 struct RegularPlayer {
     std::string name, face;
     int goals = 0, assists = 0, steals = 0;
+    std::string deeds; // the three of them in words
 };
 
 class RegularPlayerItem : public Layout {

@@ -8,6 +8,7 @@ Card {
     property int goals: 0
     property int assists: 0
     property int steals: 0
+    property string deeds // all three in words, for a screen reader
 
     width: parent ? (parent.width - 2 * parent.spacing) / 3 : 214; height: parent ? parent.height : 196
 
@@ -16,7 +17,7 @@ Card {
         property alias text: count.text
         spacing: 2
         Icon { id: sign; height: 30; size: 22; color: Theme.gold }
-        Caption { id: count; height: 30; rank: "small"; font.bold: true; color: Theme.text }
+        Caption { id: count; height: 30; rank: "small"; font.bold: true; color: Theme.text; Accessible.ignored: true }
     }
 
     Picture { id: face; anchors.horizontalCenter: parent.horizontalCenter; y: 10; width: Math.min(root.height - 112, root.width - 12); height: width }
@@ -25,6 +26,8 @@ Card {
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.height - 42
         spacing: 12
+        Accessible.role: Accessible.StaticText
+        Accessible.name: root.deeds
         Deed { icon: "sports_soccer"; text: root.goals }
         Deed { icon: "switch_access_shortcut"; text: root.assists }
         Deed { icon: "shield"; text: root.steals }
