@@ -18,8 +18,8 @@ std::vector<const char*> ScoresOf(const std::string& board) {
     return {"Score"};
 }
 
-// Counts a title: once a season, and only after its last round. False when it was counted before, as when a game has
-// missed the answer and asks again.
+// Counts a title: once in a league, and only after its last round. False when it was counted before, as when a game has
+// missed the answer and asks again, and when another club has won the league.
 bool Claim(const Request& request, const Club& club) {
     Store& store = request.world.versus;
     int64_t title = 1 << (std::ranges::find(Boards, request.type) - Boards);
@@ -27,8 +27,10 @@ bool Claim(const Request& request, const Club& club) {
                                       "WHERE club = ? AND over",
                                       club.Id());
     if (*league == 0) throw BadInput("no season has ended yet");
-    return store.Run("UPDATE seasons SET titles = titles | ?1 WHERE league = ?2 AND club = ?3 AND titles & ?1 = 0",
-                     title, *league, club.Id()) > 0;
+    int needed = request.type == "champion" ? League::Won : 0;
+    return store.Run("UPDATE seasons SET titles = titles | ?1 WHERE league = ?2 AND club = ?3 AND titles & ?4 = ?4 "
+                     "AND NOT EXISTS (SELECT 1 FROM seasons WHERE league = ?2 AND titles & ?1)",
+                     title, *league, club.Id(), needed) > 0;
 }
 
 using Row = std::tuple<int64_t, std::string, std::string, int64_t, int64_t, int64_t, int64_t, int64_t>;

@@ -15,6 +15,10 @@ namespace {
 
 constexpr int64_t Haste = 30; // seconds that a game's clock may be ahead of ours, because games count on by themselves
 
+// Bytes of a round's match records. They have a fifth, and VersusBattleClub allows no more than this; but older services
+// have stored what no game could load.
+constexpr int LongestRound = 100 << 10;
+
 } // namespace
 
 League::League(World& world, int64_t id) : _world(world), _id(id) {
@@ -81,8 +85,9 @@ League::Rounds League::LoadRounds(int64_t after) const {
     if (rows.empty()) return {};
     auto& [last, results] = rows[0];
     return {last, after, std::move(results),
-            _world.versus.Read<int64_t, std::string>("SELECT round, record FROM battles WHERE league = ? AND round > ?",
-                                                     _id, after)};
+            _world.versus.Read<int64_t, std::string>("SELECT round, record FROM battles WHERE league = ? AND round > ? "
+                                                     "AND length(record) <= ?",
+                                                     _id, after, LongestRound)};
 }
 
 League::Schedule League::Open(const Rounds& rounds) const try {
@@ -122,6 +127,8 @@ void League::SaveRounds(const Schedule& schedule) const {
     if (schedule.CurrentRoundPlayed < LastRound || _isOver) return;
     store.Run("UPDATE leagues SET over = 1 WHERE id = ?", _id);
     store.Run("UPDATE clubs SET beginner = 0, moves = moves + 1 WHERE league = ?", _id);
+    for (int club : VersusFixtures::FindLeaders(schedule.RoundSchedule))
+        store.Run("UPDATE seasons SET titles = titles | ? WHERE league = ? AND club = ?", Won, _id, club);
 }
 
 void League::ForgetRounds() const { _world.versus.Run("DELETE FROM schedules WHERE league = ?", _id); }

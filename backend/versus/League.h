@@ -13,6 +13,10 @@ public:
 
     static constexpr int Clubs = 20, LastRound = 38;
 
+    // Stands among the titles of a season when the club has won its league. The lower bits are titles that its game has
+    // reported.
+    static constexpr int Won = 1 << 10;
+
     League(World& world, int64_t id); // throws when there is none
 
     // The one that a request names. Throws when the club has not played there.

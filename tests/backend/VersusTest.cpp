@@ -487,6 +487,29 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
     EXPECT_THAT(board("cs").at("RankList"), SizeIs(0));
 }
 
+TEST_F(VersusTest, ALeagueHasOneChampion) {
+    Player ada = Player("ada").FoundClub(), eve = Player("eve").FoundClub();
+    for (Player* player : {&eve, &ada}) EXPECT_EQ(player->Enroll(1'123'456), 0);
+    SetTime(900);
+    for (Player* player : {&eve, &ada}) player->Join();
+    SetTime(86'400);
+    Schedule schedule = ada.Played(38, 0);
+    for (auto& round : schedule.RoundSchedule)
+        for (auto& battle : round.BattleDic.Values()) {
+            if (battle.HomeId == ada.club) battle.HomeGoal = 2;
+            if (battle.AwayId == eve.club) battle.AwayGoal = 1; // she is second
+        }
+    EXPECT_EQ(ada.Offer(schedule).at("state"), 0);
+    for (const Player* player : {&eve, &ada, &eve})
+        EXPECT_EQ(player->Sync("champion", {{"Score", 57}}).at("State"), 0);
+    for (const Player* player : {&eve, &ada}) EXPECT_EQ(player->Sync("goal", {{"Score", 30}}).at("State"), 0);
+    for (auto [board, club] : {std::pair("champion", ada.club), {"goal", eve.club}}) {
+        Json list = Send(fmt::format("/football/rank/versus_{}/Get", board), {{"ClubId", ada.club}}).at("RankList");
+        ASSERT_THAT(list, SizeIs(1)) << board;
+        EXPECT_EQ(list.at(0).at("ClubId"), club) << board;
+    }
+}
+
 // Whatever a game sends, the others of its league must be able to play on.
 TEST_F(VersusTest, AWrongScheduleIsRefused) {
     Player eve = Player("eve").FoundClub();
@@ -527,6 +550,16 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
         {"a side whose men are all injured",
          [&](Schedule& schedule) {
              matches(schedule)[301].BattleData->AwayClub.PlayingList.assign(11, {.versHurt = true});
+         },
+         100},
+        {"a man with a long name",
+         [&](Schedule& schedule) {
+             matches(schedule)[301].BattleData->HomeClub.PlayingList.push_back({.name_en = std::string(100, 'a')});
+         },
+         100},
+        {"a man with more goals than a match can bring",
+         [&](Schedule& schedule) {
+             matches(schedule)[301].BattleData->AwayClub.PlayingList.push_back({.GetGoalTime = std::vector(16, 1)});
          },
          100},
         {"one card for everybody and fewer than none for one man",

@@ -111,7 +111,8 @@ TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
             VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
             for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
                 side->BattleAward = 2'000'000'000;
-                for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.assign(50, 1);
+                for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.clear();
+                side->PlayingList.front().GetGoalTime.assign(VersusBattleClub::MostGoals / 2, 1);
                 side->PlayingList.push_back(VersusBattlePlayer(side->PlayingList.front()));
             }
             battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
@@ -130,7 +131,8 @@ TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
     DoWhatIsDue();
     CheckEachMatchCountsOnce(rounds + 1);
     EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
-    EXPECT_LT(Season().GetVersusClub(User().ClubId())->GetTotalStatistics(StatisticsType::Goal), 50);
+    const VersusClub& club = *Season().GetVersusClub(User().ClubId());
+    EXPECT_LE(club.GetTotalStatistics(StatisticsType::Goal), club.TotalGoal);
     auto matches = VersusCounts::GetTop(User().ClubLegendStat.LegendStatistics, StatisticsType::PlayingCount, 1);
     EXPECT_EQ(matches.front().second, rounds + 1);
 }

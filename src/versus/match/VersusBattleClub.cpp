@@ -7,8 +7,11 @@
 namespace Kickvale {
 
 // In the most one-sided matches a side uses 14 men, and has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and
-// 45 saves. The limits leave room for later versions of the game.
+// 45 saves. The longest name has 24 letters. The limits leave room for later versions of the game.
 bool VersusBattleClub::IsPossible() const {
+    constexpr size_t LongestName = 60; // bytes
+    for (const VersusBattlePlayer& man : PlayingList)
+        if (man.name_en.size() > LongestName || man.name_cn.size() > LongestName) return false;
     struct Limit {
         int most;
         int (*count)(const VersusBattlePlayer& man);
@@ -17,6 +20,7 @@ bool VersusBattleClub::IsPossible() const {
         {16, [](const VersusBattlePlayer&) { return 1; }},
         {6, [](const VersusBattlePlayer& man) -> int { return man.versHurt; }},
         {6, [](const VersusBattlePlayer& man) { return man.yellowCard; }},
+        {MostGoals, [](const VersusBattlePlayer& man) { return static_cast<int>(man.GetGoalTime.size()); }},
         {MostGoals, [](const VersusBattlePlayer& man) -> int { return man.assists; }},
         {35, [](const VersusBattlePlayer& man) -> int { return man.stealsStls; }},
         {4 * MostGoals, [](const VersusBattlePlayer& man) -> int { return man.block; }},

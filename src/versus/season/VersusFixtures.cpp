@@ -1,6 +1,10 @@
 #include "versus/season/VersusFixtures.h"
 
+#include "versus/club/VersusFunctionHelper.h"
+
 #include <algorithm>
+#include <map>
+#include <ranges>
 
 namespace Kickvale {
 
@@ -47,6 +51,30 @@ bool VersusFixtures::IsPossible(const VersusSeasonRoundSchedule& schedule,
         if (!std::ranges::equal(round.BattleDic, fixtures[i].BattleDic, isSound)) return false;
     }
     return schedule.CurrentRoundPlayed >= 0 && schedule.CurrentRoundPlayed <= std::ssize(fixtures);
+}
+
+std::vector<int> VersusFixtures::FindLeaders(const std::vector<VersusCourseRound>& rounds) {
+    struct Line {
+        int points = 0, difference = 0, goals = 0;
+        auto operator<=>(const Line&) const = default;
+    };
+    std::map<int, Line> table;
+    auto count = [&](int club, int goals, int against) {
+        Line& line = table[club];
+        line.points += VersusFunctionHelper::GetLeagueScore(goals - against);
+        line.difference += goals - against;
+        line.goals += goals;
+    };
+    for (const VersusCourseRound& round : rounds)
+        for (const auto& [id, battle] : round.BattleDic) {
+            if (battle.State != VersusRoundStatus::Played) continue;
+            count(battle.HomeId, battle.HomeGoal, battle.AwayGoal);
+            count(battle.AwayId, battle.AwayGoal, battle.HomeGoal);
+        }
+    std::vector<int> leaders;
+    for (const auto& [club, line] : table)
+        if (line == std::ranges::max(std::views::values(table))) leaders.push_back(club);
+    return leaders;
 }
 
 bool VersusFixtures::HaveSamePast(const std::vector<VersusCourseRound>& first,

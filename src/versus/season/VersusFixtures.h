@@ -19,6 +19,9 @@ public:
     // nothing that one match cannot bring.
     static bool IsPossible(const VersusSeasonRoundSchedule& schedule, const std::vector<VersusCourseRound>& fixtures);
 
+    // The clubs that lead the table after these rounds. Several are equal when only their names could decide.
+    static std::vector<int> FindLeaders(const std::vector<VersusCourseRound>& rounds);
+
     // Whether all rounds that are played in both have the same results.
     static bool HaveSamePast(const std::vector<VersusCourseRound>& first, const std::vector<VersusCourseRound>& second);
 };
