@@ -2,6 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
+#include "engine/core/Random.h"
 #include "framework/net/ServiceChoice.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
@@ -42,6 +43,7 @@ void VersusEnrollPswdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("host", Tavo::ServiceChoice::SharedService());
     Set("tellsHow", _tellsHow = false);
+    Set("proposal", std::to_string(engine::Random::Range(VersusSession::LeastCode, VersusSession::MostCode + 1)));
     ShowStartTime();
 }
 

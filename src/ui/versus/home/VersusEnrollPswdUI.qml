@@ -5,6 +5,7 @@ Dialog {
     id: root
 
     property string begins
+    property string proposal // random digits
     property string host // the service that the player has joined; empty on this computer alone
     property bool tellsHow: false
 
@@ -13,6 +14,7 @@ Dialog {
     speaker: tellsHow ? "" : "groundsman" // a low window has no room for both
 
     Paragraph { visible: !root.tellsHow; text: "Choose six digits with your friends. All clubs that enter the same digits play in one league. Other clubs take the free places." }
+    Paragraph { visible: !root.tellsHow; rank: "small"; text: qsTr("Take random digits, such as %1. Strangers may guess 123456.").arg(root.proposal) }
     Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("The league begins at %1. Clubs that come later play in the next one.").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     Item {

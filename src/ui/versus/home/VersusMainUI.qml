@@ -145,7 +145,8 @@ TabPage {
             visible: root.code
             width: parent.width
             spacing: 6
-            Paragraph { rank: "small"; text: root.minutes > 60 ? qsTr("A round begins every %1 min if all owners are new.").arg(root.beginnerMinutes) : qsTr("A round begins every %1 min if all owners are new, otherwise every %2 min.").arg(root.beginnerMinutes).arg(root.minutes) }
+            Paragraph { rank: "small"; text: root.minutes == root.beginnerMinutes ? qsTr("A round begins every %1 min.").arg(root.minutes)
+                : root.minutes > 60 ? qsTr("A round begins every %1 min if all owners are new.").arg(root.beginnerMinutes) : qsTr("A round begins every %1 min if all owners are new, otherwise every %2 min.").arg(root.beginnerMinutes).arg(root.minutes) }
             Paragraph { rank: "small"; text: "Your friends enter these digits" }
             Plate {
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 NavBar {
-    notice: ServiceNote { id: serviceNote; height: parent.height; radius: 0 }
+    notice: ServiceNote { id: serviceNote; anchors.bottom: parent.bottom; radius: 0 } // grows upwards when a long name needs two lines
 
     NavTab { id: marketBtn; icon: "storefront"; text: "Market"; sound: ""; ownKey: Qt.Key_1 }
     NavTab { id: tacticBtn; icon: "content_paste"; text: "Tactics"; sound: ""; ownKey: Qt.Key_2 }
