@@ -12,7 +12,7 @@ Dialog {
     speaker: "lawyer"
 
     Paragraph {
-        text: root.service ? qsTr("Kickvale keeps your versus club at the service %1. The other players there see its name and its matches. For that it needs your permission.").arg(root.service)
+        text: root.service ? qsTr("Kickvale keeps your versus club at the service %1. The other players there see its name and its matches. For that, Kickvale needs your permission.").arg(root.service)
                            : qsTr("Kickvale keeps copies of your careers, your diamonds and your place in the rankings at a service. For that it needs your permission.")
     }
     EvenRow {
