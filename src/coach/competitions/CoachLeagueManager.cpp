@@ -9,6 +9,7 @@
 #include "data/constants/AchievementConst.h"
 #include "data/tables/HonorConfig.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Clock.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachLeagueSaveData.h"
 
@@ -97,10 +98,14 @@ engine::Routine<> CoachLeagueManager::LoadBattles() {
     if (const ChampionsLeague* cup = GetChampionsLeague()) seasons.push_back(GetSeason(cup->Lid));
     std::erase(seasons, nullptr);
     RecordManager::Instance().SetLocalRecordNum(static_cast<int>(seasons.size()));
+    constexpr double LongestFrame = 0.05; // seconds
+    double begin = engine::Clock::RealTime();
     for (CoachSeasonBase* season : seasons) {
         season->LoadBattle();
         RecordManager::Instance().AddLocalRecordNum();
+        if (engine::Clock::RealTime() - begin < LongestFrame) continue;
         co_await engine::NextFrame();
+        begin = engine::Clock::RealTime();
     }
 }
 

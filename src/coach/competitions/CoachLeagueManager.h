@@ -30,8 +30,8 @@ public:
 
     const BattleStatisticsHelper* GetSeasonStatistics(int leagueId) const override;
 
-    // Load the clubs first: they must be in their leagues. LoadBattles then reads the matches of the seasons, a
-    // competition a frame, and the wait panel shows how far it is.
+    // Load the clubs first: they must be in their leagues. LoadBattles then reads the matches of the seasons. When that
+    // takes long, frames pass meanwhile, and the wait panel shows how far it is.
     bool LoadData() override;
     engine::Routine<> LoadBattles();
     void Save() override;
