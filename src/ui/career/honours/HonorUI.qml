@@ -15,13 +15,14 @@ TabPage {
         id: tabs
         Tab { text: "Yours"; icon: "person"; sound: "glory_switch" }
         Tab { text: "Club"; icon: "shield"; sound: "glory_switch" }
-        Tab { visible: root.hasCountry; text: qsTr("Country", "honours"); icon: "flag"; sound: "glory_switch" }
+        Tab { text: qsTr("Country", "honours"); icon: "flag"; sound: "glory_switch" }
     }
     Paragraph {
         id: note
         anchors { top: tabs.bottom; topMargin: 14 }
         rank: "small"
-        text: tabs.selected === 2 ? qsTr("One cup, every four years. Bring a strong shelf.")
+        text: tabs.selected === 2 && !root.hasCountry ? qsTr("At a club you win nothing for a country. So your boots live here.")
+            : tabs.selected === 2 ? qsTr("One cup, every four years. Bring a strong shelf.")
             : tabs.selected === 1 ? qsTr("Won with your friends, polished by the kit man.")
                                   : qsTr("For you alone. Your mother has cleared the sideboard.")
     }

@@ -131,8 +131,7 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
     staminaBtn.OnClick([] { HelpTips::Show(Mode().words.firstHelp); });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
     achievementBtn.OnClick([] {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI,
-                               AchievementProperties{Me().Career()});
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties{});
     });
     setBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserSetUI, UserSetProperties{.inGame = true});
@@ -191,8 +190,7 @@ void CareerHub::SetClub() {
 void CareerHub::SetHPProgress() {
     double part = Me().GetHP() / Me().GetMaxHP();
     progress.SetFill(part);
-    int percent = std::min(Me().GetPercentOfHP(Me().GetHP()), 100); // stamina may exceed the maximum
-    powerText.SetText(StringUtil::Percent(percent));
+    powerText.SetText(StringUtil::Percent(Me().GetPercentOfHP(Me().GetHP())));
     bool isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO && !HasPlayedLastMatch();
     powerBtn.SetInteractable(isTired);
     PlayClip(powerBtn, isTired ? engine::Clip::Beat : engine::Clip::Idle);
