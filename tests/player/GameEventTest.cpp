@@ -234,7 +234,7 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
         return FindConfig<GameEventUserChooseConfigTable>(choice)->GetCostList().front()->GetPriceText();
     };
     EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "\u00a0−1,500");
-    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−1%")
+    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−2")
         << "the price must not be higher than the stamina that he has";
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);

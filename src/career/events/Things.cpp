@@ -26,13 +26,6 @@ int TimesSalary(Person& user, int num) { return ToInt(static_cast<double>(user.G
 int PercentOfMaxHP(Person& user, int num) { return ToInt(static_cast<float>(user.GetMaxHP() * num) / 100); }
 int ByScore(Person& user, int num) { return user.CalateExp(static_cast<float>(num) / 100); }
 
-std::string OfHP(const Person& user, int amount) { return StringUtil::Percent(user.GetPercentOfHP(amount)); }
-std::string OfPlayersHP(const Person&, int amount) {
-    return StringUtil::Percent(100 * amount / CoachConst::NPC_FULL_HP);
-}
-std::string Percent(const Person&, int amount) { return StringUtil::Percent(amount); }
-std::string Plain(const Person&, int amount) { return StringUtil::Grouped(amount); }
-
 using Change = void (*)(Person& user, int amount);
 
 template <auto change>
@@ -62,7 +55,6 @@ struct Effect {
     Change give, cost;
     bool (*check)(Person& user, int amount) = Always;
     int (*amount)(Person& user, int num) = AsWritten;
-    std::string (*text)(const Person& user, int amount) = Plain;
 };
 
 using Type = ThingType;
@@ -72,19 +64,17 @@ constexpr Change AddGoodFeeling = Do<&Person::AddGoodFeeling>, DelGoodFeeling = 
 constexpr Effect effects[] = {
     {Type::MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
     {Type::SALARY_RATIO, LangID::ThingMoney, AddSalary, Pay, HasMoney, TimesSalary},
-    {Type::HP_ABSOLUTE, LangID::ThingHP, AddHP, DelHP, HasHP, AsWritten, OfHP},
-    {Type::HP_RATIO, LangID::ThingHP, AddHP, DelHP, Always, PercentOfMaxHP, OfHP},
+    {Type::HP_ABSOLUTE, LangID::ThingHP, AddHP, DelHP, HasHP},
+    {Type::HP_RATIO, LangID::ThingHP, AddHP, DelHP, Always, PercentOfMaxHP},
     {Type::FANS, LangID::ThingFans, Do<&Person::AddFans>, Do<&Person::DelFans>},
     {Type::CLUB_GOOD_FEELING, LangID::ThingGoodFeeling, AddGoodFeeling, DelGoodFeeling},
 
     {Type::COACH_MONEY_ABSOLUTE, LangID::ThingMoney, AddMoney, Pay, HasMoney},
     {Type::COACH_SALARY_RATION, LangID::ThingMoney, AddMoney, Pay, HasMoney, TimesSalary},
-    {Type::COACH_HP_ABSOLUTE, LangID::ThingCoachHp, AddHP, DelHP, HasHP, AsWritten, OfHP},
-    {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP, OfHP},
-    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Person::AddPlayersHP>, Do<&Person::DelPlayersHP>,
-     Always, AsWritten, OfPlayersHP},
-    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Person::DelPlayersHPRatio>, Always,
-     AsWritten, Percent},
+    {Type::COACH_HP_ABSOLUTE, LangID::ThingCoachHp, AddHP, DelHP, HasHP},
+    {Type::COACH_HP_RATIO, LangID::ThingCoachHp, AddHP, DelHP, Always, PercentOfMaxHP},
+    {Type::COACH_CLUB_PLAYER_HP_ABSOLUTE, LangID::ThingPlayerHp, Do<&Person::AddPlayersHP>, Do<&Person::DelPlayersHP>},
+    {Type::COACH_CLUB_PLAYER_HP_RATIO, LangID::ThingPlayerHp, RecoverPlayers, Do<&Person::DelPlayersHPRatio>},
     {Type::COACH_CLUB_PLAYER_STATE, LangID::ThingPlayerState, Do<&Person::ChangePlayersStatus>, WorsenPlayers, Always,
      One},
     {Type::COACH_CLUB_BUDGET, LangID::ThingAsset, Do<&Person::AddClubAsset>, Nothing, Never},
@@ -138,20 +128,16 @@ public:
     }
     void Cost() override { Apply(_row.cost); }
     bool Check() const override { return GetUser() && _row.check(*GetUser(), GetNum()); }
-    std::string GetNumText() const override { return TextOf(GetNum()); }
 
     // A user who has less stamina than the price pays what he has left, and the text says so. A price that he cannot
     // pay is written in full, and a price of 0 not at all.
     std::string GetPriceText() const override {
         int price = GetNum();
         if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(GetUser()->GetHP()));
-        return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), TextOf(price));
+        return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), StringUtil::Grouped(price));
     }
 
 private:
-    std::string TextOf(int amount) const {
-        return GetUser() ? _row.text(*GetUser(), amount) : StringUtil::Grouped(amount);
-    }
     void Apply(Change change) {
         if (Person* user = GetUser()) change(*user, GetNum());
     }

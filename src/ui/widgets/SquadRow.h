@@ -3,7 +3,6 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
-#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
@@ -56,9 +55,9 @@ private:
                                              GlobalizationResource::GetDateString(man.leaves))
                                : std::string());
         abilityText.SetText(man.ability);
-        int stamina = static_cast<int>(100 * man.stamina / CoachConst::NPC_FULL_HP);
+        int stamina = static_cast<int>(man.stamina);
         Set("stamina", stamina);
-        powerText.SetText(StringUtil::Percent(stamina));
+        powerText.SetText(stamina);
         arrow.SetPicture(fmt::format("Sprites/PlayerStatus/{}", man.status));
     }
 

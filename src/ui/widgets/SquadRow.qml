@@ -12,7 +12,7 @@ TableRow {
     property bool condition: false
     property int cards: 0
     property string fitAgain // the day, while he is injured
-    property int stamina // in percent
+    property int stamina // 200 is full
     property string worth
     property string sold // and the day when he leaves
 
@@ -46,7 +46,7 @@ TableRow {
         Cell { visible: root.heading; x: -20; width: 94; title: "Strength" }
         Cell { id: abilityText; visible: !root.heading; width: parent.width; rank: "strong" }
     }
-    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : root.stamina < 30 ? Theme.poor : Theme.text }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : root.stamina < 60 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition

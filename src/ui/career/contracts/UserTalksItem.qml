@@ -11,9 +11,10 @@ Item {
     property string target       // the season target of its board; empty for some clubs
     property string strength     // its rank in strength among its rivals; empty if unknown
     property int rivals: 0
+    property string until        // when it has to be answered; empty once it is settled
 
     width: parent ? parent.width : 640
-    height: 222
+    height: 232
 
     Stripe { id: stripe; anchors.fill: parent }
     Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 128 }
@@ -35,6 +36,7 @@ Item {
         kind: "plain"
         Accessible.description: nameText.text
     }
-    Caption { id: dateTime; anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 154; width: parent.width - 32; height: 62; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Caption { anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny"; text: root.until }
+    Caption { id: dateTime; x: 16; y: 132; height: 28; rank: "tiny" }
+    Paragraph { id: contentText; x: 16; y: 160; width: parent.width - 32; height: 62; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }

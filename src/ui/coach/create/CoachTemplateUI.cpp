@@ -12,12 +12,13 @@ namespace Kickvale {
 
 namespace {
 
-UserMiniSaveData Retired(std::string name, std::string icon, int position, int fans, int honours) {
+UserMiniSaveData Retired(std::string name, std::string icon, int position, int fans, int money, int honours) {
     constexpr int Honours = 17;
     return {.Icon = std::move(icon),
             .Name = std::move(name),
             .Position = position,
             .Fans = fans,
+            .Money = money,
             .TotalHonorCount = Honours,
             .GainHonorCount = honours,
             .IsRetire = true};
@@ -25,9 +26,9 @@ UserMiniSaveData Retired(std::string name, std::string icon, int position, int f
 
 const ScreenEntry<CoachTemplateUI> entry{
     CoachTemplateUI::ScreenId, [] {
-        return CoachTemplateProperties{{{1, Retired("Ada Brook", "4", PositionId::GK, 48'200, 11)},
-                                        {2, Retired("Bartholomew Featherstone", "2", PositionId::MC, 1'250, 2)},
-                                        {3, Retired("Cy Denholm", "6", PositionId::FW, 910'000, 16)}}};
+        return CoachTemplateProperties{{{1, Retired("Ada Brook", "4", PositionId::GK, 48'200, 3'900'000, 11)},
+                                        {2, Retired("Bartholomew Featherstone", "2", PositionId::MC, 1'250, 74'000, 2)},
+                                        {3, Retired("Cy Denholm", "6", PositionId::FW, 910'000, 187'000'000, 16)}}};
     }};
 
 } // namespace
@@ -41,6 +42,7 @@ void CoachTemplateRow::Show(const CoachTemplate& retired, int) {
     nameText.SetText(FittingName(footballer.Name, Letters));
     nameText.Set("note", position ? position->name() : std::string());
     fansText.SetText(StringUtil::Grouped(footballer.Fans));
+    moneyText.SetText(BigMoneyLogic::Show(footballer.Money));
     honorText.SetText(fmt::format("{}/{}", footballer.GainHonorCount, footballer.TotalHonorCount));
     btn.OnClick([id = retired.recordId] {
         AudioManager::Instance().PlaySound(SoundId::SWITCH_SELECT);

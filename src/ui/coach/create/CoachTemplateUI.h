@@ -23,7 +23,8 @@ public:
 
 private:
     Image portrait{*this, "portrait"};
-    Text nameText{*this, "nameText"}, fansText{*this, "fansText"}, honorText{*this, "honorText"};
+    Text nameText{*this, "nameText"}, fansText{*this, "fansText"}, moneyText{*this, "moneyText"},
+        honorText{*this, "honorText"};
     Button btn{*this, "btn"};
 };
 
