@@ -118,7 +118,6 @@ int Inbox::GetState(const UserMessage& message) const {
 
 std::string Inbox::GetStateText(const UserMessage& message) const {
     if (message.GetShowType() != MessageShowType::FUNCTION) return Lang::Get(LangID::None);
-    if (const Contract* offer = GetContract(message)) return OfferStateText(offer->State);
     switch (GetState(message)) {
     case MessageState::INIT: return Lang::Get(LangID::NeedProcesse);
     case MessageState::RECOVERY: return Lang::Get(LangID::Revoeried);

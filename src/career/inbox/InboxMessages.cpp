@@ -65,12 +65,6 @@ UserMessage OffersOverMessage(const std::vector<std::string>& clubNames) {
     return message;
 }
 
-std::string OfferStateText(int state) {
-    return Lang::Get(state == ContractState::INIT    ? LangID::NeedProcesse
-                     : state == ContractState::AGREE ? LangID::OfferSigned
-                                                     : LangID::OfferGone);
-}
-
 UserMessage RefuseRenewMessage(int clubId, LangID terms) {
     return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(LangID::RefuseRenewMessage) + " " + Lang::Get(terms),
                              clubId);

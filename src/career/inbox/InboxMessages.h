@@ -20,7 +20,6 @@ UserMessage UntilTurnsEnd(UserMessage message);
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c, bool isLast = false);      // isLast: he would retire before its end
 UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // offers that ended without an answer
-std::string OfferStateText(int state);                                    // whether it waits, was signed or is gone
 UserMessage RefuseRenewMessage(int clubId, LangID terms);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
 

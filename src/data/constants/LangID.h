@@ -105,7 +105,7 @@ enum class LangID : int {
 
     LogSent = 5260, LogNotSent, AccountNotDeleted, ClubNotDeleted,
 
-    TopDivision = 5264, SecondDivision, ThirdDivision, OfferSigned, OfferGone,
+    TopDivision = 5264, SecondDivision, ThirdDivision,
 
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
     LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,

@@ -1,6 +1,8 @@
 #include "ui/widgets/ClubCard.h"
 
+#include "data/common/Lang.h"
 #include "data/common/RankString.h"
+#include "data/constants/LangID.h"
 
 #include <fmt/format.h>
 
@@ -14,7 +16,7 @@ void ClubCard::Show(const ClubLine& club) {
     winText.SetText(club.won);
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
-    clubTargetText.SetText(club.target);
+    clubTargetText.SetText(club.target.empty() ? Lang::Get(LangID::NotYet) : club.target);
     trustText.SetText(fmt::format("{} / 100", club.trust));
     contractText.SetText(club.contractEnd);
     Set("isContractEnding", club.isContractEnding);

@@ -49,7 +49,7 @@ Card {
 
             Item {
                 width: parent.width; height: 40
-                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; minimumPixelSize: 14; text: clubTargetText.text ? qsTr("The board wants") : qsTr("The board wants nothing yet") }
+                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; minimumPixelSize: 14; text: "The board wants" }
                 Chip {
                     id: verdict
                     visible: root.isJudged
@@ -60,7 +60,7 @@ Card {
                     textColor: root.isTooLow ? Theme.poor : Theme.own
                 }
             }
-            Paragraph { id: clubTargetText; visible: text; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
+            Paragraph { id: clubTargetText; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
             Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? qsTr("Not safe until you win") : root.isContractEnding ? qsTr("Until the contract ends") : qsTr("Safe for now") }

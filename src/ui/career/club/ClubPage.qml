@@ -31,7 +31,7 @@ TabPage {
         Card {
             id: squad
             anchors { top: buttons.bottom; topMargin: 10 }
-            width: parent.width; height: 124
+            width: parent.width; height: squadPlace.y + squadPlace.childrenRect.height + 8
 
             Row {
                 x: 20; y: 8
@@ -41,17 +41,17 @@ TabPage {
                 Caption { id: captainText; width: 400 - besideCaptain.width; height: 40; font.bold: true }
             }
             Row { id: besideCaptain; anchors { right: parent.right; rightMargin: 20 } y: 8; height: 40; spacing: 10 }
-            Item { id: squadPlace; x: 12; y: 52; width: parent.width - 2 * x; height: parent.height - y }
+            Item { id: squadPlace; x: 12; y: 52; width: parent.width - 2 * x }
         }
 
         Card {
             anchors { top: squad.bottom; topMargin: 10; bottom: parent.bottom }
             width: parent.width
 
-            Heading { id: heading; x: 20; y: 4; width: parent.width - 2 * x; text: "This season" }
+            Heading { id: heading; visible: parent.height > 180; x: 20; y: 4; width: parent.width - 2 * x; text: "This season" }
             ListArea {
                 id: list
-                anchors { left: parent.left; right: parent.right; top: heading.bottom; bottom: parent.bottom; margins: 8; topMargin: 4 }
+                anchors { left: parent.left; right: parent.right; top: heading.visible ? heading.bottom : parent.top; bottom: parent.bottom; margins: 8; topMargin: 4 }
                 spacing: 2
             }
             Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }

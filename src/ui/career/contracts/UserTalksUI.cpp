@@ -1,6 +1,5 @@
 #include "ui/career/contracts/UserTalksUI.h"
 
-#include "career/inbox/InboxMessages.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/RankString.h"
@@ -48,14 +47,15 @@ void UserTalksItem::Show(const Contract& offer, int) {
     Set("strength", strength.place > 0 ? RankString(strength.place) : "");
     Set("rivals", strength.of);
     Set("target", target ? target->GetTargetContent(club->LastSeasonRank) : std::string());
+    dateTime.SetText(GlobalizationResource::GetDateString(offer.BeginTime));
     std::string lastDay = GlobalizationResource::GetDateString(offer.EndTime);
-    dateTime.SetText(isOpen ? Lang::Get(LangID::OfferUntil, {{"Date", lastDay}}) : std::string());
+    Set("until", isOpen ? Lang::Get(LangID::OfferUntil, {{"Date", lastDay}}) : std::string());
     salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(offer.Salary)}}));
     Set("isMore", isOpen && offer.Salary > CareerPort::Current().GetWeekSalary());
     contentText.SetText(
         Lang::Get(static_cast<LangID>(offer.langID), {{"ClubName", club ? club->Name : std::string()}}));
     btn.SetInteractable(isOpen);
-    btn.SetText(OfferStateText(offer.State));
+    btn.SetText(Lang::Get(isOpen ? LangID::NeedProcesse : LangID::Processed));
     btn.OnClick([offer] { Open(offer); });
 }
 

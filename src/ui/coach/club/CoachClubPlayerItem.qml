@@ -2,19 +2,18 @@ import QtQuick
 import Look
 
 // A position, and how many footballers of the club play it.
-Column {
+Item {
     property bool isMissing: false
-    property string position // its name
 
-    width: 49
+    width: parent ? (parent.width - parent.columnSpacing) / 2 : 320; height: 30
 
-    Picture { id: icon; anchors.horizontalCenter: parent.horizontalCenter; width: 38; height: 38 }
+    Caption { id: positionNameText; width: countText.x - 6; height: parent.height; rank: "tiny" }
     Caption {
         id: countText
-        width: parent.width; height: 30
+        anchors.right: parent.right
+        height: parent.height
+        rank: "tiny"
         font.bold: true
         color: parent.isMissing ? Theme.poor : Theme.text
-        horizontalAlignment: Text.AlignHCenter
-        Accessible.name: parent.position + ": " + text
     }
 }

@@ -3,6 +3,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 
@@ -16,9 +17,8 @@ const ScreenEntry<CoachClubUI> entry{ScreenIds::CoachClubUI};
 
 void CoachClubPlayerItem::Show(const Line& line, int) {
     Set("isMissing", line.count == 0);
-    Set("position", line.name);
-    icon.SetPicture(ResPath::POSITION_ICON, line.position);
-    countText.SetText(line.count);
+    positionNameText.SetText(line.name);
+    countText.SetText(Lang::Count(LangID::CountName, line.count));
 }
 
 CoachClubUI::CoachClubUI()
@@ -29,7 +29,7 @@ void CoachClubUI::ShowSquad(const ClubBase& club) {
     assetText.SetText(BigMoneyLogic::Show(CoachUser::Instance().ClubManager->GetClubAsset()));
     std::vector<CoachClubPlayerItem::Line> lines;
     for (const PositionConfig& position : ConfigList<PositionConfigTable>())
-        lines.push_back({position.id, int(club.GetPlayerByPositionId(position.id).size()), position.name()});
+        lines.push_back({position.name(), int(club.GetPlayerByPositionId(position.id).size())});
     positions.SetData(lines);
 }
 

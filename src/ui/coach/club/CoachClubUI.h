@@ -11,14 +11,13 @@ public:
     using Layout::Layout;
 
     struct Line {
-        int position = 0, count = 0;
-        std::string name = {}; // of the position
+        std::string name; // of the position
+        int count = 0;
     };
     void Show(const Line& line, int index);
 
 private:
-    Image icon{*this, "icon"};
-    Text countText{*this, "countText"};
+    Text positionNameText{*this, "positionNameText"}, countText{*this, "countText"};
 };
 
 // The page of the coach's club. It counts the footballers by position, and shows the club's money.
