@@ -16,7 +16,7 @@ using json = nlohmann::ordered_json;
 
 namespace {
 
-constexpr const char* Key = "notifications";
+constexpr const char *Key = "notifications", *RequestPermission = "RequestPermission";
 
 } // namespace
 
@@ -43,6 +43,13 @@ std::vector<LocalNotificationManager::Notification> LocalNotificationManager::Ta
     _scheduled.erase(first, _scheduled.end());
     if (!due.empty()) Save();
     return due;
+}
+
+// A desktop shows notices without asking the player.
+void LocalNotificationManager::RequestPermissions() {
+    if (engine::Settings::Has(RequestPermission)) return;
+    engine::Log("Notification Permission Status : {}", DesktopPort::Find() ? "Allowed" : "Denied");
+    engine::Settings::SetInt(RequestPermission, 1);
 }
 
 bool LocalNotificationManager::SendNotifications(const std::string& identifier, const std::string& title,

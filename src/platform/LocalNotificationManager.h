@@ -11,13 +11,15 @@ namespace Kickvale {
 // Each has an identifier, under which it can be replaced or cancelled.
 class LocalNotificationManager : public engine::Component, public NotificationPort {
 public:
+    void RequestPermissions() override;
+
     // `time` is in the service's time.
     bool SendNotifications(const std::string& identifier, const std::string& title, const std::string& text,
                            int64_t time) override;
     void Cancel(const std::string& identifier) override { ClearScheduledNotification(identifier); }
 
     void ClearScheduledNotification(const std::string& identifier);
-    void ClearAllNotifications();
+    void ClearAllNotifications() override;
 
 protected:
     void OnCreate() override;

@@ -1,5 +1,6 @@
 #include "platform/PlatformServices.h"
 
+#include "data/common/AppEventManager.h"
 #include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "platform/LocalNotificationManager.h"
@@ -7,7 +8,7 @@
 #include "platform/SaveCopies.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/ThirdAccountManager.h"
-#include "platform/events/AppEventManager.h"
+#include "platform/events/AppEventDispatcherTavo.h"
 #include "platform/start/SDKAntiAddiction.h"
 #include "platform/start/SDKAutoLogin.h"
 #include "platform/start/SDKCheckChineseIp.h"
@@ -44,14 +45,15 @@ public:
     }
 
     // An account's first login opens its wallet.
-    void OnNewLogin(const std::string&, bool) override {
+    void OnNewLogin(const std::string& accountId, bool firstLogin) override {
+        AppEventManager::OnNewLogin(accountId, firstLogin);
         DiamondServiceManager::Instance().SendMissingAdditions();
         if (RecordManager::Instance().DiamondHasSynced()) return;
         GetDiamond([](int error) {
             if (error == DiamondServiceManager::Error::Succ) RecordManager::Instance().SaveDiamondHasSynced();
         });
     }
-    void OnNewRegister(const std::string&) override {}
+    void OnNewRegister(const std::string& accountId) override { AppEventManager::OnNewRegister(accountId); }
 
     void GetDiamond(std::function<void(int)> done) override { DiamondServiceManager::Instance().Get(std::move(done)); }
 
@@ -76,7 +78,7 @@ void StartPlatform() {
     engine::SceneObject& services = engine::SceneObject::Create("platform");
     LocalService& service = services.Add<LocalService>();
     AccountServiceManager::Instance();
-    AppEventManager::Instance();
+    AppEventManager::Instance().AddDispatcher(std::make_unique<AppEventDispatcherTavo>());
     DiamondServiceManager::Instance();
     IAPManager::Instance();
     services.Add<Accounts>();

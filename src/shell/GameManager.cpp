@@ -4,6 +4,7 @@
 #include "coach/CoachSession.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "competitions/LeagueManager.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenPort.h"
@@ -22,7 +23,6 @@
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
 #include "platform/account/AccountServiceManager.h"
-#include "platform/events/AppEventManager.h"
 #include "platform/wallet/IAPManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
@@ -31,8 +31,6 @@
 #include "versus/VersusSession.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusUser.h"
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -172,7 +170,6 @@ int GameManager::EnterVersus(int state) {
     Enter(LeaveVersus);
     _events.Clear();
     _events.On(EventConfig::VersusLeave, [this] { LeaveTo(ScreenIds::LoadingUI); });
-    AppEventManager::VersusLogin();
     return state;
 }
 
@@ -213,7 +210,7 @@ engine::Routine<> GameManager::Logout() {
     IAPManager::Instance().LeaveCareer();
     if (leave == LeaveVersus) co_await VersusStorageHelper::Instance().SendAll(WaitForVersusService);
     Stop(_counting);
-    AppEventManager::CustomEvent("LEAVE_GAME", {{"online_time", std::exchange(_onlineTime, 0)}});
+    AppEventManager::LeaveGame(0);
     leave();
     GameTables::ReloadClubTable();
 }
@@ -237,10 +234,10 @@ engine::Routine<> GameManager::RegistByGM() {
 
 engine::Routine<> GameManager::CountOnlineTime() {
     constexpr int Step = 180;
-    for (;;) {
+    for (int64_t seconds = Step;; seconds += Step) {
         co_await engine::Seconds(Step);
-        _onlineTime += Step;
-        AppEventManager::CustomEvent("ONLINESTATISTIC", {{"type", PlayModel::Type}, {"time", _onlineTime}});
+        AppEventManager::OnlineStatistic(PlayModel::Type, seconds);
+        AppEventManager::AddUserProperties({{"total_session_time", Step}});
     }
 }
 

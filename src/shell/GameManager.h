@@ -72,7 +72,6 @@ private:
 
     void (*_leave)() = nullptr; // leaves the mode that is played; null in the menus
     Tavo::EventListeners _events;
-    int64_t _onlineTime = 0; // seconds since the mode was entered
     engine::RoutineId _counting = 0;
 };
 

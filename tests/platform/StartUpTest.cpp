@@ -1,10 +1,10 @@
+#include "data/common/AppEventManager.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/Tips.h"
 #include "framework/Environment.h"
 #include "framework/TimeUtils.h"
 #include "platform/Ports.h"
 #include "platform/account/AccountServiceManager.h"
-#include "platform/events/AppEventManager.h"
 #include "platform/start/SDKEvent.h"
 #include "tests/platform/PlatformTest.h"
 
@@ -153,14 +153,14 @@ TEST_F(OtherHostTest, NothingLeavesTheMachineBeforeThePlayerHasAgreed) {
     EXPECT_EQ(StartUp(), std::nullopt);
     EXPECT_THAT(opened, ElementsAre("UserPrivacyUI"));
     LoadRecords();
-    AppEventManager::Login();
+    AppEventManager::UpdateOnlineTime(60);
     Pass(1000); // long enough for copies of the saves
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     EXPECT_THAT(Asked(), IsEmpty());
 
     Tavo::EventManager::Dispatch(EventConfig::PrivacyConfirm);
     EXPECT_TRUE(Wait([this] { return result == true; }));
-    AppEventManager::Login();
+    AppEventManager::UpdateOnlineTime(60);
     EXPECT_TRUE(Wait([this] { return std::ranges::count(Asked(), "/api/appevent") == 1; }));
     EXPECT_EQ(StartUp(), true);
 }

@@ -15,6 +15,7 @@
 #include "coach/turn/CoachDates.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
+#include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
@@ -34,7 +35,8 @@ CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager;
 } // namespace
 
 CoachTimeManager::CoachTimeManager()
-    : Calendar({FirstDay, RetireDay, CoachDates::Checks(), "103", "104", "Coach_Cd", LangID::CoachCdNotifyContent}) {}
+    : Calendar({FirstDay, RetireDay, CoachDates::Checks(), "103", "104",
+                NotificationPort::Coach_Cd_Notification_Identifer, LangID::CoachCdNotifyContent}) {}
 
 bool CoachTimeManager::IsTimeToRetire() const {
     return Calendar::IsTimeToRetire() || CoachUser::Instance().UserModel->IsRetire;

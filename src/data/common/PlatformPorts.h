@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/core/Routine.h"
-#include "framework/OrderedMap.h"
 #include "framework/Ports.h"
 
 #include <cstdint>
@@ -72,25 +71,23 @@ protected:
 // Desktop notices for a player who is away from the game.
 class NotificationPort : public Tavo::Port<NotificationPort> {
 public:
+    // The notices' identifiers; the number of a round follows its own.
+    static constexpr const char *Player_Cd_Notification_Identifer = "Player_Cd",
+                                *Coach_Cd_Notification_Identifer = "Coach_Cd",
+                                *Versus_SeasonStart_Notification_Identifer = "Versus_SeasonStart",
+                                *Versus_SeasonEnd_Notification_Identifer = "Versus_SeasonEnd",
+                                *Versus_SeasonRound_Notification_Identifer = "Versus_SeasonRound_";
+
+    virtual void RequestPermissions() {} // once, when the game has started
+
     // Replaces an earlier notice with this identifier. False when the device cannot show notices.
     virtual bool SendNotifications(const std::string& identifier, const std::string& title, const std::string& text,
                                    int64_t time) = 0;
     virtual void Cancel(const std::string& identifier) = 0;
+    virtual void ClearAllNotifications() {}
 
 protected:
     ~NotificationPort() = default;
-};
-
-// Counts how the game is played.
-class AppEventPort : public Tavo::Port<AppEventPort> {
-public:
-    virtual void EnterGame(const std::string& userId, const std::string& name, int position, int level,
-                           const Tavo::OrderedMap<std::string, int>& ext) = 0;
-    virtual void EarthCupJoin(int seasonRound) = 0;
-    virtual void ChangeMoney(std::string_view moneyType, int old, int delta, int current, std::string_view reason) = 0;
-
-protected:
-    ~AppEventPort() = default;
 };
 
 } // namespace Kickvale

@@ -1,5 +1,6 @@
 #include "platform/account/GameAccount.h"
 
+#include "data/common/PlatformPorts.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
@@ -10,7 +11,6 @@
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
 #include "persistence/RecordManager.h"
-#include "platform/LocalNotificationManager.h"
 #include "platform/Ports.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/ThirdAccountManager.h"
@@ -73,8 +73,7 @@ void GameAccount::DeleteLocalStorage() {
     DiamondServiceManager::Instance().ForgetMissingAdditions();
     ThirdAccountManager::UnbindAllAThirdAccount();
     UserPort::WCProfileUri.clear();
-    if (auto* notices = dynamic_cast<LocalNotificationManager*>(NotificationPort::Find()))
-        notices->ClearAllNotifications();
+    if (NotificationPort* notices = NotificationPort::Find()) notices->ClearAllNotifications();
     AccountService& account = AccountServiceManager::Instance().Local();
     account.DeleteAccount();
     account.SilentLogin([](bool) { LoadRecords(); });

@@ -1,11 +1,11 @@
 #include "platform/ads/RewardVideoAdManager.h"
 
+#include "data/common/AppEventManager.h"
 #include "data/common/Tips.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Settings.h"
 #include "platform/Ports.h"
-#include "platform/events/AppEventManager.h"
 
 namespace Kickvale {
 
@@ -14,8 +14,9 @@ namespace {
 constexpr const char* WatchedKey = "reward_video_ad_watched_count";
 
 void OnAdRewarded(std::string_view from, const std::function<void()>& completeCallback) {
-    engine::Settings::SetInt(WatchedKey, engine::Settings::GetInt(WatchedKey) + 1);
-    AppEventManager::RewardVideoAdRewarded(from);
+    int count = static_cast<int>(engine::Settings::GetInt(WatchedKey)) + 1;
+    engine::Settings::SetInt(WatchedKey, count);
+    AppEventManager::RewardVideoAdRewarded(from, count);
     if (completeCallback) completeCallback();
     if (GamePort* game = GamePort::Find())
         for (int id : {AchievementId::OnAdReward10, AchievementId::OnAdReward200}) game->CheckAchievement(id);

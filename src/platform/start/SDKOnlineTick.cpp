@@ -1,5 +1,6 @@
 #include "platform/start/SDKOnlineTick.h"
 
+#include "data/common/AppEventManager.h"
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Number.h"
@@ -9,7 +10,6 @@
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
-#include "platform/events/AppEventManager.h"
 
 namespace Kickvale {
 

@@ -4,8 +4,8 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/person/InheritLogic.h"
 #include "career/tutorial/TutorialManager.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/PlatformPorts.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
@@ -93,12 +93,10 @@ bool User::Login(int recordId) {
 }
 
 void User::OnLogin() {
-    AppEventPort* report = AppEventPort::Find();
-    if (!report) return;
     int portrait = 0;
     std::from_chars(Model->Icon.data(), Model->Icon.data() + Model->Icon.size(), portrait);
-    report->EnterGame(std::to_string(Model->Id), Model->Name(), Model->Position, 0,
-                      {{"country", Model->Country()}, {"portrait", portrait}});
+    AppEventManager::EnterGame(std::to_string(Model->Id), Model->Name(), Model->Position, 0,
+                               {{"country", Model->Country()}, {"portrait", portrait}});
 }
 
 void User::Retire() {

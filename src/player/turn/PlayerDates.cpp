@@ -5,8 +5,8 @@
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "competitions/worldcup/WCLConst.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/PlatformPorts.h"
 #include "data/constants/LangID.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Log.h"
@@ -54,8 +54,7 @@ void OnCheckWorldCupCallUp() {
     engine::Log("------ World Cup CallUp Player ------");
     Leagues().BeginOn(SpecialDate::CallUp);
     bool called = WorldCup().UserIn();
-    AppEventPort* report = AppEventPort::Find();
-    if (called && report) report->EarthCupJoin(WorldCup().GetNowSeasonRound());
+    if (called) AppEventManager::EarthCupJoin(WorldCup().GetNowSeasonRound());
     Reports().AddWCLCallUp(LangID::WCLTeamBeginCallup, called ? LangID::InWCLTeam : LangID::OutWCLTeam);
 }
 

@@ -6,6 +6,7 @@
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
+#include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
@@ -34,8 +35,8 @@ int64_t RetireDay() { return GameConst::RETIRE_DAY_TICK(GameTables::Csv_Version)
 } // namespace
 
 TimeManager::TimeManager()
-    : Calendar({FirstDay, RetireDay, PlayerDates::Checks(), "107", "108", "Player_Cd", LangID::PlayerCdNotifyContent}) {
-}
+    : Calendar({FirstDay, RetireDay, PlayerDates::Checks(), "107", "108",
+                NotificationPort::Player_Cd_Notification_Identifer, LangID::PlayerCdNotifyContent}) {}
 
 void TimeManager::LoadData(const TimeSaveData& data) { LoadDate(data.NowTime, data.WeekSettleTime); }
 

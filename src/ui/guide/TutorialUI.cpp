@@ -1,18 +1,16 @@
 #include "ui/guide/TutorialUI.h"
 
+#include "data/common/AppEventManager.h"
 #include "data/common/PlayModel.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/screen/Clips.h"
-#include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/ScreenUtil.h"
 #include "versus/club/VersusTutorialManager.h"
-
-#include <nlohmann/json.hpp>
 
 namespace Kickvale {
 
@@ -78,9 +76,8 @@ void TutorialUI::StartTutorial() {
     auto script = std::find_if(scripts.begin(), scripts.end(),
                                [this](const Script& script) { return script.id == Properties().tutorialId; });
     if (script == scripts.end()) return Hide();
-    AppEventManager::CustomEvent("COMPLETE_GUIDE", {{"guide_id", script->name},
-                                                    {"guide_int_id", static_cast<int>(script->id)},
-                                                    {"guide_desc", script->description}});
+    AppEventManager::CompleteGuide(script->name, {{"guide_int_id", static_cast<int>(script->id)},
+                                                  {"guide_desc", std::string(script->description)}});
     std::vector<std::vector<LangID>> steps = StepsOf(*script);
     size_t step = size_t(index) - 1;
     if (steps.empty()) (this->*script->then)();

@@ -9,6 +9,7 @@
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "competitions/ClubManager.h"
+#include "data/common/PlatformPorts.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
@@ -17,7 +18,6 @@
 #include "engine/core/Number.h"
 #include "framework/Platform.h"
 #include "persistence/RecordManager.h"
-#include "platform/LocalNotificationManager.h"
 #include "platform/ReviewServiceManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -256,13 +256,13 @@ bool DevUI::IsTooSoon() {
 void DevUI::SendNotification(int seconds) {
     NotificationPort* notices = NotificationPort::Find();
     if (!notices || IsTooSoon()) return;
-    notices->SendNotifications("Coach_Cd", Lang::Get(LangID::CdNotifyTitle), Lang::Get(LangID::CoachCdNotifyContent),
-                               TrustedTimePort::Now() + seconds);
+    notices->SendNotifications(NotificationPort::Coach_Cd_Notification_Identifer, Lang::Get(LangID::CdNotifyTitle),
+                               Lang::Get(LangID::CoachCdNotifyContent), TrustedTimePort::Now() + seconds);
     ErrorTips::Show("已发送通知");
 }
 
 void DevUI::OnClearNotification() {
-    auto* notices = dynamic_cast<LocalNotificationManager*>(NotificationPort::Find());
+    auto* notices = NotificationPort::Find();
     if (!notices || IsTooSoon()) return;
     notices->ClearAllNotifications();
     ErrorTips::Show("已取消所有通知");

@@ -13,6 +13,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/Lang.h"
+#include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
@@ -52,7 +53,7 @@ public:
                       .speaker = "board",
                       .targetReached = "coach_target_reached",
                       .targetMissed = "coach_target_missed",
-                      .restNotice = "Coach_Cd",
+                      .restNotice = NotificationPort::Coach_Cd_Notification_Identifer,
                       .restList = {},
                       .summary = {},
                       .axes = PropertyNamesLogic::GetCoachPropertyNames,

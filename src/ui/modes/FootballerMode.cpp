@@ -3,6 +3,7 @@
 #include "coach/results/CoachScreenProperties.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/NpcPlayerManager.h"
+#include "data/common/PlatformPorts.h"
 #include "data/common/PlayModel.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
@@ -63,7 +64,7 @@ public:
                       .meeting = LangID::CoachMakeClubTarget,
                       .targetReached = "target_reached",
                       .targetMissed = "target_missed",
-                      .restNotice = "Player_Cd",
+                      .restNotice = NotificationPort::Player_Cd_Notification_Identifer,
                       .restList = ScreenIds::SeasonCdListUI,
                       .summary = ScreenIds::PersonalSummaryUI,
                       .axes = PropertyNamesLogic::GetPlayerPropertyNames,

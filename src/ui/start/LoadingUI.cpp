@@ -1,12 +1,15 @@
 #include "ui/start/LoadingUI.h"
 
 #include "career/results/ScreenProperties.h"
+#include "data/common/AppEventManager.h"
+#include "data/common/PlatformPorts.h"
 #include "data/common/PlayModel.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
 #include "framework/Platform.h"
@@ -18,7 +21,6 @@
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
-#include "platform/events/AppEventManager.h"
 #include "platform/start/SDKConfigRecruit.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/start/SDKManager.h"
@@ -40,6 +42,10 @@ const ScreenEntry<LoadingUI> entry{ScreenIds::LoadingUI};
 bool IsToday(const engine::Date& date) {
     constexpr std::string_view Day = "yyyyMMdd";
     return date.Format(Day) == Tavo::TimeUtils::ToDateTime(Tavo::TimeUtils::Now()).Format(Day);
+}
+
+void Report(const auto& login) {
+    login(RecordManager::Instance().GetAccountId(), AppEventManager::STAND_ALONE, Tavo::Platform::GetDeviceId());
 }
 
 void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
@@ -83,6 +89,7 @@ void LoadingUI::OnPropertiesSet() {
     SetBg();
     SetWaits(false);
     ShowService();
+    if (GameManager::Instance().isLoadCompleted) AppEventManager::Logout();
     if (GameManager::Instance().isLoadCompleted || !SDKManager::Instance()) LoadCompleted();
     else if (std::exchange(_firstShow, false)) BeginStart();
 }
@@ -127,8 +134,11 @@ void LoadingUI::AfterLoad(bool hasAccount) {
 
 void LoadingUI::LoadCompleted() {
     ShowLoginButtons(true);
+    if (!engine::Settings::Has(AppEventManager::STAGE_PASS_KEY))
+        AppEventManager::SetUserProperties({{"current_stage_pass", 0}});
     GameAccount::AccountSilentLogin();
     AudioManager::Instance().PlayBgm(MusicId::MAIN_BGM, MusicId::MAIN_BGM, true);
+    if (NotificationPort* notices = NotificationPort::Find()) notices->RequestPermissions();
 }
 
 // Shows the name and the club of each mode's last career.
@@ -209,6 +219,7 @@ engine::Routine<> LoadingUI::EnterVersus() {
     if (state == Tavo::ClubKeys::State::TooOld) co_return versusBtn.Set("isServiceOld", true);
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
     else if (state != VersusErrorCode::OK) co_return ShowVersusError(state);
+    else Report(AppEventManager::VersusLogin);
     Hide();
 }
 
@@ -242,7 +253,7 @@ void LoadingUI::ChangeService() {
 // Opens the saved careers, or the form for a new one.
 void LoadingUI::Enter(int mode, int lastPlayed, std::string_view creation) {
     if (!Begin(mode)) return;
-    AppEventManager::Login();
+    Report(AppEventManager::Login);
     Hide();
     Open(lastPlayed ? ScreenIds::SaveUI : creation);
 }

@@ -1,11 +1,11 @@
 #include "ui/start/SaveUI.h"
 
+#include "data/common/AppEventManager.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "engine/screen/Display.h"
 #include "framework/Waiting.h"
 #include "platform/ads/RewardVideoAdManager.h"
-#include "platform/events/AppEventManager.h"
 #include "shell/CopyOffers.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"

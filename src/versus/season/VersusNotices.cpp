@@ -19,9 +19,11 @@ using Tavo::TimeUtils;
 
 namespace {
 
-constexpr const char *SeasonStart = "Versus_SeasonStart", *SeasonEnd = "Versus_SeasonEnd",
-                     *Round = "Versus_SeasonRound_", *ShownSeason = "SEASON_START_ANIM_DATE",
-                     *SeenLeague = "VersusSeenLeague", *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
+constexpr const char *SeasonStart = NotificationPort::Versus_SeasonStart_Notification_Identifer,
+                     *SeasonEnd = NotificationPort::Versus_SeasonEnd_Notification_Identifer,
+                     *Round = NotificationPort::Versus_SeasonRound_Notification_Identifer,
+                     *ShownSeason = "SEASON_START_ANIM_DATE", *SeenLeague = "VersusSeenLeague",
+                     *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
 constexpr int LastRoundToShowStart = 3;
 constexpr int FirstHour = 9; // no notice of earlier matches, as they would wake people
 constexpr int64_t LeastWarning = 180;

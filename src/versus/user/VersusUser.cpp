@@ -1,6 +1,7 @@
 #include "versus/user/VersusUser.h"
 
-#include "data/common/PlatformPorts.h"
+#include "data/common/AppEventManager.h"
+#include "data/constants/AppEventConst.h"
 #include "data/constants/EventConfig.h"
 #include "framework/EventManager.h"
 #include "versus/results/VersusBattleResultUIManager.h"
@@ -14,8 +15,7 @@ namespace {
 void Change(int& balance, int amount, std::string_view moneyType, std::string_view reason) {
     int old = balance;
     balance = static_cast<int>(std::clamp<int64_t>(int64_t{old} + amount, 0, std::numeric_limits<int>::max()));
-    if (AppEventPort* report = AppEventPort::Find())
-        report->ChangeMoney(moneyType, old, std::abs(amount), balance, reason);
+    AppEventManager::ChangeMoney(moneyType, old, std::abs(amount), balance, reason);
     Tavo::EventManager::Dispatch(EventConfig::VersusMoneyCoinChanged);
 }
 
@@ -38,11 +38,11 @@ int64_t VersusUser::NextGroupTime(int64_t now) const {
 }
 
 void VersusUser::AddMoney(int amount, std::string_view reason) {
-    Change(UserSaveData.VersusMoney, amount, "VERSUS_PROPERTY", reason);
+    Change(UserSaveData.VersusMoney, amount, AppEventConst::MONEY_TYPE::VERSUS_PROPERTY, reason);
 }
 
 void VersusUser::AddCoin(int amount, std::string_view reason) {
-    Change(UserSaveData.VersusCoin, amount, "VERSUS_COIN", reason);
+    Change(UserSaveData.VersusCoin, amount, AppEventConst::MONEY_TYPE::VERSUS_COIN, reason);
     if (amount < 0) UserSaveData.CoinUsed -= amount;
 }
 

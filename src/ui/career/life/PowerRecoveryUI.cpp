@@ -1,10 +1,10 @@
 #include "ui/career/life/PowerRecoveryUI.h"
 
 #include "career/person/Person.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
-#include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"
 

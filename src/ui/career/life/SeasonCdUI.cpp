@@ -2,10 +2,10 @@
 
 #include "career/person/Person.h"
 #include "career/turn/Calendar.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/PlatformPorts.h"
 #include "data/constants/IAPConst.h"
 #include "platform/ads/RewardVideoAdManager.h"
-#include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"

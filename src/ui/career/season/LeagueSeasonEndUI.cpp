@@ -1,11 +1,11 @@
 #include "ui/career/season/LeagueSeasonEndUI.h"
 
 #include "competitions/LeagueManager.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Settings.h"
-#include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
@@ -51,17 +51,21 @@ const ScreenEntry<LeagueSeasonEndUI> footballer{ScreenIds::LeagueSeasonEndUI, Ow
                                                 Of<LeagueType::CHAMPIONS_LEAGUE>},
     coach{ScreenIds::CoachLeagueSeasonEndUI, OwnLeague, Of<LeagueType::CHAMPIONS_LEAGUE>};
 
-// Tells the game's statistics service how far the player has come.
+// Reports how far the footballer has come.
 void Report(const LeagueBase& league) {
-    constexpr std::string_view Seasons = "Stage_Pass";
+    constexpr std::string_view Seasons = AppEventManager::STAGE_PASS_KEY;
     int round = league.GetNowSeason()->SeasonRound;
-    auto* cup = dynamic_cast<const CupBase*>(&league);
-    if (!cup) {
-        engine::Settings::SetInt(Seasons, engine::Settings::GetInt(Seasons) + 1);
-        const ClubBase* club = CareerMode::Current().Clubs().GetClub();
-        AppEventManager::StagePass(round, club ? club->Rank : 0);
-    } else if (cup->UserIn())
-        AppEventManager::CupFinish(league.Type == LeagueType::WORLD_CUP, round, cup->GetUserTeam()->GetRank());
+    if (auto* cup = dynamic_cast<const CupBase*>(&league)) {
+        if (!cup->UserIn()) return;
+        int rank = cup->GetUserTeam()->GetRank();
+        if (league.Type == LeagueType::WORLD_CUP) AppEventManager::EarthCupFinish(round, rank);
+        else AppEventManager::EuroLeagueCupFinish(round, std::to_string(rank));
+        return;
+    }
+    engine::Settings::SetInt(Seasons, engine::Settings::GetInt(Seasons) + 1);
+    const ClubBase* club = CareerMode::Current().Clubs().GetClub();
+    AppEventManager::StagePass(round, 0, club ? club->Rank : 0);
+    AppEventManager::AddUserProperties({{"current_stage_pass", 1}});
 }
 
 std::string TitleOf(const LeagueBase& league) {
@@ -127,7 +131,7 @@ void LeagueSeasonEndUI::OnPropertiesSet() {
     const LeagueBase* league = FindLeague(Properties().LeagueId);
     if (!league || !league->GetNowSeason()) return;
     _sheet.Show(SeasonOf(*league));
-    Report(*league);
+    if (Id() == ScreenIds::LeagueSeasonEndUI) Report(*league); // coaches have a screen of their own
 }
 
 // Plays a song when the player's side is champion.

@@ -3,10 +3,10 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/LangID.h"
 #include "platform/ads/RewardVideoAdManager.h"
-#include "platform/events/AppEventManager.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {

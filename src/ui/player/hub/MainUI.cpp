@@ -1,6 +1,7 @@
 #include "ui/player/hub/MainUI.h"
 
 #include "career/results/ScreenProperties.h"
+#include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
@@ -9,7 +10,6 @@
 #include "data/tables/PlayerConfig.h"
 #include "match/BattleMessageHelp.h"
 #include "persistence/RecordManager.h"
-#include "platform/events/AppEventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -163,7 +163,7 @@ void MainUI::OnRetire() {
     User::Instance().Retire();
     RecordManager::Instance().SaveUnlockCoach();
     RecordManager::Instance().SaveRecord();
-    AppEventManager::StagePass(EndOfCareer);
+    AppEventManager::StagePass(EndOfCareer, 0, 0);
 }
 
 // Begins the career of the footballer's heir.

@@ -1,8 +1,8 @@
 #include "ui/player/life/LosAngeles4amUI.h"
 
+#include "data/common/AppEventManager.h"
 #include "data/common/StringUtil.h"
 #include "platform/ads/RewardVideoAdManager.h"
-#include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/AudioManager.h"

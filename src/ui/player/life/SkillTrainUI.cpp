@@ -1,5 +1,6 @@
 #include "ui/player/life/SkillTrainUI.h"
 
+#include "data/common/AppEventManager.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
@@ -9,7 +10,6 @@
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
 #include "platform/ads/RewardVideoAdManager.h"
-#include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"

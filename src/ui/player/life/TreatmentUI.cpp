@@ -1,10 +1,10 @@
 #include "ui/player/life/TreatmentUI.h"
 
+#include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Log.h"
-#include "platform/events/AppEventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "ui/common/AudioManager.h"
