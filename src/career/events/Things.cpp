@@ -6,8 +6,6 @@
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
-#include "data/tables/CoachConfig.h"
-#include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
@@ -180,9 +178,7 @@ private:
     }
 
     std::string GetAbilityName() const {
-        if (!IsCoachs(Id)) return AbilityMin{_ability}.GetName();
-        const CoachAbilityConfig* row = FindConfig<CoachAbilityConfigTable>(_ability);
-        return row ? row->Name() : std::string();
+        return IsCoachs(Id) ? PropertyNamesLogic::GetCoachAbilityName(_ability) : AbilityMin{_ability}.GetName();
     }
 
     int _ability = 0; // 0: none was drawn yet

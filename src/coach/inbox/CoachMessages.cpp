@@ -4,7 +4,6 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Wordings.h"
 #include "data/constants/LangID.h"
-#include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"
 #include "data/world/BattleMiniData.h"
@@ -73,13 +72,12 @@ UserMessage CoachHpNotEnoughMessage() {
 
 UserMessage CoachNothingHappenedMessage(int abilityId, int addExp) {
     using enum LangID;
-    const CoachAbilityConfig* ability = FindConfig<CoachAbilityConfigTable>(abilityId);
     return UserMessage::Make(
         MessageType::COACH_NOTHING_HAPPENED,
         UserMessage::OneOf({CoachNothingHappenedMessage1, CoachNothingHappenedMessage2, CoachNothingHappenedMessage3,
                             CoachNothingHappenedMessage4, CoachNothingHappenedMessage5, CoachNothingHappenedMessage6}),
         {{"exp", Lang::Get(LangID::EXP, {{"Gain", StringUtil::Grouped(addExp)}})},
-         {"ability", ability ? ability->Name() : std::string()}});
+         {"ability", PropertyNamesLogic::GetCoachAbilityName(abilityId)}});
 }
 
 } // namespace Kickvale

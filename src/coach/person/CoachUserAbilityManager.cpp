@@ -1,5 +1,6 @@
 #include "coach/person/CoachUserAbilityManager.h"
 
+#include "data/common/StringUtil.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
@@ -24,10 +25,7 @@ float CoachUserAbility::GetPercent() const {
     return static_cast<float>(Cur) / static_cast<float>(upExp);
 }
 
-std::string CoachUserAbility::GetName() const {
-    const CoachAbilityConfig* row = FindConfig<CoachAbilityConfigTable>(Id);
-    return row ? row->Name() : std::string();
-}
+std::string CoachUserAbility::GetName() const { return PropertyNamesLogic::GetCoachAbilityName(Id); }
 
 std::string CoachUserAbility::GetKingName() const {
     const CoachAbilityConfig* row = FindConfig<CoachAbilityConfigTable>(Id);

@@ -1,6 +1,8 @@
 #include "data/common/StringUtil.h"
 
 #include "data/constants/LangID.h"
+#include "data/tables/CoachConfig.h"
+#include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "framework/Globalizer.h"
 
@@ -283,5 +285,10 @@ std::array<std::string, 6> SixNames(LangID first) {
 std::array<std::string, 6> PropertyNamesLogic::GetPlayerPropertyNames() { return SixNames(LangID::ProSpd); }
 
 std::array<std::string, 6> PropertyNamesLogic::GetCoachPropertyNames() { return SixNames(LangID::ProFormation); }
+
+std::string PropertyNamesLogic::GetCoachAbilityName(int abilityId) {
+    const CoachAbilityConfig* ability = FindConfig<CoachAbilityConfigTable>(abilityId);
+    return ability ? ability->Name() : std::string();
+}
 
 } // namespace Kickvale

@@ -70,12 +70,14 @@ public:
     static std::string ToRoman(int number);
 };
 
-// The names of the six qualities on a radar: in short for a footballer, whole words for a coach, because nobody would
-// understand six abbreviations.
 class PropertyNamesLogic {
 public:
+    // The six qualities on a radar: in short for a footballer, whole words for a coach, because nobody would understand
+    // six abbreviations.
     static std::array<std::string, 6> GetPlayerPropertyNames();
     static std::array<std::string, 6> GetCoachPropertyNames();
+
+    static std::string GetCoachAbilityName(int abilityId); // empty when there is no such ability
 };
 
 } // namespace Kickvale

@@ -158,10 +158,7 @@ std::vector<AbilityLine> CoachMode::Abilities() const {
     return lines;
 }
 
-std::string CoachMode::AbilityName(int id) const {
-    const auto* ability = FindConfig<CoachAbilityConfigTable>(id);
-    return ability ? ability->Name() : std::string();
-}
+std::string CoachMode::AbilityName(int id) const { return PropertyNamesLogic::GetCoachAbilityName(id); }
 
 int CoachMode::ExpBetween(int fromLevel, int toLevel) const {
     int sum = 0;

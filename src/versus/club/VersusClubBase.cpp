@@ -23,7 +23,8 @@ constexpr size_t RetiredKept = 20;
 constexpr int Rounds = 38;
 
 // Limits for the footballers who fill up a squad for nothing.
-constexpr int YoungestAge = 16, OldestAge = 40, DearestValue = 99'999, DrawsWithoutRetired = 100;
+constexpr int YoungestAge = VersusConst::INIT_PLAYER_AGE, OldestAge = 40, DearestValue = 99'999,
+              DrawsWithoutRetired = 100;
 
 struct Candidate {
     int playerId, age;

@@ -1,5 +1,6 @@
 #include "versus/market/VersusCandidates.h"
 
+#include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Random.h"
@@ -13,7 +14,7 @@ using engine::Random;
 
 namespace {
 
-constexpr int YoungestAge = 16, OldestAge = 35;
+constexpr int YoungestAge = VersusConst::INIT_PLAYER_AGE, OldestAge = 35;
 constexpr int LastAttempts = 100; // draws among all candidates, when the groups have too few
 
 int GetMaxMarketPlayerScore(const VersusDraw& draw) {

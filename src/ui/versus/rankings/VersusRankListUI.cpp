@@ -61,7 +61,7 @@ void VersusRankListUI::OnPropertiesSet() {
 }
 
 void VersusRankListUI::OnToggleSelected() {
-    nextRefreshTime.SetText(TimeUtils::ToTimeStr(Now() + TimeUtils::Hour - 1, "HH") + ":00");
+    nextRefreshTime.SetText(TimeUtils::ToTimeStr(Now() + VersusConst::CLUB_TOTAL_RANK_REFRESH_TIME - 1, "HH") + ":00");
     auto index = static_cast<size_t>(std::max(toggleGroup.Selected(), 0));
     if (!_boards[index].isLoading && _boards[index].readAt != ThisHour()) Start(LoadDataAsync(index));
     ShowBoard();
