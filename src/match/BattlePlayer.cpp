@@ -147,11 +147,8 @@ int BattlePlayer::GetStealsStlsWeight() const {
     return GetBattleTime() * (GetDef() * GetPostionRatio(BattleRatioType::StealsStls) / 100);
 }
 
-// Counts five saves at most, so that the goalkeeper of a heavily beaten side does not become star man.
 double BattlePlayer::GetGoalKeeperScore() const {
-    constexpr int MostWithoutGoals = 5;
-    bool isKeeper = GetPositionType() == PlayerPositionType::GOAL_KEEPER;
-    return isKeeper ? SmallAchievement(std::min(block, MostWithoutGoals)) : 0;
+    return GetPositionType() == PlayerPositionType::GOAL_KEEPER ? SmallAchievement(block) : 0;
 }
 
 double BattlePlayer::CalculateSocre(int result, int rank) {

@@ -1,6 +1,7 @@
 #include "match/SubstituteHelper.h"
 
 #include "data/common/XShake.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
 
 namespace Kickvale {
@@ -14,13 +15,14 @@ constexpr int TOTAL_SUBSTITUTE_COUNT = 7;
 void SubstituteHelper::CalculateSubstitutePlayer(BattleClubBase& club, int battleType, const SubstituteRule& rule) {
     SubstituteHelper helper(club, battleType, rule);
     int changes = rule.HurtFirst ? helper.ReplaceHurt() : 0;
-    if (changes < MostChanges) helper.ReplaceOthers(XShake::GetPoint(MostChanges - changes));
+    if (changes < CoachConst::FORMATION_CHANCE)
+        helper.ReplaceOthers(XShake::GetPoint(CoachConst::FORMATION_CHANCE - changes));
 }
 
 int SubstituteHelper::ReplaceHurt() {
     int changes = 0;
     for (BattlePlayer* out : std::vector(_club.PlayingList)) {
-        if (changes == MostChanges) break;
+        if (changes == CoachConst::FORMATION_CHANCE) break;
         if (!out->hurt || !CanGoOff(*out)) continue;
         BattlePlayer* in = FindBestFor(out->GetPositionId());
         if (!in) continue;
@@ -54,7 +56,8 @@ int SubstituteHelper::GetWeight(BattlePlayer& player) const {
 
 bool SubstituteHelper::CanGoOff(const BattlePlayer& player) const {
     if (player.state != BattlePlayerState::FIRST || player.EndBattleTime != BattleTime::TOTAL_TIME) return false;
-    return player.GetPositionId() != PositionId::GK || player.hurt || player.score < _rule.KeeperScore;
+    return player.GetPositionId() != PositionId::GK || player.hurt || _rule.KeeperScore == 0 ||
+           player.score < _rule.KeeperScore;
 }
 
 BattlePlayer* SubstituteHelper::FindBestFor(int positionId) const {

@@ -9,7 +9,7 @@ struct SubstituteRule {
     int From = BattleTime::FIRST_HALF_TIME, To = BattleTime::FIRST_HALF_TIME; // when: at half time
     bool HurtFirst = false; // injured men are replaced first, each by the best free man for the position
     bool ByCondition = false; // the bench is drawn from all free men, by their strength today
-    double KeeperScore = 0; // a healthy goalkeeper goes off only with a lower rating than this
+    double KeeperScore = 0; // with this rating a healthy goalkeeper stays on; 0: he changes like all others
 
     static const SubstituteRule Career, Coach, Versus;
 };
@@ -21,8 +21,6 @@ inline constexpr SubstituteRule SubstituteRule::Versus{.HurtFirst = true, .ByCon
 // The changes that a side makes during a match: at most three, from a bench of seven.
 class SubstituteHelper {
 public:
-    static constexpr int MostChanges = 3;
-
     static void CalculateSubstitutePlayer(BattleClubBase& club, int battleType, const SubstituteRule& rule);
 
 private:

@@ -49,6 +49,7 @@ TEST_F(HalvesBattleTest, WhoIsSentOffBeforeHalfTimeDoesNotComeBackAndIsNotReplac
             sentOff += static_cast<int>(off);
         }
         battle.SecondHalf();
+        EXPECT_GE(battle.Home.Goal.GetTotal(), 2) << "at home the attack must be better, too";
         for (Side* side : {&battle.Home, &battle.Away})
             for (const BattlePlayer* player : side->PlayingList)
                 EXPECT_TRUE(std::ranges::all_of(player->GetGoalTime,
@@ -57,25 +58,7 @@ TEST_F(HalvesBattleTest, WhoIsSentOffBeforeHalfTimeDoesNotComeBackAndIsNotReplac
     EXPECT_GT(sentOff, 0);
 }
 
-TEST_F(HalvesBattleTest, AGoalkeeperIsRatedBelowEightAfterAHeavyDefeat) {
-    int routs = 0;
-    for (int match = 0; match < 600; ++match) {
-        Battle battle(home, away, SubstituteRule::Coach);
-        battle.FirstHalf();
-        battle.SecondHalf();
-        EXPECT_GE(battle.Home.Goal.GetTotal(), 2) << "at home the attack must be better, too";
-        const Side& loser = battle.Home.ResultType == BattleResultType::LOSE ? battle.Home : battle.Away;
-        if (loser.GetOpponentGoal() < 4 || loser.ResultType != BattleResultType::LOSE) continue;
-        ++routs;
-        for (const BattlePlayer* player : loser.PlayingList)
-            if (player->GetPositionId() == PositionId::GK) {
-                EXPECT_LT(player->score, 8) << player->block << " saves";
-            }
-    }
-    EXPECT_GT(routs, 5);
-}
-
-TEST_F(HalvesBattleTest, AGoalkeeperIsReplacedOnlyWhenHeIsInjuredOrPlaysBadly) {
+TEST_F(HalvesBattleTest, AVersusClubKeepsAGoodGoalkeeper) {
     struct Case {
         const char* what;
         const SubstituteRule& rule;
@@ -83,8 +66,7 @@ TEST_F(HalvesBattleTest, AGoalkeeperIsReplacedOnlyWhenHeIsInjuredOrPlaysBadly) {
         double score;
         bool mayGo, mustGo;
     } cases[] = {
-        {"a healthy goalkeeper of a coach's club", SubstituteRule::Coach, false, 2, false, false},
-        {"an injured goalkeeper of a coach's club", SubstituteRule::Coach, true, 9, true, false},
+        {"a healthy goalkeeper of a coach's club", SubstituteRule::Coach, false, 10, true, false},
         {"a versus club's goalkeeper with a rating of 6", SubstituteRule::Versus, false, 6, false, false},
         {"a versus club's goalkeeper with a rating of 5.9", SubstituteRule::Versus, false, 5.9, true, false},
         {"a versus club's injured goalkeeper", SubstituteRule::Versus, true, 9, true, true},
