@@ -153,13 +153,7 @@ void FormationHelper::CalculateFirstPlayer() {
             replaced.emplace_back(position, num);
         else Fill(position, num, CandidatePositions(position, *_formationCfg));
     }
-    for (auto [position, num] : replaced) {
-        std::span<const int> others = GetReplacePosition(position);
-        std::vector<int> positions(others.begin(), others.end());
-        // The user competes for his own position too, or he would never play when it is short of men.
-        if (std::ranges::count(GetPositionPlayers(position), GetUserPlayer()) > 0) positions.push_back(position);
-        Fill(position, num, positions);
-    }
+    for (auto [position, num] : replaced) Fill(position, num, GetReplacePosition(position));
 }
 
 void FormationHelper::Fill(int position, int num, std::span<const int> positionList) {

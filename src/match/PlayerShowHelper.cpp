@@ -4,7 +4,6 @@
 #include "data/world/CareerPort.h"
 
 #include <algorithm>
-#include <numeric>
 #include <utility>
 
 namespace Kickvale {
@@ -37,19 +36,6 @@ PlayerShowHelper::PlayerShowHelper(std::vector<BattlePlayer*> playingList) : _pl
     }
 }
 
-// Moves the goal to a later minute when the side has already scored in this one.
-void PlayerShowHelper::Score(BattlePlayer& scorer, int from, int to) {
-    scorer.GetOneGoal(from, to);
-    int& minute = scorer.GetGoalTime.back();
-    auto goals = [&] {
-        auto ofMan = [&](int sum, const BattlePlayer* man) {
-            return sum + static_cast<int>(std::ranges::count(man->GetGoalTime, minute));
-        };
-        return std::accumulate(_playingList.begin(), _playingList.end(), 0, ofMan);
-    };
-    while (minute < to && goals() > 1) ++minute;
-}
-
 void PlayerShowHelper::CalculatePlayerGoal(int goal, int beginTime, int endTime) {
     for (int draw = 0; goal > 0; ++draw) {
         BattlePlayer* scorer = _goalRander.GetOne();
@@ -59,7 +45,7 @@ void PlayerShowHelper::CalculatePlayerGoal(int goal, int beginTime, int endTime)
         if (draw < CheckedDraws && !fits) continue;
         --goal;
         if (scorer)
-            Score(*scorer, std::max(scorer->BeginBattleTime, beginTime), std::min(scorer->EndBattleTime, endTime));
+            scorer->GetOneGoal(std::max(scorer->BeginBattleTime, beginTime), std::min(scorer->EndBattleTime, endTime));
         if (assister && assister != scorer) ++assister->assists;
         if (draw >= Draws) return;
     }

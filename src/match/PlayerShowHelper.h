@@ -31,8 +31,6 @@ public:
     int GetPlayerRankInClub(const BattlePlayer& player) const;
 
 private:
-    void Score(BattlePlayer& scorer, int from, int to);
-
     std::vector<BattlePlayer*> _playingList;
     XShakeBucket<BattlePlayer*> _goalRander, _assistsRander, _yellowCardRander, _hurtRander, _stealsStlsRander;
 };
