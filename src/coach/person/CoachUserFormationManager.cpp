@@ -34,8 +34,7 @@ int CoachUserFormationManager::GetLevel(int formationId) const {
 }
 
 int CoachUserFormationManager::GetMaxLevelFormation() const {
-    auto practice = [](const auto& formation) { return std::pair(formation.second.Level, formation.second.Cur); };
-    auto best = std::ranges::max_element(FormationDic, {}, practice);
+    auto best = std::ranges::max_element(FormationDic, {}, [](const auto& known) { return known.second.Level; });
     return best == FormationDic.end() ? 0 : best->first;
 }
 
@@ -52,11 +51,8 @@ void CoachUserFormationManager::SetFormationExpByLevel(int formationId, int leve
     if (LevelSteps* formation = Tavo::Find(FormationDic, formationId)) formation->Level = level;
 }
 
-// The first formation counts as the best known one, also when others have the same level.
 void CoachUserFormationManager::Regist(const Tavo::OrderedMap<int, int>& formationData) {
     for (const auto& [id, level] : formationData) SetFormationExpByLevel(id, level);
-    if (formationData.empty()) return;
-    if (LevelSteps* first = Tavo::Find(FormationDic, formationData.front().first)) first->Cur = 1;
 }
 
 // Keeps formations that the table no longer has. Raises levels below 1, with which some heirs began in older versions.
