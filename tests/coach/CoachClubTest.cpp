@@ -154,7 +154,8 @@ TEST_F(CoachClubTest, PricesFollowTheSeasonAndTheClub) {
     leagues.season.Add(StatisticsType::Score, club.Id, player.GetID(), 1600);
     club.AddResult(1, 0, BattleResultType::WIN);
     club.AddResult(1, 0, BattleResultType::WIN);
-    EXPECT_FLOAT_EQ(player.SeasonAvgScore(), 8);
+    player.UpdateAvgScore();
+    EXPECT_FLOAT_EQ(player.SeasonAvgScore, 8);
     EXPECT_EQ(player.GetSeasonShowText(), Lang::Get(LangID::SeasonAvgScoreExcellentText));
     EXPECT_NEAR(static_cast<double>(player.GetSystemMarketPrice()), (name + 0.3 + 0.4) * price * 0.9, 2);
     EXPECT_NEAR(static_cast<double>(player.GetCalculationTalkSuccessPrice()), (name + 0.5 + 0.4) * price, 2);
@@ -163,6 +164,17 @@ TEST_F(CoachClubTest, PricesFollowTheSeasonAndTheClub) {
         EXPECT_GT(asked, 0.899);
         EXPECT_LT(asked, 1.101);
     }
+}
+
+TEST_F(CoachClubTest, ARatingHoldsUntilTheNextSeasonsFirstMatch) {
+    CoachNPCPlayer& player = *Clubs()[5]->CoachNpcPlayers.front();
+    int id = player.GetID();
+    player.SeasonAvgScore = 7.5f;
+    player.Club->SeasonBegin();
+    player.UpdateAvgScore();
+    EXPECT_FLOAT_EQ(player.SeasonAvgScore, 7.5f);
+    Restart();
+    EXPECT_FLOAT_EQ(CoachPlayerManager::Instance().GetNpcPlayer(id)->SeasonAvgScore, 7.5f);
 }
 
 TEST_F(CoachClubTest, ALineUpIsRememberedAndGapsAreFilled) {

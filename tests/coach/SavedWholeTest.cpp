@@ -74,7 +74,7 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     Check<CoachTutorialSaveData>();
     Check<CoachGameEventSaveData>({"3", "5"}); // clubs and an event that exist
     Check<MarketManagerSaveData>({"1.0", "2.0"});
-    Check<CoachPlayerManagerSaveData>({"0.0", "1"});
+    Check<CoachPlayerManagerSaveData>({"0.0", "1", "2"});
     Check<CoachClubManagerSaveData>({"0.0"});
     // The results are in the files of the rounds.
     Check<CoachLeagueManagerSaveData>({"0.0", "0.4.0", "0.4.6", "1.0", "1.1", "1.3.6.1.0", "1.3.6.1.1", "1.3.6.2.1",

@@ -118,6 +118,7 @@ void CoachNPCPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
 
 void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerShow& show) {
     NpcPlayerBase::BattleSummary(battleType, resultType, show);
+    UpdateAvgScore();
     if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, PositionTypeOf(*this), show));
 }
 
@@ -137,17 +138,18 @@ int CoachNPCPlayer::GetTotalAbilityScore() const {
     return _positionAbilityScores[0];
 }
 
-float CoachNPCPlayer::SeasonAvgScore() const {
+void CoachNPCPlayer::UpdateAvgScore() {
     const SeasonStatisticsPort* leagues = SeasonStatisticsPort::Find();
     const BattleStatisticsHelper* season = Club && leagues ? leagues->GetSeasonStatistics(Club->LeagueId) : nullptr;
-    if (!season || Club->GetTotalBattleCount() == 0) return 0;
-    return static_cast<float>(season->GetPlayerCount(StatisticsType::Score, GetID())) /
-           static_cast<float>(Club->GetTotalBattleCount() * 100);
+    if (!season || Club->GetTotalBattleCount() == 0) return;
+    SeasonAvgScore = static_cast<float>(season->GetPlayerCount(StatisticsType::Score, GetID())) /
+                     static_cast<float>(Club->GetTotalBattleCount() * 100);
 }
 
 int CoachNPCPlayer::GetSeasonShowType() const {
-    float score = SeasonAvgScore();
-    return score < 6 ? SeasonAvgShowType::Mediocre : score < 8 ? SeasonAvgShowType::Good : SeasonAvgShowType::Excellent;
+    return SeasonAvgScore < 6   ? SeasonAvgShowType::Mediocre
+           : SeasonAvgScore < 8 ? SeasonAvgShowType::Good
+                                : SeasonAvgShowType::Excellent;
 }
 
 std::string CoachNPCPlayer::GetSeasonShowText() const {
@@ -156,7 +158,7 @@ std::string CoachNPCPlayer::GetSeasonShowText() const {
 }
 
 double CoachNPCPlayer::Value(double base) const {
-    return ((Club ? Club->GetPrestige() : 0) + base + double{SeasonAvgScore() / 20}) * Config.Price;
+    return ((Club ? Club->GetPrestige() : 0) + base + double{SeasonAvgScore / 20}) * Config.Price;
 }
 
 int64_t CoachNPCPlayer::GetSystemSellPrice() const { return ToInt<int64_t>(Value(0.3)); }

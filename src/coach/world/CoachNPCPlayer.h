@@ -52,8 +52,9 @@ public:
     int GetPositionAbilityScore(int positionId = 0) const override;
     int GetTotalAbilityScore() const;
 
-    // The average rating this season, over all league matches of the club; 0 before the first.
-    float SeasonAvgScore() const;
+    // The average rating this season, over all league matches of the club; before the first, that of last season.
+    float SeasonAvgScore = 0;
+    void UpdateAvgScore();
     int GetSeasonShowType() const; // SeasonAvgShowType
     std::string GetSeasonShowText() const;
     std::string GetPositionName() const;

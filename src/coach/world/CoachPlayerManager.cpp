@@ -40,14 +40,21 @@ bool CoachPlayerManager::LoadData() {
     }
     for (const CoachNpcPlayerSaveData& saved : save->Players)
         if (CoachNPCPlayer* player = GetNpcPlayer(saved.Id)) player->UnPack(saved);
+    for (const auto& [playerId, score] : save->SeasonAvgScores)
+        if (CoachNPCPlayer* player = GetNpcPlayer(playerId)) player->SeasonAvgScore = score;
+    for (CoachNPCPlayer& player : _players) player.UpdateAvgScore();
     return true;
 }
 
 // All others are always fit, so they are not saved.
 void CoachPlayerManager::Save() {
     CoachPlayerManagerSaveData save;
-    for (const CoachNPCPlayer& player : _players)
-        if (player.Club && player.Club->UserIn) save.Players.push_back(player.Pack());
+    for (const CoachNPCPlayer& player : _players) {
+        if (!player.Club) continue;
+        if (player.Club->UserIn) save.Players.push_back(player.Pack());
+        if (player.Club->GetTotalBattleCount() == 0 && player.SeasonAvgScore > 0)
+            save.SeasonAvgScores[player.GetID()] = player.SeasonAvgScore;
+    }
     save.PlayerClubDic = _playerClubDic;
     ILoadExtension::SaveData(save, true);
 }

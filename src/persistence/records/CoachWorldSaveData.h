@@ -55,9 +55,10 @@ struct CoachNpcPlayerSaveData {
 struct CoachPlayerManagerSaveData : SaveBase {
     std::vector<CoachNpcPlayerSaveData> Players; // of the coach's own club
     OrderedMap<int, int> PlayerClubDic;          // footballer → present club, for all who have changed clubs
+    OrderedMap<int, float> SeasonAvgScores;      // of last season, until his club has played a league match
 
     std::string GetFileName() const { return SaveFileName::PlayerManager; }
-    void Describe(auto& record) { record(0, Players)(1, PlayerClubDic); }
+    void Describe(auto& record) { record(0, Players)(1, PlayerClubDic)(2, SeasonAvgScores); }
 };
 
 struct CoachTimeSave : SaveBase {
