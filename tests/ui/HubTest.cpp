@@ -125,14 +125,6 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
             << "the hub must show the new date";
         ASSERT_TRUE(GoOnUntil(isAtTheHub)) << testing::PrintToString(reader.Texts());
     }
-
-    // Later somebody else has his place, and the hub says who.
-    ASSERT_TRUE(
-        GoOnUntil([&] { return isAtTheHub() && user.BattleManager->CurBattle && user.BattleManager->WasLeftOut(); }));
-    const BattlePlayer* rival = BattleMessageHelp::FindRival(*user.BattleManager->CurBattle->GetUserPlayer());
-    ASSERT_TRUE(rival);
-    std::string surname = rival->GetName().substr(rival->GetName().rfind(' ') + 1);
-    EXPECT_THAT(reader.Texts(), testing::Contains(testing::EndsWith(surname + " played")));
 }
 
 // A player knows the game when he says so, or when his footballer is an heir.

@@ -110,11 +110,10 @@ enum class LangID : int {
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
     LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
-    // What would help after a refusal, and why a footballer was left out.
+    // What would help after a refusal.
     DoorOpensOn = 5280, RiseNeedsRatings, RiseNeedsWins, RiseNeedsAverage, RiseNeedsMoreWins,
     RiseNeedsNewYear, RenewalNeedsMatches, RenewalNeedsWins, CallUpNeedsLevels, MoneyMissing,
-    CourseEndsOn, NotPlayRival, NotPlayFormation, RivalStronger, RivalWeaker,
-    TrustNeeded, StaminaNeeded, BanServed, InjuredFor, VersusBestPlayerLater,
+    CourseEndsOn, VersusBestPlayerLater = 5299,
 
     January = 5501, February, March, April, May, June, July, August, September, October, November, December,
     DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer, FootballerRiseTooEarly,

@@ -8,7 +8,6 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "match/BattleMessageHelp.h"
 #include "persistence/RecordManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/club/UserClubManager.h"
@@ -20,7 +19,6 @@
 #include "shell/GameManager.h"
 #include "ui/guide/NavigationBar.h"
 #include "ui/modes/SaveSlots.h"
-#include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
@@ -29,15 +27,6 @@ namespace {
 const ScreenEntry<MainUI> entry{ScreenIds::MainUI};
 
 const UserModel& Body() { return *User::Instance().Model; }
-
-// Who had the place of a footballer who was left out. Empty when there was no place for him, or no match in this turn.
-std::string RivalName() {
-    constexpr int Letters = 12; // there is room for
-    const PlayerBattle* match = User::Instance().BattleManager->CurBattle.get();
-    const BattlePlayer* own = match ? match->GetUserPlayer() : nullptr;
-    const BattlePlayer* rival = own ? BattleMessageHelp::FindRival(*own) : nullptr;
-    return rival ? FittingName(rival->GetName(), Letters) : std::string();
-}
 
 // No screen owns this routine, because the logout closes the hub.
 engine::Routine<> BeginNextLife(PlayerRebornData heir) {
@@ -50,9 +39,6 @@ engine::Routine<> BeginNextLife(PlayerRebornData heir) {
 MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     Listen(EventConfig::Injury, [this] {
         if (!IsBusy()) SetInjury();
-    });
-    Listen(EventConfig::RefreshMessage, [this] {
-        if (!IsBusy()) ShowWayBack(); // an extra training was accepted
     });
     Listen(EventConfig::AdvocateShow,
            [this] { advocateBtn.SetActive(AdvocateLogic::Status != AdvocateStatus::HasBattle); });
@@ -84,28 +70,7 @@ void MainUI::SetDate() {
     matchText.SetText(Lang::Count(LangID::PlayCount, ban));
     Set("isBanned", ban > 0);
     SetInjury();
-    ShowWayBack();
-}
-
-void MainUI::ShowWayBack() {
-    const User& user = User::Instance();
-    bool isDone = HasPlayedLastMatch(), isLeftOut = user.BattleManager->WasLeftOut() && !isDone;
-    Set("isDone", isDone);
-    Set("isLeftOut", isLeftOut);
-    int trust = user.ClubManager->ClubGoodFeeling;
-    bool isTrusted = !user.ClubManager->Club || isDone || trust > UserModel::GoodFeelingToPlay;
-    Set("lowTrust", isTrusted ? 0 : std::max(trust, 1));
-    Set("rival", isLeftOut ? RivalName() : "");
-    if (user.TrainManager->LosAngelesTrain.IsOpen()) {
-        Set("wayBack", "extraTraining");
-        wayBackBtn.OnClick([] { Open(ScreenIds::LosAngeles4amUI); });
-        return;
-    }
-    bool canTrain = user.TrainManager->HasChoice(), canLeave = user.ClubManager->CheckCanJobHopping() == 0;
-    Set("wayBack", canTrain ? "training" : canLeave ? "transfer" : "");
-    wayBackBtn.OnClick([page = canTrain ? ScreenIds::TrainUI : ScreenIds::UserUI] {
-        EventManager::Dispatch(NavigationBar::OpenPage, page);
-    });
+    Set("isDone", HasPlayedLastMatch());
 }
 
 void MainUI::SetInjury() {

@@ -13,7 +13,6 @@ private:
     void SetUser() override;
     void SetDate() override;
     void SetInjury();
-    void ShowWayBack(); // into the team, for a footballer who was left out
     void SetNextMatchInfo() override;
     void ShowWeek(const BattleMiniData* match) override;
     std::vector<float> Abilities() const override;
@@ -26,8 +25,7 @@ private:
     void OnReborn() override;
 
     Text injuryText{*this, "injuryText"}, matchText{*this, "matchText"};
-    Button treatBtn{*this, "treatBtn"}, wayBackBtn{*this, "wayBackBtn"}, advocateBtn{*this, "advocateBtn"},
-        wclRankBtn{*this, "wclRankBtn"};
+    Button treatBtn{*this, "treatBtn"}, advocateBtn{*this, "advocateBtn"}, wclRankBtn{*this, "wclRankBtn"};
 };
 
 } // namespace Kickvale

@@ -6,12 +6,7 @@ HubPage {
 
     property bool isHurt: false
     property bool isBanned: false
-    property bool isLeftOut: false // of the last match, though he was fit
-    property string rival          // who played in his place; empty when nobody did
-    property int lowTrust: 0       // the club's trust, when it is so low that he may be left out
     property bool isDone: false    // he has played the last match of his career
-    readonly property bool mayPlay: !isLeftOut && !lowTrust
-    property string wayBack        // what he can do about it: "extraTraining", "training", "transfer" or nothing
     property int napBelow: 0       // the stamina in percent below which he can take a free nap; 0 when none is left
 
     restNote: napBelow && !isDone ? qsTr("Free nap below %1%").arg(napBelow) : ""
@@ -57,22 +52,8 @@ HubPage {
                 visible: !root.isHurt && !root.isBanned
                 height: parent.height
                 spacing: 12
-                Icon { height: parent.height; name: root.isDone ? "wb_twilight" : root.mayPlay ? "check_circle" : "event_seat"; size: 32; color: root.mayPlay ? Theme.good : Theme.fair }
-                Column {
-                    anchors.verticalCenter: parent.verticalCenter
-                    Caption { width: Math.min(implicitWidth, 190); text: root.isDone ? qsTr("Career over") : root.lowTrust ? qsTr("May be left out") : root.isLeftOut ? qsTr("Was left out") : qsTr("Fit to play") }
-                    Caption { visible: root.lowTrust; width: 190; rank: "tiny"; text: qsTr("Trust: %1 of 100", "the club's trust").arg(root.lowTrust) }
-                    Caption { visible: root.isLeftOut && root.rival && !root.lowTrust; width: 190; rank: "tiny"; text: qsTr("%1 played").arg(root.rival) }
-                }
-            }
-            IconButton {
-                id: wayBackBtn
-                visible: root.isLeftOut && root.wayBack && !root.isHurt && !root.isBanned
-                anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
-                icon: ({ extraTraining: "alarm", training: "fitness_center", transfer: "swap_horiz" })[root.wayBack] || ""
-                label: root.wayBack === "extraTraining" ? qsTr("Four in the morning") : root.wayBack === "training" ? qsTr("Training") : qsTr("Profile")
-                color: Theme.gold
-                sound: "main_btn_switch"
+                Icon { height: parent.height; name: root.isDone ? "wb_twilight" : "check_circle"; size: 32; color: Theme.good }
+                Caption { height: parent.height; text: root.isDone ? qsTr("Career over") : qsTr("Fit to play") }
             }
             Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"; label: "Injured"; isNarrow: true; room: parent.width - (treatBtn.visible ? 84 : 0) }
             IconButton {

@@ -5,7 +5,7 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
-#include "match/BattleMessageHelp.h"
+#include "match/BattlePlayer.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
@@ -20,34 +20,15 @@ namespace Kickvale {
 
 namespace {
 
-// The figures behind the reason why the footballer did not play, and what would help.
-std::string HelpOf(const BattlePlayer& player) {
-    const User& user = User::Instance();
-    const UserModel& body = *user.Model;
-    switch (player.NotPlayReason) {
-    case Reason::NotPlayGoodFeeling:
-        return Lang::Get(LangID::TrustNeeded, {{"Trust", std::to_string(user.ClubManager->ClubGoodFeeling)},
-                                               {"Need", std::to_string(UserModel::GoodFeelingToPlay + 1)}});
-    case Reason::NotPlayBan: return Lang::Get(LangID::BanServed);
-    case Reason::NotPlayHurt: {
-        int64_t rest = std::max<int64_t>(body.InjuredEndTime - GameTime::NowTime, 0);
-        return rest > 0 ? Lang::Get(LangID::InjuredFor, {{"Time", TimeStamp::GetWeekString(rest)}}) : "";
-    }
-    case Reason::NotPlayHpNotEnough: {
-        int percent = (100 * body.GetBattleHPSpend() + user.GetMaxHP() - 1) / user.GetMaxHP();
-        return Lang::Get(LangID::StaminaNeeded, {{"Need", std::to_string(percent)}});
-    }
-    }
-    const BattlePlayer* rival = BattleMessageHelp::FindRival(player);
-    if (!rival) return {};
-    int his = rival->GetAtkAndDef(), yours = player.GetAtkAndDef();
-    if (yours > his) return Lang::Get(LangID::RivalWeaker);
-    return Lang::Get(LangID::RivalStronger, {{"Share", std::to_string(100 * yours / std::max(his, 1))}});
-}
-
-std::string ReasonOf(const BattlePlayer* player) {
+std::string WhyLeftOut(const BattlePlayer* player) {
     if (!player) return Lang::Get(LangID::NotPlay);
-    return StringUtil::Sentence(BattleMessageHelp::WhyLeftOut(*player)) + " " + HelpOf(*player);
+    switch (player->NotPlayReason) {
+    case Reason::NotPlayGoodFeeling: return Lang::Get(LangID::NotPlayGoodFeeling);
+    case Reason::NotPlayBan: return Lang::Get(LangID::NotPlayBan);
+    case Reason::NotPlayHurt: return Lang::Get(LangID::NotPlayHurt);
+    case Reason::NotPlayHpNotEnough: return Lang::Get(LangID::NotPlayHpNotEnough);
+    default: return Lang::Get(LangID::NotPlayCompete);
+    }
 }
 
 } // namespace
@@ -70,7 +51,7 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
     bonusText.SetActive(false);
-    benchText.SetText(isPlaying ? "" : ReasonOf(player));
+    benchText.SetText(isPlaying ? "" : WhyLeftOut(player));
     Set("isThere", isPlaying);
     Set("side", OwnClubBadge());
     portrait.SetPicture(ResPath::PORTRAIT, User::Instance().Model->Icon);
