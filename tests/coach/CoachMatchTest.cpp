@@ -6,7 +6,6 @@
 #include "coach/training/CoachUserTrainManager.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
-#include "data/common/Wordings.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
@@ -245,11 +244,11 @@ TEST_F(CoachMatchTest, LettersAboutAMatchFitItsScore) {
     struct Case {
         int result;
         BattleGoal own, theirs;
-        int difference; // that the letter speaks of
+        int goals; // that the letter speaks of: the winner's
     } cases[] = {
-        {BattleResultType::WIN, {.SecondHalfGoal = 4}, {.SecondHalfGoal = 3}, 1},
-        {BattleResultType::LOSE, {.SecondHalfGoal = 1}, {.SecondHalfGoal = 5}, 4},
-        {BattleResultType::WIN, {.SecondHalfGoal = 1, .ShootoutGoal = 5}, {.SecondHalfGoal = 2, .ShootoutGoal = 4}, 0},
+        {BattleResultType::WIN, {.SecondHalfGoal = 4}, {.SecondHalfGoal = 3}, 4},
+        {BattleResultType::LOSE, {.SecondHalfGoal = 1}, {.SecondHalfGoal = 5}, 5},
+        {BattleResultType::WIN, {.SecondHalfGoal = 1, .ShootoutGoal = 5}, {.SecondHalfGoal = 2, .ShootoutGoal = 4}, 1},
         {BattleResultType::DRAW, {.SecondHalfGoal = 2}, {.SecondHalfGoal = 2}, 2},
     };
     NextBattle(BattleType::LEAGUE);
@@ -261,7 +260,7 @@ TEST_F(CoachMatchTest, LettersAboutAMatchFitItsScore) {
         std::set<std::string> fitting;
         for (const BattleMessageConfig& row : ConfigList<BattleMessageConfigTable>())
             if (row.TriggerType == BattleMessageTriggerType::COACH_BATTLE_RESULT && row.BattleResultType == c.result &&
-                row.MinCount <= c.difference && c.difference <= row.MaxCount)
+                row.MinCount <= c.goals && c.goals <= row.MaxCount)
                 fitting.insert(
                     UserMessage::Make(0, row.Lang(), {{"club", own.Name()}, {"coach", own.GetCoachName()}}).Message);
         for (int i = 0; i < 30; ++i) {
@@ -437,11 +436,6 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     auto told = [] {
         return std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type) != Messages().end();
     };
-    auto advises = [](const UserMessage& letter) {
-        for (int i = 0; i <= UnrestAdviceWordings.count; ++i)
-            if (letter.Message.ends_with(Lang::Get(UnrestAdviceWordings.Get(i)))) return true;
-        return false;
-    };
     for (int match = 0; match < 38 && !told(); ++match) {
         EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::NONE);
         NextBattle(BattleType::LEAGUE);
@@ -452,7 +446,6 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     ASSERT_TRUE(told());
     const UserMessage& message = *std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type);
     EXPECT_EQ(coach().MessageManager->GetState(message), MessageState::INIT);
-    EXPECT_TRUE(advises(message));
     matches().DoLockerRoomRiot();
     EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::REMEDY);
     for (int match = 0; match < 3; ++match) {
@@ -463,11 +456,6 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
         EXPECT_TRUE(Match().GetUserClub()->LockerRoomRiotPlayerIdList.empty());
     }
     EXPECT_FALSE(matches().GetLockerRoomRiotBuff());
-
-    CoachBattleClub& own = *Match().GetUserClub();
-    own.LockerRoomRiotPlayerIdList = {own.PlayingList.front()};
-    ASSERT_TRUE(CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(own));
-    EXPECT_FALSE(advises(Messages().front())) << "he knows by now what helps";
 }
 
 TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {

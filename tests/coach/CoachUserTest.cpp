@@ -185,7 +185,7 @@ TEST_F(CoachUserTest, HisMessagesHaveTextsAndSurviveARestart) {
         {MessageType::BAN, [] { return CoachBattlePlayerBanMessage(true, "Bob,Tim"); }},
         {MessageType::BAN, [] { return CoachBattlePlayerBanMessage(false, "Bob,Tim"); }},
         {MessageType::INJURED, [] { return CoachBattlePlayerInjuredMessage("Ned", "Bob", GameTime::NowTime); }},
-        {MessageType::LOCKER_ROOM_RIOT, [] { return LockerRoomRiotMessage("Ned Cole", 1, true); }},
+        {MessageType::LOCKER_ROOM_RIOT, [] { return LockerRoomRiotMessage("Ned Cole", 1); }},
         {MessageType::COACH_FIRE, [] { return CoachFireMessage(); }},
         {MessageType::COACH_HP_NOT_ENOUGH, [] { return CoachHpNotEnoughMessage(); }},
         {MessageType::COACH_NOTHING_HAPPENED, [] { return CoachNothingHappenedMessage(3, 120); }},

@@ -45,11 +45,8 @@ UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names) {
     return UserMessage::Make(MessageType::BAN, isRed ? sentOff : YellowBanWordings.Draw(), {{"name", names}});
 }
 
-UserMessage LockerRoomRiotMessage(const std::string& names, int resultType, bool withAdvice) {
-    UserMessage message =
-        Draw(MessageType::LOCKER_ROOM_RIOT, Trigger::COACH_LOCKER_ROOM_RIOT, resultType, 1, {{"names", names}});
-    if (withAdvice) message.Message += " " + Lang::Get(UnrestAdviceWordings.Draw());
-    return message;
+UserMessage LockerRoomRiotMessage(const std::string& names, int resultType) {
+    return Draw(MessageType::LOCKER_ROOM_RIOT, Trigger::COACH_LOCKER_ROOM_RIOT, resultType, 1, {{"names", names}});
 }
 
 // The coach cannot do anything about it, so the message has no state.

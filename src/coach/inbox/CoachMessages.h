@@ -19,7 +19,7 @@ UserMessage CoachBattlePlayerHPLackMessage(const std::string& coachName, const s
 UserMessage CoachBattlePlayerYellowCardMessage(const std::string& coachName, const std::string& names, int resultType);
 UserMessage CoachBattlePlayerBanMessage(bool isRed, const std::string& names);
 UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const std::string& name, int64_t fitAgain);
-UserMessage LockerRoomRiotMessage(const std::string& names, int resultType, bool withAdvice);
+UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
 
 // The coach's work.
 UserMessage CoachFireMessage();

@@ -3,14 +3,11 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/turn/Calendar.h"
 #include "coach/inbox/CoachMessages.h"
-#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
-
-#include <cstdlib>
 
 namespace Kickvale {
 
@@ -28,12 +25,9 @@ std::string CoachBattleMessageHelpr::GetNames(const Names& nameList) {
     return Lang::Get(LangID::AndSoOn, {{"Names", StringUtil::List({nameList.begin(), nameList.begin() + Most})}});
 }
 
-// A shoot-out counts as level, also when the second leg itself was not.
 void CoachBattleMessageHelpr::MakeResultMessage(const CoachBattleClub& club, const CoachBattleClub& opponentClub) {
-    int own = club.Goal.GetBattleGoal(), theirs = opponentClub.Goal.GetBattleGoal();
-    bool hadShootout = club.Goal.ShootoutGoal + opponentClub.Goal.ShootoutGoal > 0;
-    int goals = club.ResultType == BattleResultType::DRAW ? own : hadShootout ? 0 : std::abs(own - theirs);
-    Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, goals));
+    const CoachBattleClub& scorers = club.ResultType == BattleResultType::LOSE ? opponentClub : club;
+    Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, scorers.Goal.GetBattleGoal()));
 }
 
 void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club) {
@@ -52,12 +46,9 @@ void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club
     if (!banned.empty()) Send(CoachBattlePlayerBanMessage(false, GetNames(banned)));
 }
 
-// A coach who talked to his men the last time needs no advice.
 bool CoachBattleMessageHelpr::MakeLockerRoomRiotPlayerMessage(const CoachBattleClub& club) {
-    using Riot = CoachUserBattleManager::RiotState;
     if (club.LockerRoomRiotPlayerIdList.empty()) return false;
-    bool knows = CoachUser::Instance().BattleManager->GetLockerRoomRiotState() == Riot::REMEDY;
-    Send(LockerRoomRiotMessage(club.LockerRoomRiotPlayerIdList.front()->GetName(), club.ResultType, !knows));
+    Send(LockerRoomRiotMessage(club.LockerRoomRiotPlayerIdList.front()->GetName(), club.ResultType));
     return true;
 }
 

@@ -20,7 +20,6 @@ constexpr Wordings TrainLevelUpWordings = {LangID::TrainLevelUpMessage, 5460, 9}
 constexpr Wordings TrainerGoneWordings = {LangID::StopPTMessage, 5305, 5};
 constexpr Wordings FormationUpgradeWordings = {LangID::FormationUpgrade, 5410, 5};
 constexpr Wordings YellowBanWordings = {LangID::CoachBanMessage2, 5415, 15};
-constexpr Wordings UnrestAdviceWordings = {LangID::UnrestAdvice, 5471, 2};
 constexpr Wordings UnrestSettledWordings = {LangID::LockerRoomRiotResultMessage, 5479, 4};
 constexpr Wordings TalkHeldWordings = {LangID::CollectiveTalkResultMessage, 5483, 2};
 constexpr Wordings NewPlayerWordings = {LangID::NewPlayerComeMessage, 5485, 2};

@@ -142,7 +142,6 @@ enum class LangID : int {
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
     RivalCount = 5449, TargetMissed, ContractEndsOn, OffersOver,
-    UnrestAdvice = 5470, // for a coach who did not talk to his men the last time
     // What the board says about the target in January, its warning a month earlier, and advice for coaches in autumn.
     CoachReview = 5491, CoachReviewAhead, CoachWeakestMan, CoachRiseIsLikely, CoachWindowOpen, ContractEndsNow,
 
