@@ -1,6 +1,5 @@
 #include "match/CoachBattlePropertyLogic.h"
 
-#include "data/common/XShake.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 
@@ -50,22 +49,6 @@ bool CoachBattlePropertyLogic::CheckRestictTacticsForTactics(int myTacticsId, in
 bool CoachBattlePropertyLogic::Outwits(int myTacticsId, int myFormationId, int opponentTacticsId) {
     return CheckFormationForTactics(myTacticsId, myFormationId) &&
            !CheckRestictTacticsForTactics(opponentTacticsId, myTacticsId);
-}
-
-int CoachBattlePropertyLogic::GetSuitableTactics(int usualTacticsId, int formationId) {
-    if (CheckFormationForTactics(usualTacticsId, formationId)) return usualTacticsId;
-    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
-        if (CheckFormationForTactics(row.id, formationId)) return row.id;
-    return usualTacticsId;
-}
-
-int CoachBattlePropertyLogic::DrawTactics(int usualTacticsId, int formationId) {
-    constexpr int Usual = 75; // percent
-    if (XShake::PercentageResult(Usual)) return usualTacticsId;
-    XShakeBucket<int> others;
-    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
-        if (row.id != usualTacticsId && CheckFormationForTactics(row.id, formationId)) others.AddItem(1, row.id);
-    return others.GetCount() > 0 ? others.GetOne() : usualTacticsId;
 }
 
 } // namespace Kickvale

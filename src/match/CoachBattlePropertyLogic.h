@@ -22,13 +22,6 @@ public:
 
     // Whether a tactic cancels the effect of the opponent's tactic, and suits its own side's formation.
     static bool Outwits(int myTacticsId, int myFormationId, int opponentTacticsId);
-
-    // The usual tactic if it suits the formation, otherwise the first one that does.
-    static int GetSuitableTactics(int usualTacticsId, int formationId);
-
-    // Draws the tactic of a coach whom the computer plays: in three matches of four his usual one, otherwise any that
-    // suits his formation.
-    static int DrawTactics(int usualTacticsId, int formationId);
 };
 
 } // namespace Kickvale

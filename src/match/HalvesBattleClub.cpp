@@ -57,7 +57,7 @@ void HalvesBattleClub::CountFigures(int scored) {
     BallControl += ToInt((1 + GetTacticsAddRatio(Property::BALL_CONTROL)) * static_cast<float>(control));
     int shots = 0;
     for (const BattlePlayer* player : PlayingList)
-        if (player->GetPositionId() <= PositionId::RW) // a forward
+        if (Shoots(*player))
             shots +=
                 player->GetAbilityLevel(AbilityId::SHOOT) * std::min(player->GetBattleTime(), WholeMatch) / WholeMatch;
     int goals = Goal.GetBattleGoal();

@@ -40,6 +40,9 @@ public:
 protected:
     HalvesBattleClub& Opponent() const { return *_opponent; }
 
+    // Whether this man's shooting counts for the side's shots.
+    virtual bool Shoots(const BattlePlayer& player) const { return player.GetPositionId() <= PositionId::RW; }
+
 private:
     friend class HalvesBattle;
 

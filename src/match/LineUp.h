@@ -18,14 +18,8 @@ struct LineUpMan {
     bool hasStarted = true;                // false: counts as a change while on the pitch
 };
 
-// A footballer and the position he plays. StrengthOf adds up a side and divides by eleven; `isFresh` leaves out
-// stamina, injuries and form.
-struct ManInPlace {
-    const IPlayer* player;
-    int position;
-    bool isFresh = false;
-};
-int StrengthOf(const std::vector<ManInPlace>& side);
+// Adds up the men of a side, each in his slot's position, and divides by eleven. `areFresh` leaves out stamina, injuries
+// and form.
 int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find,
                bool areFresh = false);
 
@@ -35,21 +29,6 @@ class LineUp {
 public:
     // Fills the slots of a formation with these men only.
     using Draft = std::function<FormationSlots(int formationId, const std::vector<int>& men)>;
-
-    // What a footballer is worth in a position today.
-    using Worth = std::function<int(int playerId, int position)>;
-
-    static Draft BestBy(Worth worth); // chooses the eleven that is worth most in total
-
-    // How well a footballer knows a position. 0 when a whole line lies between it and his own position, or when only
-    // one of the two is the goal.
-    static constexpr int MostFamiliarity = 10;
-    static int FamiliarityOf(const IPlayer& man, int position);
-
-    // What a footballer counts for in a position. In a single gap, knowing the position counts as much as Strength; in
-    // a whole eleven it only decides between equals.
-    static int WorthInGap(double today, int familiarity);
-    static int WorthInEleven(double today, int familiarity, bool isFit = true);
 
     static constexpr int AnyNumber = -1; // changes have no limit before the match
 
@@ -73,25 +52,17 @@ public:
 
     void Remove(int playerId); // the footballer has left the squad
 
-    // Takes out injured and banned footballers and fills all gaps from the bench. Nobody else moves.
-    void ReplaceAbsent(const Worth& worth);
-
     // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch.
-    void SetFormation(int formationId) { SetFormation(formationId, _draft); }
-    void SetBest(const Worth& worth) { SetFormation(_formationId, BestBy(worth)); }
+    void SetFormation(int formationId);
 
     // Moves a footballer from the bench or another slot to this one. The one who stood there takes the old place.
     LineUpRefusal Check(int playerId, int slot) const;
     LineUpRefusal Move(int playerId, int slot);
 
-    // Replaces those of `men` who are on by better footballers from the bench. Returns the number of changes.
-    int ReplaceByBetter(const std::vector<int>& men, const Worth& worth);
-
     // Whether the half can begin.
     LineUpRefusal Check() const;
 
 private:
-    void SetFormation(int formationId, const Draft& draft);
     const LineUpMan* Find(int playerId) const;
     bool IsOnPitch(int playerId) const; // false for a man who was sent off
     std::vector<int> GetEmptySlots() const;

@@ -190,13 +190,16 @@ TEST_F(CoachClubTest, ALineUpIsRememberedAndGapsAreFilled) {
     EXPECT_EQ(loaded.GetLastBattleFormation(), Formation);
     EXPECT_EQ(loaded.GetLastFormationPlayers(), slots);
 
+    auto man = [](int id) { return CoachPlayerManager::Instance().GetNpcPlayer(id); };
     int out = slots[2];
-    CoachPlayerManager::Instance().GetNpcPlayer(out)->SetHurt();
+    man(out)->SetHurt();
     CoachClub::Slots next = loaded.GetLastFormationPlayers();
-    EXPECT_NE(next[2], out);
-    EXPECT_NE(next[2], 0);
-    next[2] = out;
+    int in = std::exchange(next[2], out);
+    ASSERT_NE(in, out);
+    EXPECT_EQ(man(in)->GetPositionType(), PlayerPositionType::BACK_FIELD) << "a back must be replaced by a back";
     EXPECT_EQ(next, slots) << "only the injured footballer may be replaced";
+    man(in)->DelHP(CoachConst::NPC_FULL_HP);
+    EXPECT_EQ(loaded.GetLastFormationPlayers()[2], in) << "stamina must not count";
 }
 
 } // namespace

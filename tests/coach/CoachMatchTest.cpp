@@ -143,26 +143,17 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
     }
 }
 
-// The coach has looked at the opponent's line-up, set his own, and left the screen.
-TEST_F(CoachMatchTest, BeforeKickOffBothTeamSheetsSurviveTheEndOfTheProgram) {
+TEST_F(CoachMatchTest, BeforeKickOffHisLineUpSurvivesTheEndOfTheProgram) {
     constexpr int Formation = 5, Tactic = 4;
     NextBattle(BattleType::LEAGUE);
-    auto opponent = [] {
-        CoachBattleClub& side = *Match().GetOpponentClub(coach().GetClubId());
-        return std::tuple(side.FormationId, side.TacticsId, Match().GetLineUp(side.Id()).GetSlots());
-    };
-    for (int i = 0; i < 3; ++i) {
-        CoachClub& club = *coach().GetClub();
-        FormationSlots own = club.GetFormationById(Formation);
-        auto theirs = opponent();
-        matches().SetCurBattleFormation(club.Id, Formation, Tactic, own);
-        engine::Step(0);
-        Kill();
-        ASSERT_TRUE(matches().IsWaiting());
-        EXPECT_EQ(opponent(), theirs);
-        EXPECT_EQ(std::pair(matches().LastFormationId, matches().LastTacticId), std::pair(Formation, Tactic));
-        EXPECT_EQ(coach().GetClub()->GetLastFormationPlayers(), own);
-    }
+    CoachClub& club = *coach().GetClub();
+    FormationSlots own = club.GetFormationById(Formation);
+    matches().SetCurBattleFormation(club.Id, Formation, Tactic, own);
+    engine::Step(0);
+    Kill();
+    ASSERT_TRUE(matches().IsWaiting());
+    EXPECT_EQ(std::pair(matches().LastFormationId, matches().LastTacticId), std::pair(Formation, Tactic));
+    EXPECT_EQ(coach().GetClub()->GetLastFormationPlayers(), own);
 }
 
 TEST_F(CoachMatchTest, OnlyALevelTieHasExtraTimeAndPenalties) {
@@ -287,9 +278,6 @@ TEST_F(CoachMatchTest, HisMatchWaitsForHimUnlessHeLeavesHisClub) {
     int id = Match().BattleID;
     ASSERT_TRUE(calendar().GetUserNextBattleInfo());
     EXPECT_EQ(calendar().GetUserNextBattleInfo()->BattleID, id);
-    const CoachBattle* battle = &Match();
-    Next();
-    EXPECT_EQ(&Match(), battle);
     coach().ClubManager->Transfers.SellPlayer(coach().GetClub()->CoachNpcPlayers.back()->GetID(), 1);
     Next();
     EXPECT_EQ(std::pair(Match().BattleID, GameTime::NowTime), std::pair(id, day));
@@ -305,42 +293,18 @@ TEST_F(CoachMatchTest, HisMatchWaitsForHimUnlessHeLeavesHisClub) {
     EXPECT_GT(GameTime::NowTime, day);
 }
 
-TEST_F(CoachMatchTest, TheOpponentPlaysWithTheLineUpThatTheCoachHasSeen) {
+TEST_F(CoachMatchTest, AnOpponentPlaysTheTacticThatItsCardShows) {
     for (int i = 0; i < 5; ++i) {
         NextBattle(BattleType::LEAGUE);
         CoachBattleClub& opponent = *Match().GetOpponentClub(coach().GetClubId());
-        CoachClubBattleInfoProperties card(opponent);
-        int strength = opponent.GetStrength();
-        FirstHalf();
+        CoachClubBattleInfoProperties card(opponent.Club);
         ASSERT_TRUE(card.superStar);
-        EXPECT_THAT(opponent.PlayingList, testing::Contains(opponent.GetPlayer(card.superStar->GetID())));
-        EXPECT_EQ(opponent.FormationId, card.defaultFormationId);
-        int coachsPart = opponent.GetCoachsPart(strength, opponent.FormationId, opponent.GetTacticsId(),
-                                                Match().GetUserClub()->GetTacticsId());
-        EXPECT_EQ(opponent.StrengthInAll, strength + coachsPart);
-        EXPECT_GT(coachsPart, 0);
+        for (const CoachNPCPlayer* player : opponent.Club.CoachNpcPlayers)
+            EXPECT_LE(player->GetPositionAbilityScore(), card.superStar->GetPositionAbilityScore());
+        EXPECT_EQ(card.defaultFormationId, opponent.Club.GetConfig()->Formations.front());
+        FirstHalf();
+        EXPECT_EQ(opponent.GetTacticsId(), card.tacticsId);
     }
-}
-
-// The coach can guess an opponent's tactic, but not be sure of it.
-TEST_F(CoachMatchTest, AnOpponentMostlyKeepsItsRecentTactic) {
-    CoachClub &home = *Clubs()[1], &away = *Clubs()[2];
-    const int usual = home.GetConfig()->TacticsId;
-    EXPECT_EQ(home.GetRecentTactics(), std::vector{usual}) << "before its first match a club uses its usual tactic";
-    int same = 0;
-    constexpr int Matches = 200;
-    for (int i = 0; i < Matches; ++i) {
-        CoachBattle battle({.LeagueId = 1011, .Home = &home, .Away = &away});
-        battle.BeginBattle();
-        same += battle.HomeClub.GetTacticsId() == usual;
-        EXPECT_EQ(home.GetRecentTactics().front(), battle.HomeClub.GetTacticsId());
-    }
-    EXPECT_EQ(home.GetRecentTactics().size(), 5u);
-    EXPECT_GT(same, Matches / 2);
-    EXPECT_LT(same, Matches * 9 / 10);
-    CoachClub loaded(home.Id);
-    loaded.LoadData(home.PackData());
-    EXPECT_EQ(loaded.GetRecentTactics(), home.GetRecentTactics());
 }
 
 TEST_F(CoachMatchTest, TacticsSuitFormationsAndBeatEachOther) {
@@ -374,31 +338,25 @@ TEST_F(CoachMatchTest, ATacticsTrainerImprovesTactics) {
     EXPECT_EQ(ratio(opponent), theirs);
 }
 
-TEST_F(CoachMatchTest, ACoachIsRatedHigherForTheSameResultWithTheWeakerSide) {
-    constexpr int Top = 1, Bottom = 20;
+TEST_F(CoachMatchTest, ACoachIsRatedByTheScoreAndByTheOpponentsPlace) {
+    struct Case {
+        int own, theirs, place, theirPlace;
+        double rating;
+    } cases[] = {{1, 0, 8, 8, 80}, {0, 0, 8, 8, 55}, {0, 1, 8, 8, 30}, {0, 1, 20, 2, 75}, {0, 1, 2, 20, 0}};
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
-    // By result, own rank and the opponent's, in matches with at most one goal between them
-    std::map<std::array<int, 3>, double> ratings;
-    first.DrawCount = second.DrawCount = 5;
-    for (int i = 0; i < 2000; ++i) {
-        first.LastRank = i % 2 ? Top : Bottom;
-        second.LastRank = i % 2 ? Bottom : Top;
-        CoachBattle battle({.LeagueId = 1011, .Home = &first, .Away = &second});
-        battle.BeginBattle();
-        if (std::abs(battle.HomeGoalTotal() - battle.AwayGoalTotal()) > 1) continue;
-        for (const CoachBattleClub* side : {&battle.HomeClub, &battle.AwayClub})
-            ratings[{side->ResultType, side->Club.LastRank, side->Opponent().Club.LastRank}] = side->Coach.Score;
+    for (const Case& c : cases) {
+        first.LastRank = c.place;
+        second.LastRank = c.theirPlace;
+        bool isFound = false;
+        for (int i = 0; i < 2000 && !isFound; ++i) {
+            CoachBattle battle({.LeagueId = 1011, .Home = &first, .Away = &second});
+            battle.BeginBattle();
+            isFound = std::pair(battle.HomeGoalTotal(), battle.AwayGoalTotal()) == std::pair(c.own, c.theirs);
+            if (!isFound) continue;
+            EXPECT_DOUBLE_EQ(battle.HomeClub.Coach.Score, std::sqrt(c.rating));
+        }
+        EXPECT_TRUE(isFound) << c.own << ":" << c.theirs;
     }
-    auto rating = [&](int result, int place) { return ratings.at({result, place, Top + Bottom - place}); };
-    EXPECT_GT(rating(1, Bottom), rating(1, Top));
-    EXPECT_GT(rating(0, Bottom), rating(0, Top));
-    EXPECT_GT(rating(-1, Bottom), rating(-1, Top));
-    EXPECT_GT(rating(1, Top), rating(-1, Bottom) + 2);
-
-    first.DrawCount = 1;
-    CoachBattle early({.LeagueId = 1011, .Home = &first, .Away = &second});
-    early.BeginBattle();
-    EXPECT_EQ(early.HomeClub.PlacesBelowOpponent, 0) << "after one round the ranks must not count yet";
 }
 
 TEST_F(CoachMatchTest, TheHistoryCountsWinsByClubAndSeason) {

@@ -1,7 +1,5 @@
 #include "tests/coach/CoachCareerTest.h"
 
-#include "match/Assignment.h"
-
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
@@ -59,13 +57,10 @@ TEST_F(CoachLineUpTest, BeforeTheMatchAnyFitManMayPlayAnywhere) {
     EXPECT_EQ(sheet.Move(bench[6], 2), Refusal::Banned);
     EXPECT_EQ(sheet.GetSlots(), before.GetSlots());
 
-    int star = sheet.GetPlayer(9);
-    Man(star).DelHP(CoachConst::NPC_FULL_HP);
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) {
         sheet.SetFormation(formation.id);
         EXPECT_EQ(sheet.GetSlots().size(), 11u) << formation.id;
         EXPECT_EQ(sheet.Check(), Refusal::None) << formation.id;
-        EXPECT_EQ(sheet.GetSlot(star), 0) << "an exhausted footballer must not be chosen";
     }
 }
 
@@ -87,111 +82,27 @@ TEST_F(CoachLineUpTest, AtHalfTimeThreeMenMayBeChanged) {
     EXPECT_THAT(Team(), UnorderedElementsAreArray(team)) << "another formation must keep the same eleven";
 }
 
-TEST_F(CoachLineUpTest, TiredMenAreReplacedByBetterOnes) {
-    auto worth = [this](int id, int position) {
-        return int(float(Man(id).GetPositionAbilityScore(position)) * Man(id).GetPropertyRatio());
-    };
-    PlayFirstHalf();
-    std::vector<int> weary{sheet.GetPlayer(2), sheet.GetPlayer(5), sheet.GetPlayer(7), sheet.GetPlayer(8)};
-    EXPECT_EQ(LineUp(sheet).ReplaceByBetter({}, worth), 0);
-    for (int id : weary) Man(id).DelHP(CoachConst::NPC_FULL_HP);
-    int resting = sheet.GetBench().front(), rival = sheet.GetPlayer(3);
-    Man(resting).DelHP(CoachConst::NPC_FULL_HP);
-    EXPECT_EQ(sheet.ReplaceByBetter(weary, worth), 3) << "only three changes are allowed";
-    EXPECT_EQ(std::ranges::count_if(weary, [&](int id) { return sheet.GetSlot(id) != 0; }), 1);
-    EXPECT_EQ(sheet.GetSlot(resting), 0) << "an exhausted substitute must stay on the bench";
-    EXPECT_EQ(sheet.GetPlayer(3), rival);
-    Man(rival).DelHP(CoachConst::NPC_FULL_HP);
-    for (int id : weary) Man(id).AddHP(CoachConst::NPC_FULL_HP / 2.0, false);
-    EXPECT_EQ(sheet.ReplaceByBetter({rival}, worth), 0) << "a footballer who was replaced must not come back";
-}
-
-TEST(AssignmentTest, ChoosesThePlacesWithTheHighestSum) {
-    using Places = std::vector<int>;
-    EXPECT_EQ(Assign({{63, 65, 0}, {62, 72, 66}, {58, 0, 68}}), (Places{0, 1, 2}));
-    EXPECT_EQ(Assign({{9, 8, 0}, {8, 0, 7}, {0, 7, 5}}), (Places{0, 2, 1}));
-    EXPECT_EQ(Assign({{5, 4}, {9, 9}, {7, 1}}), (Places{-1, 1, 0}));
-    EXPECT_EQ(Assign({{1, 2, 3, 4}}), Places{3});
-    EXPECT_EQ(Assign({}), Places{});
-}
-
-TEST_F(CoachLineUpTest, NoMoveImprovesTheBestEleven) {
-    auto worth = [this](int id, int position) { return Man(id).GetPositionAbilityScore(position); };
-    auto total = [&](const LineUp& side) {
-        int sum = 0;
-        for (auto [slot, id] : side.GetSlots()) sum += worth(id, side.GetPosition(slot));
-        return sum;
-    };
-    std::vector<int> bench = sheet.GetBench();
-    sheet.Move(sheet.GetPlayer(2), 11);
-    sheet.Move(bench.back(), 1); // a field player becomes the goalkeeper
-    sheet.SetBest(worth);
-    EXPECT_EQ(sheet.Check(), Refusal::None);
-    int most = total(sheet);
-    std::vector<int> squad = Team();
-    std::ranges::copy(sheet.GetBench(), std::back_inserter(squad));
-    for (int id : squad) {
+TEST_F(CoachLineUpTest, EachPlaceGetsTheBestManOfItsLine) {
+    for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) {
+        sheet.SetFormation(formation.id);
+        std::vector<int> later = Team();
+        std::ranges::copy(sheet.GetBench(), std::back_inserter(later));
         for (int slot = 1; slot <= 11; ++slot) {
-            LineUp other = sheet;
-            if (other.Move(id, slot) != Refusal::None) continue;
-            EXPECT_LE(total(other), most) << id << " at " << slot;
+            int id = sheet.GetPlayer(slot), position = sheet.GetPosition(slot);
+            std::erase(later, id);
+            auto rank = [&](int man) {
+                return std::pair(Man(man).GetPositionType() == LineOf(position),
+                                 Man(man).GetPositionAbilityScore(position));
+            };
+            for (int other : later) EXPECT_LE(rank(other), rank(id)) << formation.id << ", slot " << slot;
         }
     }
 }
 
-TEST_F(CoachLineUpTest, TheFirstElevenIsTheBestAndTheCoachsOwnElevenIsKept) {
-    auto worth = [this](int id, int position) {
-        double today = Man(id).GetPositionAbilityScore(position) * double{Man(id).GetMatchRatio()};
-        return LineUp::WorthInEleven(today, LineUp::FamiliarityOf(Man(id), position));
-    };
-    auto total = [&](const LineUp& side) {
-        int sum = 0;
-        for (auto [slot, id] : side.GetSlots()) sum += worth(id, side.GetPosition(slot));
-        return sum;
-    };
-    int first = sheet.GetFormationId();
-    for (int formation : {first, 2, 5}) {
-        if (formation != first) sheet.SetFormation(formation);
-        LineUp best = sheet;
-        best.SetBest(worth);
-        EXPECT_EQ(total(sheet), total(best)) << formation;
-        for (auto [slot, id] : sheet.GetSlots())
-            EXPECT_LE(std::abs(LineOf(Man(id).GetPositionId()) - LineOf(sheet.GetPosition(slot))), 1)
-                << "somebody plays too far from his own position in formation " << formation;
-    }
-
+TEST_F(CoachLineUpTest, TheCoachsOwnElevenIsKept) {
     sheet.Move(sheet.GetPlayer(2), 11);
     matches().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
     EXPECT_EQ(Match().GetLineUp(club.Id).GetSlots(), sheet.GetSlots());
-}
-
-// Also when a midfielder on the bench would be a little better in that position.
-TEST_F(CoachLineUpTest, AMissingBackIsReplacedByABackAndNobodyElseMoves) {
-    matches().SetCurBattleFormation(club.Id, sheet.GetFormationId(), 1, sheet.GetSlots());
-    for (int place : {2, 3, 4, 5}) {
-        CoachNPCPlayer& back = Man(sheet.GetPlayer(place));
-        back.InjuredType = InjuryType::SLIGHT_INJURY;
-        LineUp later = Match().GetLineUp(club.Id);
-        back.InjuredType = InjuryType::NORMAL;
-        for (auto [slot, id] : sheet.GetSlots()) EXPECT_EQ(later.GetPlayer(slot) == id, slot != place) << slot;
-        EXPECT_EQ(LineOf(Man(later.GetPlayer(place)).GetPositionId()), PlayerPositionType::BACK_FIELD) << place;
-    }
-}
-
-// A half costs ten points of stamina. A footballer with fifty or less is tired.
-TEST_F(CoachLineUpTest, AManWhoWillTireInTheMatchCountsForLess) {
-    CoachNPCPlayer& man = Man(sheet.GetPlayer(11));
-    struct Case {
-        int stamina;
-        bool tires;
-        float share;
-    };
-    for (auto [stamina, tires, share] : {Case{61, false, 1}, {60, true, 0.8f}, {51, true, 0.8f}, {50, false, 0.6f}}) {
-        man.ClearStatus();
-        man.DelHP(man.HP() - stamina);
-        EXPECT_EQ(man.TiresInMatch(), tires) << stamina;
-        EXPECT_FLOAT_EQ(man.GetMatchRatio(), share) << stamina;
-    }
 }
 
 TEST_F(CoachLineUpTest, ASentOffManIsNotReplacedAndTheGoalIsNeverEmpty) {

@@ -24,13 +24,13 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CLCourseRoundBattleMiniSaveData, 7); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
     CHECK(CLGroupStageSaveData, 3); CHECK(CLSeasonSaveData, 9); CHECK(ChampionsLeagueSaveData, 4);
     CHECK(ClubManagerSaveData, 1); CHECK(ClubSaveData, 12); CHECK(CoachAbilityManagerSave, 1);
-    CHECK(CoachHalfTimePlayerSaveData, 4); CHECK(CoachHalfTimeSideSaveData, 10); CHECK(CoachHalfTimeSaveData, 3);
+    CHECK(CoachHalfTimePlayerSaveData, 4); CHECK(CoachHalfTimeSideSaveData, 9); CHECK(CoachHalfTimeSaveData, 3);
     CHECK(CoachAbilitySaveData, 2); CHECK(CoachBattleCoachSaveData, 2); CHECK(CoachBattleMiniSaveData, 12);
     CHECK(CoachBattlePlayerSaveData, 10); CHECK(CoachCLEliminationStageBattlesSaveAllData, 2);
     CHECK(CoachCLEliminationStageBattlesSaveData, 3); CHECK(CoachCLEliminationStageSaveData, 3);
     CHECK(CoachCLGroupStageBattlesSaveAllData, 2); CHECK(CoachCLGroupStageBattlesSaveData, 3);
     CHECK(CoachCLGroupStageSaveData, 3); CHECK(CoachCLSeasonSaveData, 8); CHECK(CoachChampionsLeagueSaveData, 4);
-    CHECK(CoachClubManagerSaveData, 1); CHECK(CoachClubSaveData, 28); CHECK(CoachCreateSave, 9);
+    CHECK(CoachClubManagerSaveData, 1); CHECK(CoachClubSaveData, 27); CHECK(CoachCreateSave, 9);
     CHECK(CoachFormationManagerSave, 1); CHECK(CoachFormationSaveData, 2); CHECK(CoachGameEventSaveData, 6);
     CHECK(CoachLeagueBattlesSaveAllData, 2); CHECK(CoachLeagueBattlesSaveData, 3); CHECK(CoachLeagueManagerSaveData, 2);
     CHECK(CoachLeagueSaveData, 5); CHECK(CoachNpcPlayerSaveData, 7); CHECK(CoachPlayerManagerSaveData, 3);

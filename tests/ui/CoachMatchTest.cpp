@@ -1,6 +1,5 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
-#include "tests/ui/BestEleven.h"
 
 #include "career/person/InheritLogic.h"
 #include "career/tutorial/TutorialManager.h"
@@ -16,7 +15,6 @@
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
-#include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/UIController.h"
 
 #include <QKeyEvent>
@@ -24,15 +22,12 @@
 
 using namespace Kickvale;
 using testing::Contains;
-using testing::Not;
 
 namespace {
 
 // A new coach with a club, on the day of his first match.
 class CoachMatchUITest : public StageTest {
 protected:
-    static constexpr int ClashesWithFirstTactic = 7; // a formation
-
     CoachMatchUITest() {
         GameTables::LoadAll();
         engine::Clock::SetByHand(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version) * 1000);
@@ -41,7 +36,7 @@ protected:
         UIController::Instance();
         NewCoach coach{.name = "Ned Cole", .icon = "101", .position = PositionId::FW, .country = 101, .money = 50'000};
         coach.abilityData = InheritLogic::NewCoachAbility();
-        coach.formationData = {{ClashesWithFirstTactic, 2}, {1, 2}};
+        coach.formationData = {{1, 2}};
         engine::RunToEnd(GameManager::Instance().RegistCoach(coach));
         for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd})
             TutorialManager::Instance().Save(step); // ends the tutorial
@@ -77,57 +72,25 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-// With random stamina and form, for both sides of a match.
-TEST_F(CoachMatchUITest, TheFirstElevenIsTheBestAndTheBestElevenHasNoBetterMove) {
-    EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("Best eleven")));
-    EXPECT_THAT(reader.Buttons(), testing::Not(Contains(testing::StartsWith("Best eleven"))))
-        << "the best eleven plays already";
-    CoachBattle& battle = *Matches().CurBattle;
-    for (int seed = 0; seed < 10; ++seed)
-        for (CoachBattleClub* side : {&battle.HomeClub, &battle.AwayClub}) {
-            SCOPED_TRACE(side->Name() + " " + std::to_string(seed));
-            const CoachClub& club = side->Club;
-            for (CoachNPCPlayer* man : club.CoachNpcPlayers) {
-                man->ClearStatus();
-                man->DelHP(engine::Random::Range(0, 170));
-                man->ChangeStatus(engine::Random::Range(-2, 3));
-            }
-            auto card = [&](int id, int position) {
-                const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
-                FootballerCard card = CardOf(man, position);
-                card.scoreToday = card.score * double{man.GetMatchRatio()};
-                return card;
-            };
-            LineUpSheet sheet{.lineUp = battle.GetLineUp(club.Id), .card = card};
-            sheet.lineUp.SetFormation(1 + seed);
-            EXPECT_EQ(sheet.BestToday().GetSlots(), sheet.lineUp.GetSlots());
-            ExpectNoBetterMoveAfterChanges(sheet);
-        }
-}
-
-// The coach has once left out his best men, and the game remembers that line-up.
-TEST_F(CoachMatchUITest, EnterBringsTheBestElevenBackBeforeItStartsTheMatch) {
-    EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr("Adds nothing"))))
-        << "a new coach's tactic must have an effect";
+TEST_F(CoachMatchUITest, EnterRestsTiredMenBeforeItStartsTheMatch) {
     CoachClub& club = *CoachUser::Instance().GetClub();
-    LineUp weak = Matches().CurBattle->GetLineUp(club.Id);
-    for (int slot = 2; slot <= 7; ++slot) weak.Move(weak.GetBench().back(), slot);
+    auto eleven = [&] { return Matches().CurBattle->GetLineUp(club.Id); };
+    int striker = eleven().GetPlayer(11);
     Press("Back");
-    club.SetLastFormationPlayers(weak.GetFormationId(), weak.GetSlots());
+    club.GetCoachNpcPlayer(striker)->DelHP(CoachConst::NPC_FULL_HP);
     CoachTimeManager::Instance().Next();
     Pass(1);
-    EXPECT_THAT(reader.Buttons(), Contains(testing::StartsWith("Best eleven, Strength +")));
+    EXPECT_THAT(reader.Buttons(), Contains("Rest 1 tired man"));
     PressEnter();
-    EXPECT_THAT(reader.Buttons(), Not(Contains(testing::StartsWith("Best eleven"))))
-        << "Enter must choose the best eleven";
     EXPECT_EQ(Matches().CurBattle->State, BattleState::INIT);
     PressEnter();
     EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
+    EXPECT_EQ(eleven().GetSlot(striker), 0);
+    EXPECT_EQ(Matches().LastTacticId, 1) << "a new coach begins with the first tactic";
 
     // At half time an injured man comes off first.
     Press("Skip to half-time");
-    club.GetCoachNpcPlayer(Matches().CurBattle->GetLineUp(club.Id).GetPlayer(5))->InjuredType =
-        InjuryType::SERIOUS_INJURY;
+    club.GetCoachNpcPlayer(eleven().GetPlayer(5))->InjuredType = InjuryType::SERIOUS_INJURY;
     UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
                                        FormationSettingProperties{Matches().CurBattle.get()});
     Pass(2);

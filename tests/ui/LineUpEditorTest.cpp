@@ -46,6 +46,7 @@ protected:
             FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .scoreToday = 50};
             if (std::ranges::count(weary, id) > 0)
                 std::tie(card.scoreToday, card.tiredness) = std::pair(5, "exhausted");
+            if (id == Banned) card.trouble = "banned";
             if (std::ranges::count(hurt, id) > 0) std::tie(card.scoreToday, card.trouble) = std::pair(5, "hurt");
             return card;
         };
@@ -149,13 +150,13 @@ TEST_F(LineUpEditorTest, KeysExchangeMenToo) {
     EXPECT_NE(At(1), 1) << "the goalkeeper must change places with a defender";
 }
 
-TEST_F(LineUpEditorTest, OneButtonRestsTiredMenAndTellsTheGain) {
+TEST_F(LineUpEditorTest, OneButtonRestsTiredMen) {
     Reader reader(display.Canvas()->window());
-    EXPECT_FALSE(reader.Press("Rest 3 tired men, Strength +12")) << "nobody is tired yet";
+    EXPECT_FALSE(reader.Press("Rest 3 tired men")) << "nobody is tired yet";
     weary = {3, 6, 9, 13};
     editor->Refresh();
     Pass(0.1);
-    EXPECT_TRUE(reader.Press("Rest 3 tired men, Strength +12")) << testing::PrintToString(reader.Buttons());
+    EXPECT_TRUE(reader.Press("Rest 3 tired men")) << testing::PrintToString(reader.Buttons());
     Pass(0.5);
     for (int slot : {3, 6, 9}) EXPECT_THAT(At(slot), testing::AnyOf(12, 14, 16)) << slot;
     EXPECT_EQ(At(4), 4);
@@ -165,18 +166,12 @@ TEST_F(LineUpEditorTest, AnInjuredManCanBeTakenOffAtHalfTime) {
     Reader reader(display.Canvas()->window());
     hurt = {5};
     SetData(3);
-    EXPECT_TRUE(reader.Press("Take 1 man off, Strength +4")) << testing::PrintToString(reader.Buttons());
+    EXPECT_TRUE(reader.Press("Take 1 man off")) << testing::PrintToString(reader.Buttons());
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
 }
 
 TEST_F(LineUpEditorTest, TheCardOfABannedManHasNoEmptyLine) {
     LineUpSheet sheet = editor->Sheet();
-    auto card = sheet.card;
-    sheet.card = [=](int id, int position) {
-        FootballerCard man = card(id, position);
-        if (id == Banned) man.trouble = "banned";
-        return man;
-    };
     sheet.standInFor = [](int id) { return id == Banned ? 4 : 0; };
     editor->SetData(sheet);
     Pass(0.1);
@@ -187,39 +182,6 @@ TEST_F(LineUpEditorTest, TheCardOfABannedManHasNoEmptyLine) {
     };
     read(editor->GetCard(Banned).Item());
     EXPECT_THAT(strips, testing::UnorderedElementsAre("Man15", "Banned"));
-}
-
-// The value of a tired footballer is not a whole number, so rounding must not lead to a worse line-up.
-TEST_F(LineUpEditorTest, TheBestElevenNeverLosesStrength) {
-    LineUpSheet sheet = editor->Sheet();
-    for (unsigned seed = 1; seed <= 200; ++seed) {
-        sheet.card = [=](int id, int position) {
-            unsigned mix = (seed * 97 + unsigned(id) * 31 + unsigned(position) * 17) * 2'654'435'761u;
-            return FootballerCard{.scoreToday = 60 + double(mix >> 16) / 65'536};
-        };
-        double before = 0, after = 0;
-        LineUp best = sheet.BestToday();
-        for (int slot = 1; slot <= 11; ++slot) {
-            before += sheet.card(sheet.lineUp.GetPlayer(slot), best.GetPosition(slot)).scoreToday;
-            after += sheet.card(best.GetPlayer(slot), best.GetPosition(slot)).scoreToday;
-        }
-        EXPECT_GE(after, before) << seed;
-    }
-}
-
-TEST_F(LineUpEditorTest, TheBestElevenHasMenOnTheirOwnWingsEvenWithoutAGain) {
-    constexpr int Left = 6, Right = 9;
-    LineUpSheet sheet = editor->Sheet();
-    LineUp own = sheet.lineUp;
-    sheet.card = [own](int id, int position) {
-        int familiarity = own.GetPosition(id) == position ? LineUp::MostFamiliarity : 0;
-        return FootballerCard{.score = 50, .ownScore = 50, .familiarity = familiarity, .scoreToday = 50};
-    };
-    EXPECT_TRUE(sheet.IsAtHome(sheet.lineUp));
-    sheet.lineUp.Move(Left, Right);
-    EXPECT_FALSE(sheet.IsAtHome(sheet.lineUp));
-    EXPECT_EQ(sheet.BestToday().GetPlayer(Left), Left);
-    EXPECT_EQ(sheet.BestToday().GetPlayer(Right), Right);
 }
 
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {

@@ -1,6 +1,5 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
-#include "tests/ui/BestEleven.h"
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
@@ -42,13 +41,6 @@ protected:
     }
 
     static VersusClub& Club() { return *VersusUser::Instance().GetCurrentSeason()->GetVersusClub(Record().ClubId); }
-
-    static VersusClubBase& NextClub() {
-        const VersusSeason& season = *VersusUser::Instance().GetCurrentSeason();
-        const VersusBattleMiniData& battle = *VersusRounds::GetNextBattle(season.RoundSchedule, Record().ClubId);
-        int rival = battle.HomeId == Record().ClubId ? battle.AwayId : battle.HomeId;
-        return *VersusClubManager::Instance().GetVersusClubBase(rival);
-    }
 
     // Makes all footballers fit except those in these places. The injured ones are so old that others replace them.
     void SetHurtAndTired(const std::vector<int>& hurt, const std::vector<int>& tired) {
@@ -142,15 +134,6 @@ TEST_F(VersusTacticsTest, OpeningAFootballersCardSavesTheLastChange) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-TEST_F(VersusTacticsTest, TacticsSayWhatTheyBeatButNotWhichToChoose) {
-    Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
-    std::vector<std::string> texts = reader.Texts();
-    EXPECT_THAT(texts, testing::Contains(testing::StartsWith("They usually play ")));
-    EXPECT_THAT(texts, testing::Contains("Beats"));
-    EXPECT_THAT(texts, testing::Contains(testing::HasSubstr(FindConfig<CoachTacticsConfigTable>(1)->name() + "\n")));
-    EXPECT_THAT(texts, testing::Not(testing::Contains(testing::AnyOf("Beats theirs", "Loses to theirs"))));
-}
-
 TEST_F(VersusTacticsTest, ABannedManComesBackToHisPlace) {
     VersusClub& club = Club();
     const auto [slot, player] = *Record().FormationPosition.begin();
@@ -200,7 +183,7 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
         << "a banned man's card must name his replacement";
 }
 
-// Footballers are banned or leave, and the next opponent changes.
+// Footballers are banned or leave.
 TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
     auto name = [this] { return Focused().substr(0, Focused().find(',')); };
     auto isThere = [this](const std::string& who) {
@@ -232,19 +215,6 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
         if (left == 1) break;
     }
     EXPECT_GT(left, 0);
-
-    Press(FindConfig<CoachTacticsConfigTable>(Record().TacticId)->name());
-    FocusOnKeeper();
-    for (Qt::Key key : {Qt::Key_Down, Qt::Key_Down, Qt::Key_Down}) Press(key);
-    const std::string tactic = name();
-    ASSERT_TRUE(Focused().find(", 4-4-2") != std::string::npos) << Focused();
-    VersusClubBase& theirs = NextClub();
-    theirs.TaticsStatistics.clear();
-    for (theirs.TacticId = 1; theirs.TacticId <= 8; ++theirs.TacticId) {
-        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-        Pass(0.5);
-        EXPECT_EQ(name(), tactic);
-    }
 }
 
 TEST_F(VersusTacticsTest, TiredMenRestAndTheOthersKeepTheirPlaces) {
@@ -270,7 +240,7 @@ TEST_F(VersusTacticsTest, AManWhoRecoversBeforeKickOffIsNotReplaced) {
     EXPECT_FALSE(isReplaced());
 }
 
-TEST_F(VersusTacticsTest, TheStrengthIsThatOfTheMenWhoWillPlayAndBestElevenRaisesIt) {
+TEST_F(VersusTacticsTest, TheStrengthIsThatOfTheMenWhoWillPlay) {
     SetHurtAndTired({3, 4, 9, 10}, {6});
     VersusMatchClub side(Club());
     side.ChooseFirstPlayers();
@@ -282,36 +252,7 @@ TEST_F(VersusTacticsTest, TheStrengthIsThatOfTheMenWhoWillPlayAndBestElevenRaise
         VersusRounds::GetNextBattle(VersusUser::Instance().GetCurrentSeason()->RoundSchedule, Record().ClubId);
     ASSERT_TRUE(battle);
     size_t own = battle->HomeId == Record().ClubId ? 0 : 1;
-    int before = Strengths().at(own);
-    EXPECT_EQ(before, std::lround(sum / 11));
-    Press("Best eleven");
-    EXPECT_GT(Strengths().at(own), before);
-}
-
-TEST_F(VersusTacticsTest, TheBestElevenHasNoBetterMove) {
-    constexpr int Day = 24 * 3'600;
-    int seed = 0;
-    for (VersusClub* club : VersusUser::Instance().GetCurrentSeason()->GetClubs()) {
-        SCOPED_TRACE(club->ClubId);
-        std::vector<LineUpMan> squad;
-        for (VersusPlayer* man : club->GetVersusPlayers()) {
-            man->DelHP(float(engine::Random::Range(0, 170)));
-            man->ChangeStatus(engine::Random::Range(-2, 3));
-            if (engine::Random::Range(0, 8) == 0) man->SetHurt(Day);
-            squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
-        }
-        auto card = [=](int id, int position) {
-            const VersusPlayer& man = *club->GetVersusPlayer(id);
-            return FootballerCard::Of(man, position, int(man._hp), man.InjuredType, man.BeBan());
-        };
-        auto kickOff = [=](const LineUp& side) {
-            return club->GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
-        };
-        auto draft = [=](int formationId, const std::vector<int>&) { return club->GetFormationById(formationId); };
-        LineUpSheet sheet{.lineUp = LineUp(squad, draft), .card = card, .kickOff = kickOff};
-        sheet.lineUp.SetFormation(1 + seed++ % 10);
-        ExpectNoBetterMoveAfterChanges(sheet);
-    }
+    EXPECT_EQ(Strengths().at(own), std::lround(sum / 11));
 }
 
 TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {

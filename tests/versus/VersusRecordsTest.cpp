@@ -12,7 +12,7 @@ namespace {
 TEST(VersusRecordsTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) CheckRecord<Type>(#Type, __VA_ARGS__)
     // clang-format off
-    CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 10); CHECK(VersusBattleMiniData, 11); CHECK(VersusBattlePlayer, 18);
+    CHECK(VersusBattle, 2); CHECK(VersusBattleClub, 9); CHECK(VersusBattleMiniData, 11); CHECK(VersusBattlePlayer, 18);
     CHECK(VersusBattleStatisticsHelper, 2); CHECK(VersusClub, 15); CHECK(VersusClubBase, 14);
     CHECK(VersusClubLegendStat, 4); CHECK(VersusCourseRound, 4); CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6);
     CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3); CHECK(VersusPlayerStatisticsMin, 8, {3});

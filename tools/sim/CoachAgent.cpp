@@ -68,15 +68,13 @@ void CoachAgent::LeadMatch() {
     Me().BattleManager->StartCurBattleSecondHalf();
 }
 
-// Before kick-off the opponent's recent tactics are known, at half time the one that it plays.
-int CoachAgent::ChooseTactic(CoachBattleClub& opponent, bool kickOff) const {
+int CoachAgent::ChooseTactic(const CoachClub& opponent) const {
     if (_character.isCurious)
         return std::ranges::min_element(ConfigList<CoachTacticsConfigTable>(), {},
                                         [](const auto& row) { return Me().TacticsManager->GetCount(row.id); })
             ->id;
     if (_character.tactic != 0) return _character.tactic;
-    std::vector<int> known = kickOff ? opponent.Club.GetRecentTactics() : std::vector{opponent.GetTacticsId()};
-    return sim::ChooseTactic(_formation, known, opponent.FormationId);
+    return sim::ChooseTactic(_formation, opponent);
 }
 
 // The best eleven of those who are fresh, in the formation that suits them, with the tactic that hurts the opponent
@@ -104,7 +102,7 @@ void CoachAgent::SetLineUp() {
     auto slots = !kickOff                              ? club.GetLastFormationPlayers()
                  : fresh.size() >= Enough && hasKeeper ? CoachClub::GetFormationById(_formation, fresh)
                                                        : club.GetFormationById(_formation);
-    int tactic = ChooseTactic(*battle.GetOpponentClub(club.Id), kickOff);
+    int tactic = ChooseTactic(battle.GetOpponentClub(club.Id)->Club);
     Me().BattleManager->SetCurBattleFormation(club.Id, _formation, tactic, slots);
 }
 

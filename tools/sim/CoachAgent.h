@@ -45,7 +45,7 @@ public:
 
 private:
     void SetLineUp();
-    int ChooseTactic(CoachBattleClub& opponent, bool kickOff) const;
+    int ChooseTactic(const CoachClub& opponent) const;
     void Rest();
     void AnswerOffers() const;
     void LookForBetterClub();

@@ -11,6 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "engine/core/Random.h"
+#include "match/FormationHelper.h"
 #include "match/GoalHelp.h"
 
 #include <algorithm>
@@ -78,18 +79,18 @@ double CoachChoices::PlaySeason(const Plan& plan) {
         CoachBattle battle(fixture);
         CoachBattleClub &own = *battle.GetClub(_club.Id), &other = *battle.GetOpponentClub(_club.Id);
         double advantage = &own == &battle.HomeClub ? battle.GetBattleTypeRatio() : 1 / battle.GetBattleTypeRatio();
-        battle.LineUpOpponent();
+        FormationHelper::Choose(other, battle.Type);
         own.Coach.SetPlaying();
-        auto prepare = [&](std::vector<int> known) {
-            own.TacticsId = plan.tactic != 0 ? plan.tactic : ChooseTactic(plan.formation, known, other.FormationId);
+        int tactic = plan.tactic != 0 ? plan.tactic : ChooseTactic(plan.formation, other.Club);
+        auto prepare = [&] {
             if (calm <= 0) own.CheckLockerRoomRiot();
             return Compare(own, other, advantage);
         };
         std::array<Half, 2> halves{};
-        battle.SetFormation(own.Id(), plan.formation, 0, ChooseEleven(plan));
-        halves[0] = prepare(other.Club.GetRecentTactics());
+        battle.SetFormation(own.Id(), plan.formation, tactic, ChooseEleven(plan));
+        halves[0] = prepare();
         battle.BeginFirstHalf();
-        halves[1] = prepare({other.TacticsId});
+        halves[1] = prepare();
         battle.BeginSecondHalf();
         points += ExpectPoints(halves);
         --calm;

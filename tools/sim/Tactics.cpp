@@ -1,4 +1,5 @@
 #include "Tactics.h"
+#include "coach/results/CoachScreenProperties.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "match/CoachBattlePropertyLogic.h"
@@ -18,6 +19,11 @@ int ChooseTactic(int formationId, std::span<const int> theirTactics, int theirFo
         return sum;
     };
     return std::ranges::max_element(ConfigList<CoachTacticsConfigTable>(), {}, gain)->id;
+}
+
+int ChooseTactic(int formationId, const CoachClub& opponent) {
+    CoachClubBattleInfoProperties card(opponent);
+    return ChooseTactic(formationId, {&card.tacticsId, 1}, card.defaultFormationId);
 }
 
 } // namespace Kickvale::sim

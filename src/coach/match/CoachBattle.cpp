@@ -11,26 +11,13 @@ CoachBattle::CoachBattle(const CoachFixture& fixture)
     SetSides(HomeClub, AwayClub);
 }
 
-void CoachBattle::LineUpOpponent() {
-    for (CoachBattleClub* side : {&HomeClub, &AwayClub})
-        if (!side->UserIn() && side->PlayingList.empty()) ChooseFirstPlayers(*side);
-}
-
 void CoachBattle::BeginFirstHalf() {
     HomeClub.Coach.SetPlaying();
     AwayClub.Coach.SetPlaying();
     FirstHalf();
 }
 
-void CoachBattle::ChooseFirstPlayers(HalvesBattleClub& side) {
-    FormationHelper::Choose(side, Type);
-    side.TacticsId = CoachBattlePropertyLogic::DrawTactics(side.GetTacticsId(), side.FormationId);
-}
-
-void CoachBattle::BattleSummary() {
-    HalvesBattle::BattleSummary();
-    for (CoachBattleClub* side : {&HomeClub, &AwayClub}) side->Club.AddRecentTactic(side->GetTacticsId());
-}
+void CoachBattle::ChooseFirstPlayers(HalvesBattleClub& side) { FormationHelper::Choose(side, Type); }
 
 void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
     CareerPort& user = CareerPort::Current();
@@ -47,8 +34,7 @@ void CoachBattle::ApplyDeveloperBuffs(int BattleGoal::*half) {
     }
 }
 
-// At half time everybody who was on still is, also injured men: the coach decides who goes off. A new formation is
-// filled by today's strength, so that a fresh reserve comes before a tired star.
+// At half time everybody who was on still is, also injured men: the coach decides who goes off.
 LineUp CoachBattle::GetLineUp(int clubId) {
     CoachBattleClub* side = GetClub(clubId);
     if (!side) return {};
@@ -64,21 +50,15 @@ LineUp CoachBattle::GetLineUp(int clubId) {
                          .hasStarted = player.state == BattlePlayerState::FIRST});
     }
     bool isKickOff = State == BattleState::INIT;
-    auto by = [&club, isKickOff](auto weigh) {
-        return [=, &club](int id, int positionId) {
-            const CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
-            double ratio = isKickOff ? man.GetMatchRatio() : man.GetPropertyRatio();
-            return weigh(man.GetPositionAbilityScore(positionId) * ratio, LineUp::FamiliarityOf(man, positionId));
-        };
+    auto draft = [&club](int formationId, const std::vector<int>& men) {
+        std::vector<CoachNPCPlayer*> players;
+        for (int id : men) players.push_back(club.GetCoachNpcPlayer(id));
+        return CoachClub::GetFormationById(formationId, players);
     };
-    auto inEleven = [](double today, int familiarity) { return LineUp::WorthInEleven(today, familiarity); };
-    LineUp lineUp(std::move(squad), LineUp::BestBy(by(inEleven)),
-                  isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
+    LineUp lineUp(std::move(squad), draft, isKickOff ? LineUp::AnyNumber : CoachConst::FORMATION_CHANCE);
     int formationId = club.GetLastBattleFormation();
     if (isKickOff) {
-        lineUp.Restore(formationId, club.GetLastLineUp());
-        if (club.GetLastLineUp().empty()) lineUp.SetFormation(formationId); // the club has no earlier one
-        else lineUp.ReplaceAbsent(by(LineUp::WorthInGap));
+        lineUp.Restore(formationId, club.GetLastFormationPlayers());
         return lineUp;
     }
     FormationSlots slots;
@@ -131,23 +111,13 @@ CoachHalfTimeSaveData CoachBattle::PackHalfTime() const {
     return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime(), GetSpectatorCount()};
 }
 
-// The opponent keeps the line-up that the user has seen, also when the game was closed in between.
-void CoachBattle::LoadOpponent(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& sides) {
-    bool isHome = !HomeClub.UserIn();
-    CoachBattleClub& opponent = isHome ? HomeClub : AwayClub;
-    opponent.UnPackPlayingList(isHome ? battle.HomePlayerList : battle.AwayPlayerList);
-    opponent.UnPackHalfTime(isHome ? sides.HomeClub : sides.AwayClub);
-    if (sides.Spectators > 0) _spectators = sides.Spectators; // older saves have not kept them
-    LineUpOpponent(); // if none of its men are left
-}
-
 void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime) {
     State = battle.State;
     HomeClub.Goal = battle.HomeGoal;
     AwayClub.Goal = battle.AwayGoal;
     HomeClub.UnPackPlayingList(battle.HomePlayerList);
     AwayClub.UnPackPlayingList(battle.AwayPlayerList);
-    if (halfTime.Spectators > 0) _spectators = halfTime.Spectators;
+    if (halfTime.Spectators > 0) _spectators = halfTime.Spectators; // older saves have not kept them
     HomeClub.UnPackHalfTime(halfTime.HomeClub);
     AwayClub.UnPackHalfTime(halfTime.AwayClub);
     CalculateResult();

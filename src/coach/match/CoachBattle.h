@@ -15,8 +15,7 @@ public:
     CoachBattleClub HomeClub, AwayClub; // on neutral ground HomeClub is only the side that is named first
     int GetRoundType() const { return _fixture.RoundType; } // of the cup
 
-    // For a match that the user leads. The opponent's line-up is known before he sets his own.
-    void LineUpOpponent();
+    // For a match that the user leads.
     void BeginFirstHalf();
     void BeginSecondHalf() { SecondHalf(); }
 
@@ -38,7 +37,6 @@ public:
     // For the files. A match that waits at half time goes on where it stopped.
     CoachBattleMiniSaveData PackData() const;
     CoachHalfTimeSaveData PackHalfTime() const;
-    void LoadOpponent(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& sides); // before kick-off
     void LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime);
 
 private:
@@ -46,7 +44,6 @@ private:
     const SubstituteRule& GetSubstituteRule() const override { return SubstituteRule::Coach; }
     bool NeedExtraTime() const override { return IsTieLevel(_fixture.RoundType, _fixture.LastResult); }
     void ApplyDeveloperBuffs(int BattleGoal::*half) override;
-    void BattleSummary() override;
 
     CoachFixture _fixture;
 };

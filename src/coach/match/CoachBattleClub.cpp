@@ -3,7 +3,6 @@
 #include "data/common/XShake.h"
 #include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
-#include "match/LineUp.h"
 
 #include <algorithm>
 #include <cmath>
@@ -25,78 +24,35 @@ int CoachBattleClub::GetTacticsId() const {
     return row ? row->TacticsId : TacticsId;
 }
 
-float CoachBattleClub::GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId,
-                                          Property property) const {
+float CoachBattleClub::GetTacticsAddRatio(Property property) const {
+    if (LockerRoomRiot) return 0;
     float assistant = static_cast<float>(Coach.GetTrainerRatio(PTType::COACH_TACTICS)) / 100;
-    return CoachBattlePropertyLogic::GetTacticsAddition(tacticsId, formationId, opponentTacticsId,
+    return CoachBattlePropertyLogic::GetTacticsAddition(GetTacticsId(), FormationId, Opponent().GetTacticsId(),
                                                         Coach.GetAbilityEffect(CoachAbilityId::TACTICS), assistant,
                                                         property);
 }
 
-float CoachBattleClub::GetFormationAddition(int formationId, Property property) const {
-    return CoachBattlePropertyLogic::GetFormationAddition(formationId, Coach.GetFormationLevel(formationId),
+float CoachBattleClub::GetFormationAddRatio(Property property) const {
+    return CoachBattlePropertyLogic::GetFormationAddition(FormationId, Coach.GetFormationLevel(FormationId),
                                                           Coach.GetAbilityEffect(CoachAbilityId::FORMATION), property);
 }
 
-float CoachBattleClub::GetTacticsAddRatio(Property property) const {
-    return LockerRoomRiot ? 0 : GetTacticsAddition(FormationId, GetTacticsId(), Opponent().GetTacticsId(), property);
-}
-
-float CoachBattleClub::GetFormationAddRatio(Property property) const {
-    return GetFormationAddition(FormationId, property);
-}
-
-int CoachBattleClub::GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId) const {
-    float ratio = 0;
-    for (Property property : {Property::ATK, Property::DEF})
-        ratio += (GetTacticsAddition(formationId, tacticsId, opponentTacticsId, property) +
-                  GetFormationAddition(formationId, property)) /
-                 2;
-    return static_cast<int>(std::lround(ratio * static_cast<float>(strength)));
-}
-
-int CoachBattleClub::GetStrength() const {
-    std::vector<ManInPlace> side;
-    for (const BattlePlayer* player : GetPlayingToEndList())
-        side.push_back({&GetNpcPlayer(*player), player->GetPositionId()});
-    return StrengthOf(side);
-}
-
-// Men with more skill than this do not respect the coach.
-int CoachBattleClub::GetRespect() const {
-    return Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
-}
-
-int CoachBattleClub::GetDisrespect(const BattlePlayer& player) const {
-    return std::max(GetNpcPlayer(player).GetTotalAbilityScore() - GetRespect(), 0);
-}
-
 // The further the stars' skill lies above the respect that the coach has, the likelier is unrest.
-int CoachBattleClub::GetUnrestChance(const std::vector<BattlePlayer*>& men) const {
-    if (!UserIn() || Coach.GetLockerRoomRiotBuff()) return 0;
-    int stars = 0, sum = 0;
-    for (const BattlePlayer* man : men) {
-        int above = GetDisrespect(*man);
-        stars += above > 0;
-        sum += above;
-    }
-    return stars == 0 ? 0 : ToInt(static_cast<double>(sum) / (GetRespect() * stars) * 100);
-}
-
 void CoachBattleClub::CheckLockerRoomRiot() {
     if (!UserIn() || !Coach.Playing || Coach.GetLockerRoomRiotBuff()) return;
-    LockerRoomRiot = XShake::PercentageResult(GetUnrestChance(PlayingList));
-    if (!LockerRoomRiot) return;
+    int respect = Coach.GetAbilityEffect(CoachAbilityId::LOCKER_ROOM_PRESTIGE) / 3 + 50;
+    int stars = 0, sum = 0;
     XShakeBucket<BattlePlayer*> rander;
-    for (BattlePlayer* player : PlayingList)
-        if (int above = GetDisrespect(*player)) rander.AddItem(above, player);
-    LockerRoomRiotPlayerIdList.push_back(rander.GetOne());
-}
-
-void CoachBattleClub::PrepareHalf() {
-    CheckLockerRoomRiot();
-    int strength = GetStrength(), tacticsId = LockerRoomRiot ? 0 : GetTacticsId();
-    StrengthInAll += strength + GetCoachsPart(strength, FormationId, tacticsId, Opponent().GetTacticsId());
+    for (BattlePlayer* player : PlayingList) {
+        int above = GetNpcPlayer(*player).GetTotalAbilityScore() - respect;
+        if (above <= 0) continue;
+        ++stars;
+        sum += above;
+        rander.AddItem(above, player);
+    }
+    int chance = stars == 0 ? 0 : ToInt(static_cast<double>(sum) / (respect * stars) * 100);
+    LockerRoomRiot = XShake::PercentageResult(chance);
+    if (LockerRoomRiot) LockerRoomRiotPlayerIdList.push_back(rander.GetOne());
 }
 
 void CoachBattleClub::BattleResult(int battleState) {
@@ -106,17 +62,14 @@ void CoachBattleClub::BattleResult(int battleState) {
 
 int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 
-// Points against a club that stood higher are worth more, and a defeat by one that stood lower costs more. An expected
-// result changes nothing.
+bool CoachBattleClub::Shoots(const BattlePlayer& player) const {
+    return !player.IsFakePosition() || HalvesBattleClub::Shoots(player);
+}
+
+// A match against a club that stands higher in the table is worth more.
 void CoachBattleClub::RateCoach() {
-    constexpr int Telling = 5; // matches after which the table tells who is better
-    bool isTelling = std::min(Club.GetTotalBattleCount(), Opponent().Club.GetTotalBattleCount()) >= Telling;
-    int higher = isTelling ? Club.LastRank - Opponent().Club.LastRank : 0;
-    PlacesBelowOpponent = isTelling ? Club.Rank - Opponent().Club.Rank : 0; // the new table comes after the round
-    int surprise = ResultType == BattleResultType::WIN    ? std::max(higher, 0)
-                   : ResultType == BattleResultType::LOSE ? std::min(higher, 0)
-                                                          : higher / 2;
-    double rating = GetCoachScoreBase() + 2.5 * surprise + 5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
+    double rating = GetCoachScoreBase() + 2.5 * (Club.LastRank - Opponent().Club.LastRank) +
+                    5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
     Coach.Score = std::sqrt(std::max(rating, 0.0));
 }
 
@@ -164,7 +117,6 @@ void CopyFields(const auto& from, auto& to) {
     to.ShootRightCount = from.ShootRightCount;
     to.CornerKickCount = from.CornerKickCount;
     to.YellowCardCount = from.YellowCardCount;
-    to.StrengthInAll = from.StrengthInAll;
 }
 
 } // namespace

@@ -26,19 +26,9 @@ public:
     bool LockerRoomRiot = false;
     std::vector<BattlePlayer*> LockerRoomRiotPlayerIdList; // who began it
     void CheckLockerRoomRiot();
-    int GetUnrestChance(const std::vector<BattlePlayer*>& men) const; // in percent, with these men on the pitch
 
-    void PrepareHalf() override;
+    void PrepareHalf() override { CheckLockerRoomRiot(); }
     void BattleResult(int battleState) override;
-
-    // How many places higher the opponent stood before this match; 0 early in the season, when the table says little.
-    int PlacesBelowOpponent = 0;
-
-    // The side's Strength, as screens show it before a half, and the sum of both halves with what the coach adds.
-    int GetStrength() const;
-    int StrengthInAll = 0;
-    // What the coach's formation and tactic add to this strength. opponentTacticsId is 0 while it is unknown.
-    int GetCoachsPart(int strength, int formationId, int tacticsId, int opponentTacticsId) const;
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -56,10 +46,7 @@ public:
     CoachBattleClub& Opponent() const { return static_cast<CoachBattleClub&>(HalvesBattleClub::Opponent()); }
 
 private:
-    float GetTacticsAddition(int formationId, int tacticsId, int opponentTacticsId, CoachBattleProperty property) const;
-    float GetFormationAddition(int formationId, CoachBattleProperty property) const;
-    int GetDisrespect(const BattlePlayer& player) const;
-    int GetRespect() const;
+    bool Shoots(const BattlePlayer& player) const override; // forwards, and all who play in their own position
     int GetCoachScoreBase() const;
     void RateCoach();
 };

@@ -35,26 +35,18 @@ constexpr int RemedyMatches = 3;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// True when the user still has the club of this match, and the club still has the same footballers.
-bool IsAsBefore(CoachBattle& battle) {
-    const CoachBattleClub* own = battle.GetUserClub();
-    return own && &own->Club == Me().GetClub() &&
-           std::ranges::equal(own->Players, own->Club.GetPlayers(), {}, &BattlePlayer::GetID, &IPlayer::GetID);
-}
-
 bool IsWin(const CoachUserBattleHistory& match) { return match.ResultType == BattleResultType::WIN; }
 
 } // namespace
 
 bool CoachUserBattleManager::IsWaiting() const { return CurBattle && CurBattle->State != BattleState::BATTLE_END; }
 
-// The opponent keeps its line-up unless the user's squad has changed meanwhile. If the user has left the club, it plays
-// without him.
+// Begins anew, because the squads may have changed meanwhile. If the user has left the club, it plays without him.
 void CoachUserBattleManager::ReturnToBattle() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(CurBattle->PackData());
-    if (CurBattle->State != BattleState::INIT || !fixture || IsAsBefore(*CurBattle)) return;
+    if (CurBattle->State != BattleState::INIT || !fixture) return;
     CurBattle = std::make_unique<CoachBattle>(*fixture);
-    if (CurBattle->UserIn()) return CurBattle->LineUpOpponent();
+    if (CurBattle->UserIn()) return;
     std::unique_ptr<CoachBattle> theirs = std::move(CurBattle);
     theirs->BeginBattle();
     CoachLeagueManager::Instance().EndBattle(theirs->PackData());
@@ -114,8 +106,7 @@ std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const 
     if (battle->UserIn()) // the club's days are settled after the match, but footballers who are fit by now may play
         for (CoachNPCPlayer* player : Me().GetClub()->CoachNpcPlayers) player->CheckInjured();
     bool leads = battle->UserPlay();
-    if (leads) battle->LineUpOpponent();
-    else {
+    if (!leads) {
         if (battle->UserIn()) Me().ClubManager->IgnoreOpenTalks();
         battle->BeginBattle();
     }
@@ -283,10 +274,8 @@ bool CoachUserBattleManager::LoadData() {
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(*data->CurBattle);
     if (!fixture) return true;
     CurBattle = std::make_unique<CoachBattle>(*fixture);
-    bool isInit = data->CurBattle->State == BattleState::INIT;
-    if (!isInit) CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
-    else if (data->HalfTime) CurBattle->LoadOpponent(*data->CurBattle, *data->HalfTime);
-    else CurBattle->LineUpOpponent(); // older saves have not kept it
+    if (data->CurBattle->State != BattleState::INIT)
+        CurBattle->LoadHalfTime(*data->CurBattle, data->HalfTime.value_or(CoachHalfTimeSaveData()));
     return true;
 }
 

@@ -1,15 +1,18 @@
 #include "coach/results/CoachScreenProperties.h"
 
-#include "coach/match/CoachBattleClub.h"
+#include "coach/world/CoachClub.h"
+
+#include <algorithm>
 
 namespace Kickvale {
 
-CoachClubBattleInfoProperties::CoachClubBattleInfoProperties(CoachBattleClub& side)
-    : club(&side.Club), defaultFormationId(side.FormationId) {
-    for (const BattlePlayer* player : side.GetPlayingToEndList())
-        if (const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*player);
-            !superStar || man.GetPositionAbilityScore() > superStar->GetPositionAbilityScore())
-            superStar = &man;
+CoachClubBattleInfoProperties::CoachClubBattleInfoProperties(const CoachClub& club) : club(&club) {
+    const ClubConfig& row = *club.GetConfig();
+    if (!row.Formations.empty()) defaultFormationId = row.Formations.front();
+    tacticsId = row.TacticsId;
+    auto score = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore(); };
+    auto best = std::ranges::max_element(club.CoachNpcPlayers, {}, score);
+    if (best != club.CoachNpcPlayers.end()) superStar = *best;
 }
 
 } // namespace Kickvale

@@ -5,7 +5,6 @@
 namespace Kickvale {
 
 class CoachBattle;
-class CoachBattleClub;
 class CoachClub;
 class CoachNPCPlayer;
 
@@ -20,13 +19,13 @@ struct CoachMarketProperties {
     int ShowType = 1; // the tab: who is for sale, whom the scouts found, what is under way
 };
 
-// The opponent before a match.
+// An opponent: the formation that it likes best, its tactic, and its best footballer.
 struct CoachClubBattleInfoProperties {
-    explicit CoachClubBattleInfoProperties(CoachBattleClub& side);
+    explicit CoachClubBattleInfoProperties(const CoachClub& club);
 
     const CoachClub* club;
-    int defaultFormationId = 1;
-    const CoachNPCPlayer* superStar = nullptr; // the best man on the pitch; null before the line-up is known
+    int defaultFormationId = 1, tacticsId = 0;
+    const CoachNPCPlayer* superStar = nullptr;
 };
 
 struct CoachBattleDetailProperties {

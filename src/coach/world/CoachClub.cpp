@@ -152,15 +152,13 @@ void CoachClub::OnWeekChange(int extraChance) {
 
 namespace {
 
-// The footballers who can play, by their strength today; with areFresh all of them, as if they were fit.
-AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players, bool areFresh = false) {
+// The footballers who can play. Stamina and form do not count.
+AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& players) {
     AutoFormationMaker::Candidates candidates;
     for (const CoachNPCPlayer* player : players)
-        if (areFresh || player->CanPlay(BattleType::LEAGUE) == 0)
-            candidates.push_back({.Id = player->GetID(), .ScoreAt = [player, areFresh](int positionId) {
-                                      float share = areFresh ? 1 : player->GetPropertyRatio();
-                                      return engine::ToInt(player->GetPositionAbilityScore(positionId) * share);
-                                  }});
+        if (player->CanPlay(BattleType::LEAGUE) == 0)
+            candidates.push_back({player->GetID(), player->GetPositionType(),
+                                  [player](int positionId) { return player->GetPositionAbilityScore(positionId); }});
     return candidates;
 }
 
@@ -186,22 +184,11 @@ CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<
     return AutoFormationMaker::MakeFormation(formationId, CandidatesOf(playingList));
 }
 
-std::vector<int> CoachClub::GetRecentTactics() const {
-    return _recentTactics.empty() ? std::vector{GetConfig()->TacticsId} : _recentTactics;
-}
-
-void CoachClub::AddRecentTactic(int tacticsId) {
-    constexpr size_t Kept = 5;
-    _recentTactics.insert(_recentTactics.begin(), tacticsId);
-    if (_recentTactics.size() > Kept) _recentTactics.resize(Kept);
-}
-
 int CoachClub::GetStrength() const {
     const ClubConfig* row = GetConfig();
     int formation = row && !row->Formations.empty() ? row->Formations.front() : 1;
-    Slots eleven = AutoFormationMaker::MakeFormation(formation, CandidatesOf(CoachNpcPlayers, true));
     return StrengthOf(
-        formation, eleven, [this](int id) { return GetCoachNpcPlayer(id); }, true);
+        formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); }, true);
 }
 
 namespace {
@@ -242,7 +229,6 @@ CoachClubSaveData CoachClub::PackData() const {
     data.LastFormationId = _lastFormationId;
     data.Asset = _asset;
     data.Prestige = _prestige;
-    data.RecentTactics = _recentTactics;
     return data;
 }
 
@@ -254,7 +240,6 @@ void CoachClub::LoadData(const CoachClubSaveData& data) {
     _lastFormationId = data.LastFormationId;
     _asset = data.Asset;
     _prestige = data.Prestige;
-    _recentTactics = data.RecentTactics;
 }
 
 } // namespace Kickvale

@@ -57,13 +57,7 @@ public:
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
 
-    // The tactics of its last matches, the latest first, for the next opponent to look up. Before the first match its
-    // usual one.
-    std::vector<int> GetRecentTactics() const;
-    bool HasPlayedTactics() const { return !_recentTactics.empty(); }
-    void AddRecentTactic(int tacticsId);
-
-    int GetStrength() const; // of its eleven once all are fresh, in the formation that it likes best
+    int GetStrength() const; // of its best eleven when all are fresh, in the formation that it likes best
 
     // The transfer market. How many men it will have once all deals are done, and once its offers are sold too.
     int GetPlayerTotalCount() const;
@@ -93,7 +87,6 @@ private:
     double _prestige = 0; // 0: still that of its table row
     int _lastFormationId = 0;
     Slots _lastBattleFormationPosition;
-    std::vector<int> _recentTactics;
 };
 
 } // namespace Kickvale

@@ -20,18 +20,14 @@ namespace Kickvale {
 
 using engine::ToInt;
 
-namespace {
-
-int PositionTypeOf(const CoachNPCPlayer& player) {
-    const PositionConfig* row = FindConfig<PositionConfigTable>(player.GetPositionId());
-    return row ? row->type : 0;
-}
-
-} // namespace
-
 bool CoachNPCPlayer::IsUsers() const { return Club && Club->UserIn; }
 
 std::string CoachNPCPlayer::GetClubName() const { return Club ? Club->Name : std::string(); }
+
+int CoachNPCPlayer::GetPositionType() const {
+    const PositionConfig* row = FindConfig<PositionConfigTable>(GetPositionId());
+    return row ? row->type : 0;
+}
 
 std::string CoachNPCPlayer::GetPositionName() const {
     const PositionConfig* row = FindConfig<PositionConfigTable>(GetPositionId());
@@ -100,26 +96,16 @@ int CoachNPCPlayer::CanPlay(int battleType) const {
 
 float CoachNPCPlayer::GetPropertyRatio() const { return Condition::Coach.GetRatio(HP(), InjuredType, Status); }
 
-int CoachNPCPlayer::GetHalfTimeHP() const { return HP() - Condition::Coach.GetBattleHPSpend(PositionTypeOf(*this)); }
-
-float CoachNPCPlayer::GetMatchRatio() const {
-    return (GetPropertyRatio() + Condition::Coach.GetRatio(GetHalfTimeHP(), InjuredType, Status)) / 2;
-}
-
-bool CoachNPCPlayer::TiresInMatch() const {
-    return HP() > PlayerHPStatus::TIRED && GetHalfTimeHP() <= PlayerHPStatus::TIRED;
-}
-
 void CoachNPCPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     if (!IsUsers()) return;
     if (show.hurt) SetHurt();
-    DelHP(Condition::Coach.GetBattleHPSpend(PositionTypeOf(*this)));
+    DelHP(Condition::Coach.GetBattleHPSpend(GetPositionType()));
 }
 
 void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerShow& show) {
     NpcPlayerBase::BattleSummary(battleType, resultType, show);
     UpdateAvgScore();
-    if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, PositionTypeOf(*this), show));
+    if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, GetPositionType(), show));
 }
 
 int CoachNPCPlayer::GetPositionAbilityScore(int positionId) const {

@@ -43,8 +43,6 @@ public:
     // Matches.
     int CanPlay(int battleType) const override;
     float GetPropertyRatio() const override;
-    float GetMatchRatio() const; // the average over a whole match, which costs stamina
-    bool TiresInMatch() const;   // fresh now, but tired in the second half
     void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;
     void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
 
@@ -57,6 +55,9 @@ public:
     void UpdateAvgScore();
     int GetSeasonShowType() const; // SeasonAvgShowType
     std::string GetSeasonShowText() const;
+
+    // His own position.
+    int GetPositionType() const; // PlayerPositionType
     std::string GetPositionName() const;
 
     // Prices. The club's fame and a good season raise them.
@@ -76,7 +77,6 @@ public:
 private:
     double Value(double base) const;
     bool IsUsers() const;
-    int GetHalfTimeHP() const; // after the first half of a match today
 
     double _hp = CoachConst::NPC_FULL_HP;
     mutable std::array<int16_t, PositionId::GK + 1> _positionAbilityScores{}; // by position, once asked for

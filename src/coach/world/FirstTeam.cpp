@@ -5,21 +5,11 @@
 #include "coach/world/CoachPlayerManager.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "match/LineUp.h"
+#include "match/ManualFormationHelper.h"
 
 #include <algorithm>
-#include <numeric>
 
 namespace Kickvale {
-
-namespace {
-
-// Prefers a man who knows the place to one with a slightly higher score there.
-int WorthAt(const CoachNPCPlayer& player, int position) {
-    return LineUp::WorthInGap(player.GetPositionAbilityScore(position), LineUp::FamiliarityOf(player, position));
-}
-
-} // namespace
 
 FirstTeam::FirstTeam(const CoachClub& club) {
     for (const CoachNPCPlayer* player : club.CoachNpcPlayers)
@@ -31,17 +21,19 @@ FirstTeam::FirstTeam(const CoachClub& club) {
 
     const auto* formation = FindConfig<CoachFormationConfigTable>(club.GetLastBattleFormation());
     if (!formation) return;
-    std::vector<int> men(_bench.size());
-    std::iota(men.begin(), men.end(), 0);
-    auto worth = [this](int man, int position) { return WorthAt(*_bench[size_t(man)], position); };
-    for (auto [slot, man] : LineUp::BestBy(worth)(formation->id, men))
-        _places.push_back({formation->GetIndexPosition(slot), _bench[size_t(man)]});
+    AutoFormationMaker::Candidates men;
+    for (const CoachNPCPlayer* player : _bench)
+        men.push_back({player->GetID(), player->GetPositionType(),
+                       [player](int position) { return player->GetPositionAbilityScore(position); }});
+    for (auto [slot, id] : AutoFormationMaker::MakeFormation(formation->id, men))
+        if (auto man = std::ranges::find(_bench, id, &CoachNPCPlayer::GetID); man != _bench.end())
+            _places.push_back({formation->GetIndexPosition(slot), *man});
     for (const Place& place : _places) std::erase(_bench, place.player);
 }
 
 const CoachNPCPlayer* FirstTeam::GetNext(int positionId) const {
-    auto worth = [=](const CoachNPCPlayer* player) { return WorthAt(*player, positionId); };
-    return _bench.empty() ? nullptr : *std::ranges::max_element(_bench, {}, worth);
+    auto score = [=](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore(positionId); };
+    return _bench.empty() ? nullptr : *std::ranges::max_element(_bench, {}, score);
 }
 
 bool FirstTeam::HasOwn(int positionId) const {
@@ -72,7 +64,7 @@ FirstTeam::Rival FirstTeam::GetWeakest() const {
 // help most.
 FirstTeam::Rival FirstTeam::GetRivalElsewhere(const CoachNPCPlayer& newcomer) const {
     auto gain = [&](const Place& place) {
-        return WorthAt(newcomer, place.position) - WorthAt(*place.player, place.position);
+        return newcomer.GetPositionAbilityScore(place.position) - place.player->GetPositionAbilityScore(place.position);
     };
     auto best = std::ranges::max_element(_places, {}, gain);
     if (best == _places.end()) return {};

@@ -7,8 +7,6 @@ Switchable {
 
     property string text
     property string icon
-    property string note // below its words
-    property bool warns: false // the note is a warning
     property color accent: Theme.gold
     property bool news: false
 
@@ -29,7 +27,7 @@ Switchable {
         edgeColor: Theme.text
 
         Row {
-            anchors { centerIn: parent; verticalCenterOffset: root.note ? -13 : 0 }
+            anchors.centerIn: parent
             spacing: 8
             Icon {
                 visible: root.icon
@@ -46,16 +44,6 @@ Switchable {
                 color: root.on ? Theme.ink : root.interactable ? Theme.text : Theme.textFaint
                 anchors.verticalCenter: parent.verticalCenter
             }
-        }
-        Caption {
-            visible: root.note
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 4 }
-            width: parent.width - 4; height: 28
-            rank: "tiny"
-            font.bold: root.warns
-            text: root.note
-            color: root.on ? Theme.ink : root.warns ? Theme.lackingOnBlue : Theme.textSoft
-            horizontalAlignment: Text.AlignHCenter
         }
         Badge { visible: root.news; anchors { right: parent.right; top: parent.top; rightMargin: 4; topMargin: -2 } }
     }

@@ -57,11 +57,10 @@ struct CoachHalfTimeSideSaveData {
     int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
     std::vector<int> LockerRoomRiotPlayerIdList;
     std::vector<CoachHalfTimePlayerSaveData> PlayingList;
-    int StrengthInAll = 0;
 
     void Describe(auto& record) {
         record(0, FormationId)(1, TacticsId)(2, BallControl)(3, ShootCount)(4, ShootRightCount)(5, CornerKickCount)
-            (6, YellowCardCount)(7, LockerRoomRiotPlayerIdList)(8, PlayingList)(9, StrengthInAll);
+            (6, YellowCardCount)(7, LockerRoomRiotPlayerIdList)(8, PlayingList); // 9 is used in older saves
     }
 };
 

@@ -22,14 +22,13 @@ struct CoachClubSaveData {
     int CLGroupWinCount = 0;
     int Rank = -1, LastRank = -1; // in the last table, and in the one before
     int JudgedTargetId = 0, JudgedLastRank = 0; // of the season that has ended
-    std::vector<int> RecentTactics;             // the latest match first
 
     void Describe(auto& record) {
         record(0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, WinCount)(5, LoseCount)(6, DrawCount)
             (7, TotalGetGoal)(8, TotalLoseGoal)(9, ContinueWin)(10, ContinueLose)(11, LastBattleFormationPosition)
             (12, Asset)(13, LastFormationId)(14, CLWinCount)(15, CLDrawCount)(16, CLLoseCount)(17, CLTotalGetGoal)
             (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount)(23, LastRank)
-            (24, Rank)(25, JudgedTargetId)(26, JudgedLastRank)(27, RecentTactics);
+            (24, Rank)(25, JudgedTargetId)(26, JudgedLastRank); // 27 is used in older saves
     }
 };
 

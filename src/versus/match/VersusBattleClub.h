@@ -10,7 +10,6 @@ struct VersusBattleClub {
     int BattleAward = 0; // money for its owner; a heavy defeat pays nothing and may stand below 0
     std::vector<VersusBattlePlayer> PlayingList; // starters, then substitutes as they came on
     int TacticId = 0, FormationId = 0;
-    int Strength = 0; // of the side before the match; 0 in older records
 
     // Whether one match can bring all this: another player's game may have written the record.
     static constexpr int MostGoals = 15;
@@ -25,7 +24,7 @@ struct VersusBattleClub {
 
     void Describe(auto& record) {
         record(0, BallControl)(1, ShootCount)(2, ShootRightCount)(3, CornerKickCount)(4, YellowCardCount);
-        record(5, BattleAward)(6, PlayingList)(7, TacticId)(8, FormationId)(9, Strength);
+        record(5, BattleAward)(6, PlayingList)(7, TacticId)(8, FormationId); // 9 is used in older records
     }
 };
 

@@ -75,7 +75,6 @@ VersusBattleClub VersusMatchClub::PackData() {
     data.BattleAward = GetBattleAward(_season, Goal.GetTotal() - GetOpponentGoal());
     data.TacticId = TacticsId;
     data.FormationId = FormationId;
-    data.Strength = _season.GetStrengthToday();
     for (const BattlePlayer* player : PlayingList) data.PlayingList.push_back(Pack(*player));
     return data;
 }

@@ -4,7 +4,6 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
-#include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
@@ -26,18 +25,17 @@ constexpr double ScorersTime = 5; // seconds for each pair of scorers
 CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
 
 // Sample: the coach's last match again, before the kick-off or at half time. Before the kick-off one of his footballers
-// is nearly too tired to play.
+// is tired.
 std::optional<FormationSettingProperties> SampleMatch(int halves) {
     static std::unique_ptr<CoachBattle> match;
     CoachClub* own = CoachUser::Instance().GetClub();
     CoachBattleClub* last = own && Matches().CurBattle ? Matches().CurBattle->GetOpponentClub(own->Id) : nullptr;
     if (!last) return std::nullopt;
     match = std::make_unique<CoachBattle>(CoachFixture{.LeagueId = own->LeagueId, .Home = own, .Away = &last->Club});
-    match->LineUpOpponent();
     match->SetFormation(own->Id, own->GetLastBattleFormation(), 1, own->GetLastFormationPlayers());
     if (halves > 0) match->BeginFirstHalf();
     else if (CoachNPCPlayer* man = own->GetCoachNpcPlayer(match->GetLineUp(own->Id).GetPlayer(11)))
-        man->DelHP(man->HP() - PlayerHPStatus::TIRED - 1);
+        man->DelHP(man->HP() - PlayerHPStatus::TIRED);
     return FormationSettingProperties{match.get()};
 }
 
@@ -81,7 +79,7 @@ FormationSettingUI::FormationSettingUI() {
     playOnBtn.OnClick([this] { PlayOn(); });
     bar.opponentBtn.OnClick([this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachClubBattleInfoUI,
-                               CoachClubBattleInfoProperties(Opponent()));
+                               CoachClubBattleInfoProperties(Opponent().Club));
     });
 }
 
@@ -102,14 +100,7 @@ void FormationSettingUI::OnPropertiesSet() {
 void FormationSettingUI::FillEditor() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
-                      .tacticsId = Matches().LastTacticId};
-    if (sheet.tacticsId == 0) // his first match
-        sheet.tacticsId =
-            CoachBattlePropertyLogic::GetSuitableTactics(Own().GetTacticsId(), sheet.lineUp.GetFormationId());
-    const CoachClub& opponent = Opponent().Club;
-    if (!IsKickOff()) sheet.opponentTacticsId = Opponent().GetTacticsId(); // known after the first half
-    else if (opponent.HasPlayedTactics()) sheet.recentTactics = opponent.GetRecentTactics();
-    else sheet.usualTacticsId = opponent.GetConfig()->TacticsId;
+                      .tacticsId = std::max(Matches().LastTacticId, 1)};
     for (const auto& [id, formation] : CoachUser::Instance().FormationManager->FormationDic)
         sheet.formations.push_back({id, formation.Level});
     editor.SetData(std::move(sheet));
@@ -122,12 +113,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (IsKickOff()) { // both halves are to come
-        card.scoreToday = card.score * double{man.GetMatchRatio()};
-        if (man.TiresInMatch()) card.tiredness = "tiring";
-        return card;
-    }
-    if (inMatch->state != BattlePlayerState::FIRST) return card;
+    if (IsKickOff() || inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
@@ -140,29 +126,14 @@ void FormationSettingUI::ShowMatch() {
     bar.scoreText.SetText(isKickOff ? "" : fmt::format("{} : {}", Battle().HomeGoalTotal(), Battle().AwayGoalTotal()));
     // The last match of a career cannot be left for later.
     Set("canLeave", isKickOff && !CoachTimeManager::Instance().IsTimeToRetire());
-    Set("hasTrainer", CoachUser::Instance().TrainManager->PowerPT != 0);
     for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(true);
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
-// Before the kick-off the opponent is shown with its usual tactic, and neither side's tactic counts against the
-// other's. Otherwise the figures would give away today's tactic.
 void FormationSettingUI::ShowStrength() {
-    const LineUpSheet& sheet = editor.Sheet();
-    CoachBattleClub& other = Opponent();
-    LineUpSide own{.strength = sheet.StrengthOf(sheet.lineUp)}, theirs{.strength = other.GetStrength()};
-    int usual = other.Club.GetConfig()->TacticsId;
-    own.coachsPart = Own().GetCoachsPart(own.strength, sheet.lineUp.GetFormationId(), sheet.tacticsId,
-                                         IsKickOff() ? 0 : other.GetTacticsId());
-    theirs.coachsPart =
-        other.GetCoachsPart(theirs.strength, other.FormationId, IsKickOff() ? usual : other.GetTacticsId(),
-                            IsKickOff() ? 0 : sheet.tacticsId);
+    int own = editor.Sheet().GetStrength(), theirs = Opponent().Club.GetStrength();
     if (IsHome()) bar.ShowStrength(own, theirs);
     else bar.ShowStrength(theirs, own);
-    std::vector<BattlePlayer*> men;
-    for (auto [slot, player] : sheet.lineUp.GetSlots())
-        if (BattlePlayer* man = Own().GetPlayer(player)) men.push_back(man);
-    editor.Set("unrest", std::min(Own().GetUnrestChance(men), 100));
 }
 
 // Starts moving when the curtain has opened.
@@ -187,7 +158,6 @@ void FormationSettingUI::ShowHalfTime() {
     FillEditor();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
     Set("isHalfTime", true);
-    editor.Set("hadUnrest", !Own().LockerRoomRiotPlayerIdList.empty());
     (editor.Is("needsChanges") ? changeBtn : playOnBtn).Set("focus", true); // for when the first half has been told
     _halfPanel.ShowUpInit();
     Start(ShowFigures());
@@ -210,8 +180,7 @@ void FormationSettingUI::PlayOn() {
 
 void FormationSettingUI::FocusNext() {
     if (Is("isHalfTime")) return;
-    if (editor.Is("picksBestNext")) Button(editor, "bestBtn").Focus();
-    else if (editor.Is("restsNext")) Button(editor, "restBtn").Focus();
+    if (editor.Is("restsNext")) Button(editor, "restBtn").Focus();
     else nextBtn.Focus();
 }
 

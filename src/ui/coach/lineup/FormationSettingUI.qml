@@ -7,7 +7,6 @@ Overlay {
 
     property bool isHalfTime: false
     property bool canLeave: false // the match can be left for later
-    property bool hasTrainer: true // the coach has hired a stamina trainer
 
     Accessible.name: qsTr("Line-up")
     glance: 1.2 // time to read who was taken off, before a button that is held down starts the half
@@ -40,12 +39,11 @@ Overlay {
         visible: !root.isHalfTime // at half time the figures come first
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canLeave ? backBtn.width + 12 : 0); height: 96
-        kind: editor.picksBestNext || editor.restsNext ? "plain" : "main"
+        kind: editor.restsNext ? "plain" : "main"
         icon: "sports_soccer"
-        note: !root.hasTrainer && editor.menToTakeOff > 1 ? qsTr("Tired men? Hire a stamina trainer on the page Profile.") : ""
-        enterKey: !root.isHalfTime && !editor.picksBestNext && !editor.restsNext
+        enterKey: !root.isHalfTime && !editor.restsNext
         leads: true
-        repeats: editor.hasChanged // holding down "Best eleven" or "Rest tired men" also starts the half
+        repeats: editor.hasChanged // holding down "Rest tired men" also starts the half
         sound: "scene_cut"
     }
 

@@ -34,10 +34,7 @@ void CoachBattleDetailUI::OnPropertiesSet() {
     own.Show(*_battle->GetUserCoach());
 }
 
-void CoachBattleDetailUI::ShowRating() {
-    own.ShowRating(*_battle->GetUserCoach());
-    own.ShowReason(*_battle->GetUserClub());
-}
+void CoachBattleDetailUI::ShowRating() { own.ShowRating(*_battle->GetUserCoach()); }
 
 int CoachBattleDetailUI::ShowExperience() {
     const CoachUserModel& coach = *CoachUser::Instance().UserModel;

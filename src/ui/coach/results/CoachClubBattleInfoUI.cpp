@@ -7,7 +7,6 @@
 #include "data/tables/ConfigManger.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Faces.h"
-#include "ui/widgets/lineup/LineUpChoice.h"
 
 namespace Kickvale {
 
@@ -16,7 +15,7 @@ namespace {
 std::optional<CoachClubBattleInfoProperties> LastOpponent() {
     CoachBattle* battle = CoachUser::Instance().BattleManager->CurBattle.get();
     CoachBattleClub* opponent = battle ? battle->GetOpponentClub(CoachUser::Instance().GetClubId()) : nullptr;
-    return opponent ? std::optional(CoachClubBattleInfoProperties(*opponent)) : std::nullopt;
+    return opponent ? std::optional(CoachClubBattleInfoProperties(opponent->Club)) : std::nullopt;
 }
 
 const ScreenEntry<CoachClubBattleInfoUI> entry{ScreenIds::CoachClubBattleInfoUI, &LastOpponent};
@@ -39,9 +38,8 @@ void CoachClubBattleInfoUI::OnPropertiesSet() {
     coachName.SetText(coach ? coach->GetName() : Lang::Get(LangID::None));
     coachLevel.SetText(row ? LevelString(row->FormationLevel) : std::string());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, Properties().defaultFormationId);
-    const auto* usual = FindConfig<CoachTacticsConfigTable>(club.GetConfig()->TacticsId);
-    bool isNew = !club.HasPlayedTactics() && usual;
-    tacticText.SetText(isNew ? usual->name() : CountTactics(club.GetRecentTactics()));
+    const auto* tactic = FindConfig<CoachTacticsConfigTable>(Properties().tacticsId);
+    tacticText.SetText(tactic ? tactic->name() : std::string());
     const CoachNPCPlayer* star = Properties().superStar;
     const auto* position = star ? FindConfig<PositionConfigTable>(star->GetPositionId()) : nullptr;
     starText.SetText(star ? star->Name() : Lang::Get(LangID::None));

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The opponent: its coach with his usual tactics, and its best footballer.
+// The opponent: its coach with his formation and tactic, and its best footballer.
 class CoachClubBattleInfoUI : public Panel<CoachClubBattleInfoProperties> {
 public:
     CoachClubBattleInfoUI();

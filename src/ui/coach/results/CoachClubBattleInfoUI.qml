@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// The opponent: its coach with his usual tactics, and its best footballer.
+// The opponent: its coach with his formation and tactic, and its best footballer.
 Dialog {
     id: root
 
@@ -47,12 +47,6 @@ Dialog {
             Caption { visible: root.starPosition; width: parent.width; height: 30; rank: "small"; text: qsTr("%1 · Strength %2").arg(root.starPosition).arg(root.starStrength) }
         }
         Icon { anchors { right: parent.right; rightMargin: 16 } height: parent.height; name: "star"; size: 44; color: Theme.gold }
-    }
-    Row { // explains the sign beside the strength of both clubs
-        width: parent.width
-        spacing: 14
-        Icon { anchors.verticalCenter: parent.verticalCenter; name: "sports"; size: 36; color: Theme.gold }
-        Paragraph { width: parent.width - 50; rank: "small"; horizontalAlignment: Text.AlignLeft; text: "The whistle shows what the coach’s formation and tactic add to the Strength. A tactic adds nothing when theirs beats it, or when there is unrest in the dressing room." }
     }
 
     buttons: ActionButton { id: btn; text: "We shall see"; enterKey: true }

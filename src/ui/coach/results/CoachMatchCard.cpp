@@ -6,42 +6,16 @@
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/world/BattleMiniData.h"
-#include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"
 
 #include <cmath>
 
 namespace Kickvale {
 
-namespace {
-
-// What formation and tactic added to the strength of both halves. A plan that was changed at half time counts for both.
-int GetCoachsPart(const CoachBattleClub& side) {
-    constexpr int Men = 1000;
-    int tacticsId = side.LockerRoomRiot ? 0 : side.GetTacticsId();
-    int added = side.GetCoachsPart(Men, side.FormationId, tacticsId, side.Opponent().GetTacticsId());
-    return static_cast<int>(int64_t{side.StrengthInAll} * added / (Men + added));
-}
-
-SideInMatch SideOf(CoachBattleClub& side) {
-    return {.tacticsId = side.GetTacticsId(),
-            .formationId = side.FormationId,
-            .strength = side.StrengthInAll,
-            .coachsPart = GetCoachsPart(side),
-            .shots = side.ShootCount,
-            .goals = side.Goal.GetBattleGoal(),
-            .wasSentOff = std::ranges::any_of(side.PlayingList, &BattlePlayer::HaveRedCard),
-            .hadUnrest = !side.LockerRoomRiotPlayerIdList.empty(),
-            .playedBadly = side.HavePlayedBadly()};
-}
-
-} // namespace
-
 void CoachMatchCard::Show(const BattleCoach& coach) {
     _counting.Kill();
     scoreText.SetText("–");
     Set("grade", "");
-    Set("reason", "");
     Set("week", GameTime::NowTime / GameConst::WEEK);
     Set("verdict", coach.Playing ? "leads" : "away");
     for (const View& later : {View(experienceGo), View(benchText), View(potionBtn)}) later.SetActive(false);
@@ -56,15 +30,6 @@ void CoachMatchCard::ShowRating(const BattleCoach& coach) {
     Set("grade", coach.Score >= Good ? "good" : coach.Score >= Fair ? "fair" : "poor");
     Set("verdict", Verdicts[coach.Club.ResultType + 1]);
     Scale(scoreText, From(1.6), 0.3).Play();
-}
-
-void CoachMatchCard::ShowReason(CoachBattleClub& side) {
-    constexpr int Far = 5; // places
-    if (!side.Coach.Playing) return;
-    Set("reason", ReasonOf(side.ResultType, SideOf(side), SideOf(side.Opponent())));
-    if (side.Club.LeagueId != side.Opponent().Club.LeagueId) return; // they stand in different tables
-    if (side.ResultType == BattleResultType::WIN && side.PlacesBelowOpponent >= Far) Set("verdict", "surprised");
-    if (side.ResultType == BattleResultType::LOSE && side.PlacesBelowOpponent <= -Far) Set("verdict", "shamed");
 }
 
 void CoachMatchCard::ShowExperience(int experience, int bonus) {

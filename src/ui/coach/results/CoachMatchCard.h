@@ -5,7 +5,6 @@
 namespace Kickvale {
 
 class BattleCoach;
-class CoachBattleClub;
 
 // The coach's rating in a match, and the experience that it gives him.
 class CoachMatchCard : public Layout {
@@ -14,7 +13,6 @@ public:
 
     void Show(const BattleCoach& coach); // while the match is told
     void ShowRating(const BattleCoach& coach);
-    void ShowReason(CoachBattleClub& side); // what decided the match
 
     // `bonus` is the part that a potion adds. With it the sum is golden.
     void ShowExperience(int experience, int bonus);

@@ -7,13 +7,12 @@ Card {
 
     property string verdict
     property string grade // of his rating: "good", "fair", "poor", nothing before the end
-    property string reason // what decided the match
     property bool hasBonus: false
     property bool hasPotion: false // one works already, and `potionBtn` sells a stronger one
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
 
-    width: parent ? parent.width : 664; height: reason ? 150 : 112
+    width: parent ? parent.width : 664; height: 112
     accent: Theme.own
 
     // Several wordings, because the player reads one after every match.
@@ -24,8 +23,6 @@ Card {
         away: ["You are in bed. Your assistant waves.", "Your assistant is wearing your coat", "You are asleep. They had better not be."],
         won: ["A good day to be a coach", "You knew it all along", "The coat stays lucky", "You may smile, briefly",
               "Sleep well, coach", "The board has clapped", "It even looked easy"],
-        surprised: ["They stood far above you"],
-        shamed: ["They stood far below you"],
         drawn: ["Half a plan, half a win", "A draw. Frame it?", "A handshake each", "A draw, and a headache",
                 "You will think about it"],
         lost: ["The long way home, then", "The radio stays off", "It was good on the board", "The coat takes the blame",
@@ -38,7 +35,6 @@ Card {
         font.bold: true
         text: Theme.oneOf(root.verdicts[root.verdict], root.week)
     }
-    MatchReason { x: 16; y: 106; width: root.width - 2 * x; height: 36; reason: root.reason; match: root.week }
 
     Touchable {
         id: ratingBtn

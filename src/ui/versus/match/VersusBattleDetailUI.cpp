@@ -1,6 +1,5 @@
 #include "ui/versus/match/VersusBattleDetailUI.h"
 
-#include "match/MatchReason.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/match/VersusReport.h"
 #include "versus/season/VersusRounds.h"
@@ -21,16 +20,6 @@ std::optional<VersusBattleDetailProperties> LastMatch(bool isOwn) {
     return std::nullopt;
 }
 
-SideInMatch SideOf(const VersusBattleClub& club, int goals) {
-    bool wasSentOff = std::ranges::any_of(club.PlayingList, &VersusBattlePlayer::HaveRedCard);
-    return {.tacticsId = club.TacticId,
-            .formationId = club.FormationId,
-            .strength = club.Strength,
-            .shots = club.ShootCount,
-            .goals = goals,
-            .wasSentOff = wasSentOff};
-}
-
 const ScreenEntry<VersusBattleDetailUI> entry{ScreenIds::VersusBattleDetailUI, [] { return LastMatch(true); },
                                               [] { return LastMatch(false); }};
 
@@ -43,22 +32,12 @@ VersusBattleDetailUI::VersusBattleDetailUI() {
     sheet.onWhistle = [this] { OnWhistle(); };
 }
 
-void VersusBattleDetailUI::OnPropertiesSet() {
-    Set("reason", "");
-    Set("match", Properties().battleData->BattleID);
-    sheet.Show(ReportOf(*Properties().season, *Properties().battleData));
-}
+void VersusBattleDetailUI::OnPropertiesSet() { sheet.Show(ReportOf(*Properties().season, *Properties().battleData)); }
 
 void VersusBattleDetailUI::OnWhistle() {
     const VersusBattleMiniData& match = *Properties().battleData;
     int own = VersusUser::Instance().ClubId(), difference = match.DifferenceFor(own);
     if (own != match.HomeId && own != match.AwayId) return;
-    if (match.BattleData) {
-        SideInMatch home = SideOf(match.BattleData->HomeClub, match.HomeGoal),
-                    away = SideOf(match.BattleData->AwayClub, match.AwayGoal);
-        if (own == match.AwayId) std::swap(home, away);
-        Set("reason", ReasonOf(std::clamp(difference, -1, 1), home, away));
-    }
     AudioManager::Instance().PlaySound(difference > 0   ? SoundId::WIN_GAME_COACH
                                        : difference < 0 ? SoundId::LOSE_GAME_COACH
                                                         : SoundId::DRAW_GAME_COACH);

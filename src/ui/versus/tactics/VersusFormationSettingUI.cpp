@@ -7,8 +7,6 @@
 #include "ui/versus/VersusLines.h"
 #include "ui/widgets/Faces.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/club/VersusClubManager.h"
-#include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusMatchProperties.h"
@@ -45,7 +43,6 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
-            if (editor.Sheet().recentTactics != TheirTactics()) return SaveAndRefill(); // a league has begun
             UpdateKickOffState();
             if (!IsSame(_atKickOff.GetLineUpForKickOff(), _slotsOnBoard))
                 return SaveAndRefill(); // a footballer is fit sooner
@@ -105,20 +102,6 @@ const VersusClub* VersusFormationSettingUI::Opponent() const {
     return Me().GetCurrentSeason()->GetVersusClub(battle->HomeId == Me().ClubId() ? battle->AwayId : battle->HomeId);
 }
 
-std::vector<int> VersusFormationSettingUI::TheirTactics() const {
-    const VersusClub* club = Opponent();
-    if (!club) return {};
-    return VersusRounds::GetRecentTactics(Me().GetCurrentSeason()->RoundSchedule, club->ClubId);
-}
-
-// Clubs of the computer mostly play the same tactic, so it is known before their first match.
-int VersusFormationSettingUI::TheirUsualTactic() const {
-    const VersusClub* club = Opponent();
-    if (!club || !VersusFunctionHelper::IsNpcClub(club->ClubId) || !TheirTactics().empty()) return 0;
-    const VersusClubBase* record = VersusClubManager::Instance().GetVersusClubBase(club->ClubId);
-    return record ? record->TacticId : 0;
-}
-
 void VersusFormationSettingUI::UpdateKickOffState() {
     const VersusSeason* season = Me().GetCurrentSeason();
     _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
@@ -144,9 +127,7 @@ void VersusFormationSettingUI::SetSide() {
                               return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
                           },
                       .standInFor = [this](int player) { return StandInFor(player); },
-                      .tacticsId = record.TacticId,
-                      .recentTactics = TheirTactics(),
-                      .usualTacticsId = TheirUsualTactic()};
+                      .tacticsId = record.TacticId};
     sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
     _slotsOnBoard = sheet.lineUp.GetSlots();
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
@@ -200,7 +181,7 @@ int VersusFormationSettingUI::CountMissed(int64_t fit) const {
 
 // The player's strength is that of the board, which may not be saved yet.
 void VersusFormationSettingUI::ShowSides() {
-    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), editor.Sheet().StrengthOf(editor.Sheet().lineUp)};
+    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), editor.Sheet().GetStrength()};
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
     const VersusClub* opponent = Opponent();

@@ -27,10 +27,8 @@ private:
     void UpdateKickOffState();
     FormationSlots _slotsOnBoard; // the line-up when the board was filled or saved last
     const VersusBattleMiniData* NextBattle() const;
-    int CountMissed(int64_t fit) const;    // matches that a man misses until he is fit; 0 without a next match
-    const VersusClub* Opponent() const;    // in the next match
-    std::vector<int> TheirTactics() const; // the opponent's latest, the newest first
-    int TheirUsualTactic() const;          // 0 once the opponent has played, or when nobody knows it
+    int CountMissed(int64_t fit) const; // matches that a man misses until he is fit; 0 without a next match
+    const VersusClub* Opponent() const; // in the next match
 
     void SetSide();
     void SaveAndRefill(); // saves, and fills the board again, but not while a footballer is dragged

@@ -11,11 +11,11 @@ namespace Kickvale {
 struct FootballerCard {
     std::string face, name, position; // the face is the name of a picture
     int score = 0, ownScore = 0;      // at this position, and at his own
-    int familiarity = 0;              // how well he knows this position, up to LineUp::MostFamiliarity
+    int line = 0;                     // the type of his own position
     double scoreToday = 0;            // his score today, less when he is tired, injured or out of form
     int status = 0;                   // his form, from 1 to 5; 0 where none is shown
     double hp = 1;
-    std::string_view tiredness = {}; // "tiring": before the match ends; "tired", "exhausted"
+    std::string_view tiredness = {}; // "tired", "exhausted"
     std::string_view trouble = {};   // "banned", "hurt", "badlyHurt"
     std::string fitAgain = {};       // the day or the hour
     int missed = 0;                  // matches that he misses; 0 when it is not known
@@ -29,7 +29,6 @@ struct FootballerCard {
     static FootballerCard Of(const IPlayer& man, int position, int stamina, int injuredType, bool isBanned);
 
     std::string_view Suits() const; // how well the position suits him: "there", "well", "badly", "never"
-    bool IsAtHome() const;
     bool IsFit() const { return tiredness.empty() && trouble.empty(); }
 };
 

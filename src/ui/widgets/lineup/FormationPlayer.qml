@@ -13,9 +13,7 @@ Item {
     property string suits            // how well the position suits him: "there", "well", "badly" or "never"
     property int status: 0           // his form, from 1 to 5
     property real hp: 1
-    property int share: 100          // his strength today, in percent
-    property string shareText
-    property string tiredness        // "tiring": before the match ends; "tired", "exhausted"
+    property string tiredness        // "tired", "exhausted"
     property string trouble          // "banned", "hurt", "badlyHurt"
     property string fitAgain         // when he can play again
     property int missed              // matches that he misses
@@ -31,7 +29,7 @@ Item {
     property bool hasStrip: false    // a strip covers part of the card: who plays for whom, or how long he is out
 
     readonly property bool isLow: height < 106 // hides the position, which his place on the pitch names too
-    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tiring: qsTr("Tired by half-time"), tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })
@@ -54,8 +52,8 @@ Item {
         fillMode: Image.PreserveAspectCrop
     }
 
-    // His strength at this position, and his rating in this match. Only the strength says what a change would bring.
-    Plate { x: 3; y: 3; width: today.visible ? today.width + 4 : 48; height: root.isLow ? parent.height - 36 : today.visible ? 94 : 64; radius: 14; color: Theme.sunken }
+    // His strength at this position, and his rating in this match.
+    Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 3; y: !root.isLow ? 2 : root.hasStrip ? -6 : 8; width: 48; height: 38
         text: (root.isLow && root.rating) || root.score || ""
@@ -70,18 +68,6 @@ Item {
         text: root.rating || root.position
         color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
         font { family: Theme.letters; pixelSize: Theme.tiny; bold: root.rating }
-        horizontalAlignment: Text.AlignHCenter
-        verticalAlignment: Text.AlignVCenter
-    }
-
-    Text { // his strength today in percent: why another man may be the better choice
-        id: today
-        visible: root.height >= 124 && root.share !== 100 && !root.rating && !root.trouble && !root.hasStrip
-        x: 5; y: 58; width: root.share < 100 ? 52 : 62; height: 26
-        text: root.shareText
-        color: root.share < 100 ? Theme.fair : Theme.good
-        font { family: Theme.letters; pixelSize: Theme.tiny; bold: true }
-        fontSizeMode: Text.HorizontalFit
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }

@@ -9,25 +9,21 @@ Liftable {
     property bool isEmpty: false
     property bool isHeld: false     // its card is held or moving
     property bool isTarget: false   // a held card is over it
-    property string offer           // change in strength if the held man comes here
-    property string light           // "more", "less", "little"; "no" when he may not come here
+    property bool isClosed: false   // the held man may not come here
     property string standIn         // who plays for the footballer of this place
     property real tall: 124         // height of the card
 
     property string absent          // the footballer for whom this one plays
 
-    readonly property string change: offer && qsTr("Strength") + " " + offer.replace("=", "+0")
     readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
     readonly property string playsFor: absent && qsTr("For %1").arg(absent)
     readonly property bool isOut: !position && (standIn !== "" || card.missed > 0) // on the bench, and not fit yet
-
-    readonly property var colors: ({ more: Theme.good, less: Theme.fair, little: Theme.poor })
 
     width: 122; height: tall
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: (isEmpty ? [position, change] : [card.name, change, card.position, card.score, card.sentOff || card.worry, playsForHim, playsFor]).filter(word => word).join(", ")
+    Accessible.name: (isEmpty ? [position] : [card.name, card.position, card.score, card.sentOff || card.worry, playsForHim, playsFor]).filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 
@@ -35,11 +31,10 @@ Liftable {
         anchors.centerIn: parent // a list changes the height of its rows
         width: 122; height: root.tall
 
-        // A place glows in a colour that says how well the held man fits there.
         Loader {
-            active: root.colors[root.light] || false
-            anchors { fill: parent; margins: root.isTarget ? -11 : -6 }
-            sourceComponent: Plate { radius: 22; color: root.colors[root.light] || "transparent"; opacity: root.isTarget ? 1 : 0.75 }
+            active: root.isTarget && !root.isClosed
+            anchors { fill: parent; margins: -8 }
+            sourceComponent: Plate { radius: 22; color: Theme.gold }
         }
         Loader {
             active: root.isEmpty || root.isHeld
@@ -57,7 +52,7 @@ Liftable {
             visible: !root.isEmpty
             height: root.tall
             hasStrip: root.standIn || root.absent || root.isOut
-            opacity: root.isHeld ? 0 : root.light === "no" ? 0.45 : 1
+            opacity: root.isHeld ? 0 : root.isClosed ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
         }
         Loader {
@@ -68,18 +63,6 @@ Liftable {
                 radius: 12
                 color: root.isOut ? Theme.alarm : Theme.gold
                 CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.5; text: !root.isOut ? root.playsFor || root.playsForHim : card.missed ? qsTr("Out %n match|Out %n matches", "", card.missed) : card.fitAgain ? qsTr("Back %1").arg(card.fitAgain) : card.worry; color: root.isOut ? Theme.text : Theme.ink }
-            }
-        }
-        Loader {
-            active: root.offer
-            x: 58; y: -6 // beside the other man's strength
-            sourceComponent: Plate {
-                width: 66; height: 44
-                radius: 18
-                color: root.colors[root.light] || Theme.fair
-                edge: 3
-                edgeColor: Theme.sunken
-                Caption { anchors.fill: parent; rank: "strong"; text: root.offer; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
             }
         }
     }

@@ -9,14 +9,12 @@ void LineUpBar::Show(const LineUpSide& home, const LineUpSide& away, std::string
     awayIcon.SetPicture(away.icon);
     Set("own", own);
     Set("isAlone", away.name.empty());
-    ShowStrength(home, away);
+    ShowStrength(home.strength, away.strength);
 }
 
-void LineUpBar::ShowStrength(const LineUpSide& home, const LineUpSide& away) {
-    Set("homeStrength", home.strength);
-    Set("awayStrength", away.strength);
-    Set("homeCoach", home.coachsPart);
-    Set("awayCoach", away.coachsPart);
+void LineUpBar::ShowStrength(int home, int away) {
+    Set("homeStrength", home);
+    Set("awayStrength", away);
 }
 
 } // namespace Kickvale

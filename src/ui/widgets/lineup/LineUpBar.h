@@ -8,7 +8,6 @@ namespace Kickvale {
 struct LineUpSide {
     std::string name, icon; // the icon is a path
     int strength = 0;       // from StrengthOf; 0 hides it
-    int coachsPart = 0;     // what the coach adds to the strength
 };
 
 // The two clubs of the match, above a line-up. A press on the opponent shows more about that club.
@@ -18,7 +17,7 @@ public:
 
     // `own` is "home" or "away". Without an opponent there is only the home side.
     void Show(const LineUpSide& home, const LineUpSide& away, std::string_view own);
-    void ShowStrength(const LineUpSide& home, const LineUpSide& away);
+    void ShowStrength(int home, int away);
 
     engine::Text scoreText{*this, "scoreText"};                            // the score, or the time of kick-off
     engine::Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // shown in place of their strength

@@ -10,8 +10,6 @@ Item {
     property bool hasNotes: false   // notes are shown in place of the strength
     property int homeStrength: 0    // average of the eleven
     property int awayStrength: 0
-    property int homeCoach: 0       // what the coach adds to it
-    property int awayCoach: 0
     readonly property string host: homeIcon.picture
     readonly property real room: hasNotes ? 204 : scoreText.text ? 192 : 236 // for a name
 
@@ -28,27 +26,24 @@ Item {
     component Note: Caption { visible: root.hasNotes; y: 68; width: root.room + 10; height: 50; rank: "tiny"; fontSizeMode: Text.FixedSize; lineHeight: 0.8; verticalAlignment: Text.AlignTop }
     component Strength: Row {
         property int value
-        property int coach
         property bool isBetter
         visible: !root.hasNotes && value > 0
         y: 62
         spacing: 6
         Caption { height: 40; rank: "small"; text: "Strength" }
         Caption { height: 40; rank: "strong"; text: parent.value; color: parent.isBetter ? Theme.good : Theme.text }
-        Icon { visible: parent.coach; height: 40; name: "sports"; size: 24; color: Theme.gold } // the coach's whistle
-        Caption { visible: parent.coach; height: 40; rank: "small"; text: "+" + parent.coach; color: Theme.gold }
     }
 
     Card { anchors.fill: parent }
     Picture { id: homeIcon; x: 12; anchors.verticalCenter: parent.verticalCenter; width: 72; height: 72 }
     Name { id: homeName; note: homeNote.text; x: 92; width: root.isAlone ? 460 : root.room; color: root.own === "home" ? Theme.own : Theme.text }
     Note { id: homeNote; x: 92 }
-    Strength { x: 92; value: root.homeStrength; coach: root.homeCoach; isBetter: value + coach > root.awayStrength + root.awayCoach }
+    Strength { x: 92; value: root.homeStrength; isBetter: value > root.awayStrength }
 
     Picture { id: awayIcon; x: parent.width - 84; anchors.verticalCenter: parent.verticalCenter; width: 72; height: 72 }
     Name { id: awayName; note: awayNote.text; x: parent.width - 92 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     Note { id: awayNote; x: parent.width - 92 - width; horizontalAlignment: Text.AlignRight }
-    Strength { x: parent.width - 92 - width; value: root.awayStrength; coach: root.awayCoach; isBetter: value + coach > root.homeStrength + root.homeCoach }
+    Strength { x: parent.width - 92 - width; value: root.awayStrength; isBetter: value > root.homeStrength }
 
     Caption { id: scoreText; anchors.centerIn: parent; width: 88; height: 80; rank: "title"; horizontalAlignment: Text.AlignHCenter }
 

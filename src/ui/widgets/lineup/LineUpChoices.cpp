@@ -1,6 +1,7 @@
 #include "ui/widgets/lineup/LineUpChoices.h"
 
-#include "data/common/StringUtil.h"
+#include "data/common/RankString.h"
+#include "data/constants/ResPath.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 
@@ -20,8 +21,8 @@ void NameTab(const View& tab, const std::vector<LineUpChoice>& choices) {
 } // namespace
 
 LineUpChoices::LineUpChoices(const Layout& editor, const LineUpSheet& sheet)
-    : formations(editor, "formations"), tactics(editor, "tactics"), _editor(editor), _sheet(sheet),
-      formationTab(editor, "formationTab"), tacticTab(editor, "tacticTab") {}
+    : formations(editor, "formations"), tactics(editor, "tactics"), _sheet(sheet), formationTab(editor, "formationTab"),
+      tacticTab(editor, "tacticTab") {}
 
 // Hidden lists are filled when they open.
 void LineUpChoices::Show() {
@@ -30,43 +31,28 @@ void LineUpChoices::Show() {
 }
 
 void LineUpChoices::ShowFormations() {
-    std::vector<LineUpChoice> choices =
-        FormationChoices(_sheet.formations, _sheet.lineUp.GetFormationId(), _sheet.tacticsId);
-    std::vector<std::string> clashes;
-    for (LineUpChoice& choice : choices) {
-        choice.choose = [this](int id) { onChoose(id, _sheet.tacticsId); };
-        if (choice.remark == "clash") clashes.push_back(choice.name);
-    }
+    std::vector<LineUpChoice> choices;
+    for (auto [id, level] : _sheet.formations)
+        if (const auto* row = FindConfig<CoachFormationConfigTable>(id))
+            choices.push_back({.id = id,
+                               .name = row->Name(),
+                               .picture = fmt::format("{}{}", ResPath::FORMATION_ICON, id),
+                               .note = level > 0 ? LevelString(level) : "",
+                               .isChosen = id == _sheet.lineUp.GetFormationId(),
+                               .choose = [this](int formation) { onChoose(formation, _sheet.tacticsId); }});
     NameTab(formationTab, choices);
-    _editor.Set("clashes", StringUtil::List(clashes));
-    _editor.Set("hasLevels", std::ranges::any_of(_sheet.formations, &PlayableFormation::level));
     if (formations.IsOnScreen()) formations.UpdateData(choices);
 }
 
-// The tactic that the opponent has played in all its latest matches, or usually plays; 0 when it changes.
-int LineUpChoices::ExpectedTactic() const {
-    const std::vector<int>& recent = _sheet.recentTactics;
-    if (recent.empty()) return _sheet.usualTacticsId;
-    return std::ranges::count(recent, recent.front()) == std::ssize(recent) ? recent.front() : 0;
-}
-
 void LineUpChoices::ShowTactics() {
-    std::vector<LineUpChoice> choices =
-        TacticChoices(_sheet.tacticsId, _sheet.lineUp.GetFormationId(), _sheet.opponentTacticsId);
-    for (LineUpChoice& choice : choices)
-        choice.choose = [this](int id) {
-            if (id != _sheet.tacticsId) onChoose(_sheet.lineUp.GetFormationId(), id); // the men stay where they are
-        };
+    std::vector<LineUpChoice> choices;
+    for (const CoachTacticsConfig& row : ConfigList<CoachTacticsConfigTable>())
+        choices.push_back(
+            {.id = row.id, .name = row.name(), .isChosen = row.id == _sheet.tacticsId, .choose = [this](int tactic) {
+                 // The men stay where they are.
+                 if (tactic != _sheet.tacticsId) onChoose(_sheet.lineUp.GetFormationId(), tactic);
+             }});
     NameTab(tacticTab, choices);
-    auto own = std::ranges::find(choices, true, &LineUpChoice::isChosen);
-    auto theirs = std::ranges::find(choices, _sheet.opponentTacticsId, &LineUpChoice::id);
-    _editor.Set("fault", own != choices.end() && own->remark != "beats" ? own->remark : std::string_view());
-    _editor.Set("theirAttack", theirs != choices.end() ? theirs->attack : -1);
-    _editor.Set("theirDefence", theirs != choices.end() ? theirs->defence : -1);
-    _editor.Set("theirRecent", CountTactics(_sheet.recentTactics));
-    const auto* usual = FindConfig<CoachTacticsConfigTable>(_sheet.usualTacticsId);
-    _editor.Set("theirUsual", usual ? usual->name() : std::string());
-    _editor.Set("outlook", TacticRemark(_sheet.tacticsId, _sheet.lineUp.GetFormationId(), ExpectedTactic()));
     if (tactics.IsOnScreen()) tactics.UpdateData(choices);
 }
 

@@ -20,9 +20,7 @@ public:
 private:
     void ShowFormations();
     void ShowTactics();
-    int ExpectedTactic() const;
 
-    const engine::View _editor;
     const LineUpSheet& _sheet;
     engine::View formationTab, tacticTab;
 };

@@ -39,19 +39,9 @@ void LineUpDrag::Listen(const LineUpPlace& place) {
     place.view.OnKey([=, this](Key key) { return Press(place, key); });
 }
 
-// While a man is held, shows at every place what the side would gain or lose by moving him there.
-void LineUpDrag::ShowOffer(const View& box, int slot, int player) {
-    std::string offer;
-    std::string_view light;
-    if (auto [mover, to] = MoveIfDropped(slot, player); to != 0 && player != _draggingPlayer) {
-        bool isFit = _sheet.card(mover, 0).trouble.empty(); // moving an absent man gains nothing
-        int gain = isFit ? _sheet.GainOf(mover, to) : std::min(_sheet.GainOf(mover, to), 0);
-        bool isFree = _sheet.lineUp.Check(mover, to) == LineUpRefusal::None;
-        light = !isFree ? "no" : gain > 0 ? "more" : gain > -10 ? "less" : "little";
-        if (isFree) offer = gain > 0 ? fmt::format("+{}", gain) : gain < 0 ? fmt::format("−{}", -gain) : "=";
-    }
-    box.Set("offer", offer);
-    box.Set("light", light);
+void LineUpDrag::MarkClosed(const View& box, int slot, int player) {
+    auto [mover, to] = MoveIfDropped(slot, player);
+    box.Set("isClosed", to != 0 && _sheet.lineUp.Check(mover, to) != LineUpRefusal::None);
 }
 
 bool LineUpDrag::PickUpPlayer(const LineUpPlace& place) {

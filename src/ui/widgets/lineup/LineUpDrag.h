@@ -15,8 +15,8 @@ public:
     std::function<bool(int player)> onTouch; // a man was touched while nobody is held; false picks him up
     std::function<void()> onMove;            // after every move
 
-    void Listen(const LineUpPlace& place); // lets the player move men from and to this place
-    void ShowOffer(const engine::View& box, int slot, int player);
+    void Listen(const LineUpPlace& place);                          // lets the player move men from and to this place
+    void MarkClosed(const engine::View& box, int slot, int player); // pales when the held man may not come here
 
     bool IsDraggingPlayer() const { return _draggingPlayer != 0; }
     bool IsAway(int player) const { return player == _draggingPlayer || _flights.IsFlying(player); }

@@ -29,13 +29,10 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     leftBtn.OnClick([this] { ScrollPages(-1); });
     rightBtn.OnClick([this] { ScrollPages(1); });
     letGoBtn.OnClick([this] { ResetPlayer(); });
-    bestBtn.OnClick([this] { ApplyProposal(_sheet.BestToday()); });
-    restBtn.OnClick([this] { ApplyProposal(_sheet.WithoutTiredMen(_sheet.lineUp)); });
-    tabs.OnSelect([this](int tab) {
+    bestBtn.OnClick([this] { ApplyProposal(_sheet.Best()); });
+    restBtn.OnClick([this] { ApplyProposal(_sheet.WithoutTiredMen()); });
+    tabs.OnSelect([this](int) {
         ResetPlayer(); // else the held card would lie over the new page
-        _unrest.Kill();
-        Set("isTacticTabNew", tab == 2);
-        _unrest = Motion(*this).Pause(ReadingTime).Call([this] { Set("isTacticTabNew", false); }).Play();
         _choices.Show();
         _choices.ScrollToChosen();
     });
@@ -101,24 +98,17 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     }
     box.Set("standIn", standIn != 0 ? _sheet.card(standIn, 0).name : std::string());
     box.Set("absent", absent != 0 ? _sheet.card(absent, 0).name : std::string());
-    _drag.ShowOffer(box, slot, player);
+    _drag.MarkClosed(box, slot, player);
     _drag.Listen({Liftable(box.Item()), slot, player});
 }
 
 void LineUpEditor::ShowProposals() {
-    const LineUp& now = _sheet.lineUp;
-    LineUp rested = _sheet.WithoutTiredMen(now), best = _sheet.BestToday();
-    std::vector<int> takenOff = MenTakenOff(rested);
+    std::vector<int> takenOff = MenTakenOff(_sheet.WithoutTiredMen());
     auto isTired = [this](int player) { return !_sheet.card(player, 0).tiredness.empty(); };
-    auto isTiring = [this](const auto& slot) { return _sheet.card(slot.second, 0).tiredness == "tiring"; };
-    Set("changes", now.GetChangesLeft());
+    Set("changes", _sheet.lineUp.GetChangesLeft());
     Set("menToTakeOff", int(takenOff.size()));
     Set("areAllTired", std::ranges::all_of(takenOff, isTired));
-    Set("isTiring", std::ranges::any_of(now.GetSlots(), isTiring));
-    Set("gain", _sheet.StrengthOf(rested) - _sheet.StrengthOf(now));
-    Set("isBest", best.GetSlots() == now.GetSlots());
-    Set("isAtHome", _sheet.IsAtHome(now));
-    Set("bestGain", _sheet.StrengthOf(best) - _sheet.StrengthOf(now));
+    Set("isBest", _sheet.Best().GetSlots() == _sheet.lineUp.GetSlots());
 }
 
 std::vector<int> LineUpEditor::MenTakenOff(const LineUp& next) const {
@@ -198,7 +188,6 @@ void LineUpEditor::Choose(int formationId, int tacticsId) {
     _drag.EndMotions();
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
         _sheet.lineUp.SetFormation(formationId);
-        if (_sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber) _sheet.lineUp = _sheet.Best();
         _board.SetFormationBoxes(true);
         _board.SetBenchPlayers();
         Refresh();

@@ -34,7 +34,7 @@ public:
 
 private:
     void Fill(FormationPlayerBox& box, int slot, int player);
-    void ShowProposals();     // on the buttons "Rest tired men" and "Best eleven"
+    void ShowProposals();     // whether the buttons "Rest tired men" and "Best eleven" have something to do
     void ShowAbsenceNotice(); // says that absent men are replaced, so that the player knows who changed his line-up
     std::vector<int> MenTakenOff(const LineUp& next) const;
 
@@ -52,7 +52,7 @@ private:
                        [this](FormationPlayerBox& box, int slot, int player) { Fill(box, slot, player); }};
     LineUpDrag _drag{*this, _sheet, _board};
     LineUpChoices _choices{*this, _sheet};
-    engine::Tween _news, _absence, _unrest; // notices that disappear
+    engine::Tween _news, _absence; // notices that disappear
 };
 
 } // namespace Kickvale

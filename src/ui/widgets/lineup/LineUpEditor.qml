@@ -5,46 +5,19 @@ import Look
 Item {
     id: root
 
-    property string fault // why the chosen tactic has no effect in this match: "clash", "beaten"
-    property string clashes // the formations in which the tactic never has an effect
-    property int theirAttack: -1 // rating of the opponent's tactic; -1 while it is unknown
-    property int theirDefence: -1
-    property string theirRecent // the opponent's latest tactics, shown while this one's is unknown
     property bool hasMisfits: false // somebody plays where he is weaker
-    property string theirUsual // its usual tactic, shown before it has played
-    property string outlook // what the chosen tactic does against the one that is expected: "beats", "beaten"
-    readonly property string expectation: outlook === "beats" ? qsTr("They usually play %1. Your tactic beats it.", "a tactic")
-                                        : outlook === "beaten" ? qsTr("They usually play %1. It beats your tactic.", "a tactic") : ""
-    property bool hadUnrest: false // in the first half unrest in the dressing room cancelled the tactic
-    property int unrest: 0 // its chance in percent; it cancels the tactic
-    readonly property bool mayHaveUnrest: unrest > 0
-    property bool isTacticTabNew: false // the tactics were opened just now
     property int changes: -1 // substitutions left; -1 before the match
+    property int menToTakeOff: 0 // tired and injured men for whom there is somebody fresh
+    property bool areAllTired: true // else one of them is injured
+    property bool isBest: true // the button "Best eleven" would change nothing
 
-    // How many men should be taken off, and what the side would gain by it.
-    property int menToTakeOff: 0
-    property bool areAllTired: true // else one of them is injured or out of position
-    property int gain: 0
-
-    property bool isTiring: false // a man on the pitch will be tired before the match ends
-
-    // The same for the button "Best eleven".
-    property bool isBest: true
-    property bool isAtHome: true // everybody plays in his own position
-    property int bestGain: 0
-
-    // Before it starts the half, Enter presses the button that makes the eleven stronger. It does so once, and not after
-    // the player has moved a man himself.
+    // Before it starts the half, Enter presses the button that rests tired men. It does so once, and not after the player
+    // has moved a man himself.
     property bool improvesFirst: false
     property bool hasChanged: false // the eleven, since the line-up was opened
-    readonly property int clearGain: 3
-    readonly property bool picksBestNext: improvesFirst && !hasChanged && bestBtn.visible && bestGain >= clearGain && bestGain > gain
-    readonly property bool restsNext: improvesFirst && !hasChanged && restBtn.visible && !picksBestNext
+    readonly property bool restsNext: improvesFirst && !hasChanged && restBtn.visible
+    readonly property bool needsChanges: changes > 0 && !hasChanged && !areAllTired // at half time an injured man plays
 
-    // At half time: an injured man plays, or a change would clearly help.
-    readonly property bool needsChanges: changes > 0 && !hasChanged && gain > 0 && (!areAllTired || gain >= clearGain)
-
-    property bool hasLevels: false // formations have levels
     property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
     property bool isHolding: false // a man is held
     property bool isBenchCovered: false // something else covers the bench
@@ -67,23 +40,18 @@ Item {
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: signs.top; bottomMargin: 4 }
     }
     Plate { anchors { top: pitch.bottom; left: pitch.left; right: pitch.right } height: 38; radius: 12; color: Theme.sunken }
-    component Signs: Row { // one line of signs or words
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: actions.top; bottomMargin: 8 }
-        height: 30
-        spacing: 10
-    }
-    Signs {
+    Row { // explains the signs on the cards, unless there is something to say
         id: signs
 
-        readonly property int tab: root.isBenchCovered ? 0 : tabs.selected
-        readonly property string words: root.isHolding ? qsTr("+11 for one man is +1 Strength for the whole side.")
-                                        : tab === 0 ? root.news || (root.isBenchCovered && root.hadUnrest ? qsTr("Unrest in the dressing room: your tactic had no effect.") : !root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men usually come back to their places") : qsTr("Injured and banned men stay out until you put them back")) : tab === 2 ? (root.mayHaveUnrest && root.isTacticTabNew ? qsTr("Unrest can cancel your tactic. More Prestige makes it rarer.") : root.theirAttack >= 0 ? "" : root.expectation ? root.expectation.arg(root.theirRecent || root.theirUsual) : root.theirRecent ? qsTr("They played: %1").arg(root.theirRecent) : root.theirUsual ? qsTr("They usually play: %1").arg(root.theirUsual) : qsTr("A beaten tactic adds nothing"))
-                                        : root.hasLevels ? qsTr("+ is what your abilities add. More forwards bring more shots.") : qsTr("Another formation needs other men. More forwards bring more shots.")
-        visible: !words && tab !== 2
-        spacing: 20 // more than between a sign and its word
+        readonly property string words: root.news || (!root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men usually come back to their places") : qsTr("Injured and banned men stay out until you put them back"))
 
         // Long languages have no room for the last sign.
-        readonly property real needed: [formSign, todaySign, lastSign, ratingSign, injuredSign, bannedSign].filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
+        readonly property real needed: [formSign, staminaSign, ratingSign, injuredSign, bannedSign].filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
+
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: actions.top; bottomMargin: 8 }
+        height: 30
+        spacing: 20 // more than between a sign and its word
+        visible: !words
 
         component Sign: Row {
             property alias text: word.text
@@ -95,18 +63,10 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { id: formSign; text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { id: todaySign; isUsed: root.changes < 0; text: "Today"; Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: "%"; color: Theme.fair } }
-        Sign { id: lastSign; text: root.isTiring ? qsTr("Will tire") : qsTr("Will last"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.isTiring ? Theme.fair : Theme.good } }
+        Sign { id: staminaSign; text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
         Sign { id: ratingSign; isUsed: root.changes >= 0 || root.hasMisfits; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : (6.8).toLocaleString(Qt.locale(), "f", 1); color: root.changes < 0 ? Theme.fair : Theme.text } }
-        Sign { id: injuredSign; isUsed: root.changes >= 0; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
+        Sign { id: injuredSign; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { id: bannedSign; isUsed: signs.needed <= root.width - 8; text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
-    }
-    Signs {
-        spacing: 13
-        visible: !signs.words && signs.tab === 2 && root.theirAttack >= 0
-        Sign { text: "Theirs:" }
-        Sign { text: "Attack"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "sports_soccer"; count: Math.max(root.theirAttack, 0) } }
-        Sign { text: "Defence"; TacticDots { anchors.verticalCenter: parent.verticalCenter; icon: "shield"; count: Math.max(root.theirDefence, 0) } }
     }
     Caption {
         visible: signs.words
@@ -121,7 +81,7 @@ Item {
     Item { id: actions; anchors { left: parent.left; right: parent.right; bottom: tabs.top; bottomMargin: 6 } height: 84 }
     ActionButton {
         id: restBtn
-        visible: root.gain > 0 && !root.isHolding && !root.isBenchCovered
+        visible: root.menToTakeOff > 0 && !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; top: actions.top }
         width: (actions.width - 12) / 2
         kind: root.restsNext ? "main" : "plain"
@@ -130,24 +90,22 @@ Item {
         repeats: root.changes >= 0 // a player who holds down "Make your changes" also presses this button
         rank: "small"
         text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
-        note: qsTr("Strength +%1").arg(root.gain)
     }
     Plate {
-        visible: root.isHolding
+        visible: root.isHolding && held.worry
         anchors { left: actions.left; top: actions.top }
         width: restBtn.width; height: 80
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; y: 6; height: 36; rank: "body"; font.bold: true; text: held.worry || (held.status > 0 && held.status < 3 ? qsTr("Out of form") : root.changes < 0 ? qsTr("Can play to the end") : qsTr("Ready to play")); color: held.worry || held.status < 3 ? Theme.fair : Theme.good }
-        Caption { x: 16; y: 40; height: 32; rank: "small"; text: held.trouble && root.changes < 0 ? (held.trouble === "banned" ? qsTr("Misses this match") : qsTr("Plays when he has recovered")) : held.worry || held.status > 2 || !held.status ? qsTr("Plays at %1%").arg(held.share) : root.hasLevels ? qsTr("Wins and Spirit lift it") : qsTr("At %1%. Wins lift it.").arg(held.share) }
+        Caption { x: 16; width: parent.width - 2 * x; height: parent.height; font.bold: true; text: held.worry; color: Theme.fair }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; bottom: restBtn.visible ? pitch.bottom : actions.bottom; bottomMargin: restBtn.visible ? 8 : 18 }
-        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : signs.tab === 0 || root.isTiring ? qsTr("Drag to swap men") : qsTr("Green: fit to the end")
+        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : qsTr("Drag to swap men")
         color: Theme.sunken
     }
     Chip {
@@ -164,12 +122,9 @@ Item {
         interactable: !root.isBest
         anchors { right: actions.right; top: actions.top }
         width: restBtn.width
-        kind: root.picksBestNext ? "main" : "plain"
-        enterKey: root.picksBestNext
-        leads: root.improvesFirst
+        kind: "plain"
         rank: "small"
         text: "Best eleven"
-        note: root.isBest ? (root.isAtHome ? qsTr("Each where he belongs") : qsTr("Already on the pitch")) : root.bestGain > 0 ? qsTr("Strength +%1").arg(root.bestGain) : qsTr("A little better")
     }
     Tabs {
         id: tabs
@@ -177,13 +132,7 @@ Item {
         anchors { bottom: strips.top; bottomMargin: 8 }
         Tab { icon: "groups"; text: "Bench"; on: true }
         Tab { id: formationTab; icon: "grid_on" }
-        Tab {
-            id: tacticTab
-            icon: "route"
-            warns: root.fault || (root.mayHaveUnrest && note)
-            note: root.fault === "clash" ? qsTr("Adds nothing in %1").arg(formationTab.text) : root.fault ? qsTr("Loses to theirs")
-                : tabs.selected === 1 && root.clashes ? qsTr("Not in %1").arg(root.clashes) : root.mayHaveUnrest ? qsTr("Risk of unrest: %1%").arg(root.unrest) : ""
-        }
+        Tab { id: tacticTab; icon: "route" }
     }
     Item {
         id: strips

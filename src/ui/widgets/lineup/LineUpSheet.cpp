@@ -5,42 +5,16 @@
 
 namespace Kickvale {
 
-namespace {
-
-bool IsKickOff(const LineUp& side) { return side.GetChangesLeft() == LineUp::AnyNumber; }
-
-} // namespace
-
-std::vector<FootballerCard> LineUpSheet::CardsOf(const LineUp& side) const {
-    std::vector<FootballerCard> cards;
-    for (auto [slot, player] : Playing(side))
-        if (player != 0 && !side.IsSentOff(player)) cards.push_back(card(player, side.GetPosition(slot)));
-    return cards;
-}
-
-double LineUpSheet::SumOf(const LineUp& side) const {
-    double sum = 0;
-    for (const FootballerCard& man : CardsOf(side)) sum += man.scoreToday;
-    return sum;
-}
-
-bool LineUpSheet::IsAtHome(const LineUp& side) const {
-    return std::ranges::all_of(CardsOf(side), &FootballerCard::IsAtHome);
-}
-
-int LineUpSheet::StrengthOf(const LineUp& side) const {
+int LineUpSheet::GetStrength() const {
     constexpr int Men = 11;
-    return static_cast<int>(std::lround(SumOf(side) / Men));
-}
-
-int LineUpSheet::GainOf(int player, int slot) const {
-    LineUp moved = lineUp;
-    moved.Move(player, slot);
-    return static_cast<int>(std::lround(SumOf(moved) - SumOf(lineUp)));
+    double sum = 0;
+    for (auto [slot, player] : Playing())
+        if (player != 0 && !lineUp.IsSentOff(player)) sum += CardIn(player, slot).scoreToday;
+    return static_cast<int>(std::lround(sum / Men));
 }
 
 int LineUpSheet::GetStandIn(int slot) const {
-    FormationSlots playing = Playing(lineUp);
+    FormationSlots playing = Playing();
     auto man = playing.find(slot);
     return man == playing.end() || man->second == lineUp.GetPlayer(slot) ? 0 : man->second;
 }
@@ -51,48 +25,39 @@ int LineUpSheet::GetManReplacedBy(int player) const {
     return absent == bench.end() ? 0 : *absent;
 }
 
-// Before a match, injured and banned men are left as they are: stand-ins play, and they come back to their places. At
-// half time injured men are replaced, too, and men in a position that does not suit them at all.
-LineUp LineUpSheet::WithoutTiredMen(LineUp side) const {
-    FormationSlots playing = Playing(side);
-    auto plays = [&](int player) {
-        return std::ranges::any_of(playing, [=](const auto& slot) { return slot.second == player; });
-    };
-    std::vector<int> excluded;
-    for (auto [slot, player] : side.GetSlots()) {
-        FootballerCard man = card(player, side.GetPosition(slot));
-        bool isLost = !IsKickOff(side) && (!man.trouble.empty() || man.Suits() == "never");
-        if (plays(player) && (!man.tiredness.empty() || isLost)) excluded.push_back(player);
+// The most tired man comes first, because changes may run out at half time. Injured men are replaced only then: before a
+// match, stand-ins play for them. A man stays when nobody on the bench is stronger today.
+LineUp LineUpSheet::WithoutTiredMen() const {
+    bool isHalfTime = lineUp.GetChangesLeft() != LineUp::AnyNumber;
+    std::vector<std::pair<double, int>> tired; // stamina, slot
+    AutoFormationMaker::Candidates fresh;
+    FormationSlots playing = Playing();
+    for (auto [slot, player] : lineUp.GetSlots()) {
+        FootballerCard man = card(player, 0);
+        bool isHurt = !man.trouble.empty();
+        if (isHurt ? isHalfTime : !man.tiredness.empty()) tired.emplace_back(isHurt ? 0 : man.hp, slot);
     }
-    for (int player : side.GetBench()) // men who play already or cannot play are no help
-        if (plays(player) || !card(player, 0).trouble.empty()) excluded.push_back(player);
-    side.ReplaceByBetter(excluded, [&](int player, int position) {
-        FootballerCard man = card(player, position); // a man from the bench counts less where he is not at home
-        return LineUp::WorthInGap(man.scoreToday,
-                                  side.GetSlot(player) != 0 ? LineUp::MostFamiliarity : man.familiarity);
-    });
+    for (int player : lineUp.GetBench()) {
+        FootballerCard man = card(player, 0);
+        auto isHe = [=](const auto& place) { return place.second == player; };
+        if (man.IsFit() && std::ranges::none_of(playing, isHe))
+            fresh.push_back({player, man.line, [=, this](int position) { return card(player, position).score; }});
+    }
+    std::ranges::sort(tired);
+    LineUp side = lineUp;
+    for (auto [stamina, slot] : tired) {
+        int position = side.GetPosition(slot);
+        int player = AutoFormationMaker::GetOnePositionTopPlayer(position, fresh, side.GetSlots());
+        if (player != 0 && card(player, position).scoreToday > card(side.GetPlayer(slot), position).scoreToday)
+            side.Move(player, slot);
+    }
     return side;
 }
 
 LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
-    best.SetBest([&](int player, int position) {
-        FootballerCard man = card(player, position);
-        return LineUp::WorthInEleven(man.scoreToday, man.familiarity, man.trouble.empty());
-    });
+    best.SetFormation(best.GetFormationId());
     return best;
-}
-
-LineUp LineUpSheet::BestToday() const {
-    LineUp best = Best();
-    auto familiarity = [this](const LineUp& side) {
-        int sum = 0;
-        for (const FootballerCard& man : CardsOf(side)) sum += man.familiarity;
-        return sum;
-    };
-    constexpr double Nothing = 1e-6; // rounding: sums of the same men differ in their last digits
-    double gain = SumOf(best) - SumOf(lineUp);
-    return gain > Nothing || (gain > -Nothing && familiarity(best) > familiarity(lineUp)) ? best : lineUp;
 }
 
 } // namespace Kickvale
