@@ -41,7 +41,7 @@ TabPage {
                 Caption { id: captainText; width: 400 - besideCaptain.width; height: 40; font.bold: true }
             }
             Row { id: besideCaptain; anchors { right: parent.right; rightMargin: 20 } y: 8; height: 40; spacing: 10 }
-            Item { id: squadPlace; x: 12; y: 52; width: parent.width - 2 * x }
+            Item { id: squadPlace; x: 8; y: 52; width: parent.width - 2 * x }
         }
 
         Card {

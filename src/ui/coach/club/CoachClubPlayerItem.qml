@@ -1,17 +1,18 @@
 import QtQuick
 import Look
 
-// A position, and how many footballers of the club play it.
+// A position, and how many footballers of the club play it. Two stand side by side; the longer names are on the left.
 Item {
+    property bool odd: false
     property bool isMissing: false
 
-    width: parent ? (parent.width - parent.columnSpacing) / 2 : 320; height: 30
+    width: parent ? (parent.width - parent.columnSpacing) * (odd ? 0.4825 : 0.5175) : 320; height: 30
 
-    Caption { id: positionNameText; width: countText.x - 6; height: parent.height; rank: "tiny" }
+    Caption { id: positionNameText; width: countText.x - 4; height: parent.height; rank: "tiny" }
     Caption {
         id: countText
         anchors.right: parent.right
-        height: parent.height
+        width: Math.min(implicitWidth, 100); height: parent.height
         rank: "tiny"
         font.bold: true
         color: parent.isMissing ? Theme.poor : Theme.text

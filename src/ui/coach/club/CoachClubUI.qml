@@ -12,5 +12,5 @@ ClubPage {
         Icon { width: 32; height: 40; name: "account_balance"; size: 28; color: Theme.good },
         Caption { id: assetText; height: 40; font.bold: true; color: Theme.good }
     ]
-    squad: Grid { id: positions; x: 8; width: parent.width - 2 * x; columns: 2; columnSpacing: 24 }
+    squad: Grid { id: positions; width: parent.width; columns: 2; columnSpacing: 16 }
 }
