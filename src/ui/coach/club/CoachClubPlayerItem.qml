@@ -8,6 +8,7 @@ Item {
 
     width: parent ? (parent.width - parent.columnSpacing) * (odd ? 0.4825 : 0.5175) : 320; height: 30
 
+    Rectangle { visible: !parent.odd; x: parent.width + 7; width: 2; height: parent.height; color: Theme.edge } // between the two
     Caption { id: positionNameText; width: countText.x - 4; height: parent.height; rank: "tiny" }
     Caption {
         id: countText
