@@ -14,6 +14,15 @@ class Port {
 public:
     static Interface* Find() { return static_cast<Interface*>(_answering); }
 
+    // The same for services that a class can replace: while no object answers, the singleton `Default` does.
+    template <class Default>
+    static Interface& FindOr() {
+        if (Interface* found = Find()) return *found;
+        Interface& answer = Default::Instance();
+        _answering = nullptr; // Find still returns only what has replaced it
+        return answer;
+    }
+
 protected:
     Port() { _answering = this; }
     ~Port() {

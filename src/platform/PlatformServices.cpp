@@ -24,6 +24,7 @@
 #include "platform/start/SDKRequireNetwork.h"
 #include "platform/start/SDKThirdPart.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/DiamondServiceServer.h"
 #include "platform/wallet/IAPManager.h"
 
 namespace Kickvale {
@@ -79,7 +80,7 @@ void StartPlatform() {
     LocalService& service = services.Add<LocalService>();
     AccountServiceManager::Instance();
     AppEventManager::Instance().AddDispatcher(std::make_unique<AppEventDispatcherTavo>());
-    DiamondServiceManager::Instance();
+    DiamondServiceServer::Instance();
     IAPManager::Instance();
     services.Add<Accounts>();
     services.Add<LocalNotificationManager>();

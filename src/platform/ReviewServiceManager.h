@@ -1,13 +1,33 @@
 #pragma once
 
+#include "engine/core/Log.h"
 #include "framework/Environment.h"
+#include "framework/Singleton.h"
 #include "platform/Ports.h"
 
 namespace Kickvale {
 
-// Opens the page on which players review the game. The setting "review_url" names it.
+// Lets the player review the game. A store's own dialog derives from this.
+class AndroidReviewService : public Tavo::Port<AndroidReviewService> {
+public:
+    virtual void Review() = 0;
+
+protected:
+    ~AndroidReviewService() = default;
+};
+
+// Opens the page that the setting "review_url" names.
+class AndroidReviewServiceDefault final : public AndroidReviewService,
+                                          public Tavo::Singleton<AndroidReviewServiceDefault> {
+public:
+    void Review() override {
+        engine::Log("Default Review Service");
+        DesktopPort::Open(Tavo::Environment::GetValue<std::string>("review_url", ""));
+    }
+};
+
 struct ReviewServiceManager {
-    static void Review() { DesktopPort::Open(Tavo::Environment::GetValue<std::string>("review_url", "")); }
+    static void Review() { AndroidReviewService::FindOr<AndroidReviewServiceDefault>().Review(); }
 };
 
 } // namespace Kickvale

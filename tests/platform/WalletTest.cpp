@@ -85,6 +85,33 @@ TEST_F(WalletTest, WhatCannotBeBoughtCostsNothing) {
     EXPECT_EQ(Diamonds(), Full - 2 * Price);
 }
 
+// A wallet of another maker, which is slow and not always there.
+struct OtherWallet final : DiamondService {
+    engine::Routine<int> Get() override { co_return 0; }
+    engine::Routine<int> Add(int, std::string, int) override { co_return 0; }
+    engine::Routine<int> Sync(int) override { co_return 0; }
+    engine::Routine<int> Cost(std::string id, int cost, int, int) override {
+        ids.push_back(id);
+        co_await engine::Seconds(5);
+        if (error == 0) SetDiamond(Diamond() - cost);
+        co_return error;
+    }
+    int error = DiamondServiceManager::Error::Timeout;
+    std::vector<std::string> ids;
+};
+
+TEST_F(WalletTest, AnotherWalletCanTakeThePlaceOfTheBackends) {
+    OtherWallet other;
+    other.SetDiamond(30);
+    EXPECT_FALSE(Buy());
+    EXPECT_EQ(Diamonds(), 30);
+    other.error = 0;
+    EXPECT_TRUE(Buy());
+    EXPECT_EQ(Diamonds(), 30 - Price);
+    EXPECT_THAT(other.ids, ElementsAre(other.ids.back(), other.ids.back())); // so that it can charge only once
+    EXPECT_EQ(Goods(), 1);
+}
+
 TEST_F(WalletTest, ANewServiceStartsAfterOneWasKilled) {
     for (int purchase = 1; purchase <= 3; ++purchase) {
         KillService();
@@ -273,7 +300,8 @@ TEST_F(WalletTest, AddedDiamondsArriveOnceAndAfterAFailureLater) {
     EXPECT_TRUE(Wait([] { return Diamonds() == Full + 20; }));
     add();
     EXPECT_TRUE(Wait([&] { return answers.size() == 2; }));
-    EXPECT_THAT(answers, ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyDone));
+    EXPECT_THAT(answers,
+                ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyAdded));
     EXPECT_EQ(Diamonds(), Full + 20);
 }
 

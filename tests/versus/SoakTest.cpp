@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "framework/EventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/DiamondServiceServer.h"
 #include "platform/wallet/IAPManager.h"
 #include "tests/versus/KilledService.h"
 #include "versus/market/VersusMarket.h"
@@ -55,6 +56,7 @@ void Sign(int man) {
 
 // Retries whatever fails while the service is dead.
 void EnterClub(VersusDevice& device) {
+    DiamondServiceServer::Instance();
     IAPManager::Instance();
     for (int state = -1; state != VersusErrorCode::OK; device.Pass(1)) {
         try {

@@ -9,6 +9,7 @@
 #include "framework/TimeUtils.h"
 #include "framework/net/ClubKeys.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "platform/wallet/DiamondServiceServer.h"
 #include "platform/wallet/IAPManager.h"
 #include "tests/FullWallet.h"
 #include "tests/Servers.h"
@@ -656,6 +657,7 @@ TEST_F(VersusConnectionTest, APurchaseWithDiamondsIsDeliveredOnceOnAnyDevice) {
     });
     auto enter = [&](const char* device) {
         return VersusDevice(run.directory / device, "ada", connection.Address(), [] {
+            DiamondServiceServer::Instance();
             IAPManager::Instance().EnterCareer(); // asks for the diamonds of purchases that have failed
             EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK);
         });

@@ -6,30 +6,38 @@ namespace Kickvale {
 
 using engine::Log;
 
-void AchievementServiceManager::ReportAchievementProgress(const std::string& achievementId, double progress,
+namespace {
+
+AchievementService& Service() { return AchievementService::FindOr<AchievementServiceDefault>(); }
+
+} // namespace
+
+void AchievementServiceDefault::ReportAchievementProgress(const std::string& achievementId, double progress,
                                                           Answer callback) {
-    if (auto* service = AchievementService::Find())
-        return service->ReportAchievementProgress(achievementId, progress, std::move(callback));
     Log("ReportAchievementProgress: {}, {}", achievementId, progress);
     if (callback) callback(true);
 }
 
-void AchievementServiceManager::ReportLeaderboardScore(const std::string& leaderboardId, int64_t score,
+void AchievementServiceDefault::ReportLeaderboardScore(const std::string& leaderboardId, int64_t score,
                                                        Answer callback) {
-    if (auto* service = AchievementService::Find())
-        return service->ReportLeaderboardScore(leaderboardId, score, std::move(callback));
     Log("ReportScore: {}, {}", leaderboardId, score);
     if (callback) callback(true);
 }
 
-void AchievementServiceManager::ShowAchievementsUI() {
-    Log("ShowAchievementsUI");
-    if (auto* service = AchievementService::Find()) service->ShowAchievementsUI();
+void AchievementServiceDefault::ShowAchievementsUI() { Log("ShowAchievementsUI"); }
+void AchievementServiceDefault::ShowLeaderboardUI() { Log("ShowLeaderboardUI"); }
+
+void AchievementServiceManager::ReportAchievementProgress(const std::string& achievementId, double progress,
+                                                          Answer callback) {
+    Service().ReportAchievementProgress(achievementId, progress, std::move(callback));
 }
 
-void AchievementServiceManager::ShowLeaderboardUI() {
-    Log("ShowLeaderboardUI");
-    if (auto* service = AchievementService::Find()) service->ShowLeaderboardUI();
+void AchievementServiceManager::ReportLeaderboardScore(const std::string& leaderboardId, int64_t score,
+                                                       Answer callback) {
+    Service().ReportLeaderboardScore(leaderboardId, score, std::move(callback));
 }
+
+void AchievementServiceManager::ShowAchievementsUI() { Service().ShowAchievementsUI(); }
+void AchievementServiceManager::ShowLeaderboardUI() { Service().ShowLeaderboardUI(); }
 
 } // namespace Kickvale

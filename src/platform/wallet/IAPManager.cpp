@@ -141,7 +141,7 @@ Routine<> IAPManager::SendRefunds() {
     using Error = DiamondServiceManager::Error;
     for (const auto& [id, refund] : Journal::OpenRefunds()) {
         int error = co_await DiamondServiceManager::Instance().GiveBack(id, refund.cost, refund.operation);
-        if (error == Error::Succ || error == Error::AlreadyDone) Journal::EndRefund(id);
+        if (error == Error::Succ || error == Error::AlreadyAdded) Journal::EndRefund(id);
     }
 }
 
@@ -218,7 +218,7 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
         ErrorTips::DiamondNotEnoughError();
     } else if (error != Error::Succ) {
         // It was paid back, or another device has delivered it, so the next purchase needs a new id.
-        if (error == Error::AlreadyDone) Journal::End(operation);
+        if (error == Error::AlreadyAdded) Journal::End(operation);
         ErrorTips::Show(LangID::ErrorNetWork);
     }
     co_return error == Error::Succ;
