@@ -9,6 +9,7 @@
 #include "framework/net/ServiceChoice.h"
 #include "platform/PlatformServices.h"
 #include "platform/SaveCopies.h"
+#include "platform/ads/AppOpenAdManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/DesktopServices.h"
@@ -138,6 +139,7 @@ void Play(const Arguments& arguments) {
     if (arguments.onlyStarts) display.OnFirstPicture([] { engine::Application::Quit(); });
     SplashScreen splash([&splash] {
         UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+        if (AppOpenAdManager::Instance().IsSupportOpenAdv) UIController::Instance().OpenPanel(ScreenIds::AppOpenAdUI);
         splash.SetActive(false);
     });
     display.Run();

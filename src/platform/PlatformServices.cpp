@@ -8,6 +8,8 @@
 #include "platform/SaveCopies.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/ThirdAccountManager.h"
+#include "platform/ads/BannerAdManager.h"
+#include "platform/ads/SDKAdMediation.h"
 #include "platform/events/AppEventDispatcherTavo.h"
 #include "platform/start/SDKAntiAddiction.h"
 #include "platform/start/SDKAutoLogin.h"
@@ -90,14 +92,22 @@ void StartPlatform() {
     SDKManager& start = services.Add<SDKManager>();
     SDKThirdPart& others = services.Add<SDKThirdPart>();
     start.timeout = LongestStart;
-    start.tasks = {&services.Add<SDKRequestPrivacy>(), &service,
-                   &services.Add<SDKRequireNetwork>(), &services.Add<SDKGlobalInfo>(),
-                   &services.Add<SDKCheckVersion>(),   &services.Add<SDKCheckChineseIp>(),
-                   &services.Add<SDKAutoLogin>(),      &services.Add<SDKAntiAddiction>(),
-                   &services.Add<SDKIDFA>(),           &services.Add<SDKLocation>(),
-                   &services.Add<SDKOnlineTick>(),     &others};
+    start.tasks = {&services.Add<SDKRequestPrivacy>(),
+                   &service,
+                   &services.Add<SDKRequireNetwork>(),
+                   &services.Add<SDKGlobalInfo>(),
+                   &services.Add<SDKCheckVersion>(),
+                   &services.Add<SDKCheckChineseIp>(),
+                   &services.Add<SDKAutoLogin>(),
+                   &services.Add<SDKAntiAddiction>(),
+                   &services.Add<SDKIDFA>(),
+                   &services.Add<SDKLocation>(),
+                   &services.Add<SDKOnlineTick>(),
+                   &services.Add<BannerAdManager>(),
+                   &others};
     others.AddThirdPartSDK(services.Add<SDKConfigRecruit>());
     others.AddThirdPartSDK(services.Add<SDKConfigUploadLog>());
+    others.AddThirdPartSDK(services.Add<SDKAdMediation>());
 }
 
 } // namespace Kickvale

@@ -3,6 +3,9 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Log.h"
+#include "platform/ads/AppOpenAdManager.h"
+#include "platform/ads/BannerAdManager.h"
+#include "platform/start/SDKEvent.h"
 #include "ui/common/PictureFacts.h"
 #include "ui/modes/PlayMode.h"
 #include "ui/widgets/ScreenUtil.h"
@@ -41,6 +44,10 @@ void UIController::OnCreate() {
     });
     _events.On(EventConfig::UIClosePanel, [this](const Tavo::EventArgs& args) { uiFrame.HideScreen(ScreenOf(args)); });
     _events.On(EventConfig::UICloseAll, [this] { uiFrame.HideAll(); });
+    _events.On(SDKEvent::ApplicationFocus, [](const Tavo::EventArgs& args) {
+        AppOpenAdManager& adverts = AppOpenAdManager::Instance();
+        if (adverts.IsSupportOpenAdv) adverts.CheckAppOpenAdvWhenAppFocusChanged(args.Get<bool>(0));
+    });
     _events.On(EventConfig::TablesLoaded, PictureFacts::LoadFromTables); // before new screens load their pictures
 }
 
@@ -94,6 +101,7 @@ void UIController::CheckBanner() {
             onlyHubs &= std::find(std::begin(hubs), std::end(hubs), screen->Id()) != std::end(hubs);
     if (onlyHubs == isBannerShow) return;
     isBannerShow = onlyHubs;
+    if (!onlyHubs) BannerAdManager::HideAd();
     Tavo::EventManager::Dispatch(EventConfig::CheckBanner, onlyHubs);
 }
 

@@ -10,6 +10,7 @@
 #include "data/tables/LangConfig.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "framework/Environment.h"
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
 #include "framework/Platform.h"
@@ -21,6 +22,8 @@
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
+#include "platform/ads/AppOpenAdManager.h"
+#include "platform/ads/BannerAdManager.h"
 #include "platform/start/SDKConfigRecruit.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/start/SDKManager.h"
@@ -30,6 +33,7 @@
 #include "ui/modes/SaveSlots.h"
 #include "ui/start/StartDialogs.h"
 #include "ui/versus/VersusLines.h"
+#include "ui/widgets/ScreenUtil.h"
 #include "versus/storage/VersusService.h"
 #include "versus/user/VersusUser.h"
 
@@ -46,6 +50,13 @@ bool IsToday(const engine::Date& date) {
 
 void Report(const auto& login) {
     login(RecordManager::Instance().GetAccountId(), AppEventManager::STAND_ALONE, Tavo::Platform::GetDeviceId());
+}
+
+// Does what the backend wants to be shown.
+void PrepareAdverts() {
+    using Tavo::Environment;
+    if (Environment::GetValue<bool>("enable_banner", false) && ScreenUtil::IsNormal()) BannerAdManager::Init({}, {});
+    engine::Settings::SetInt(AppOpenAdManager::ENABLE_OPENAD_KEY, Environment::GetValue<bool>("enable_open_ad", true));
 }
 
 void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
@@ -102,6 +113,7 @@ void LoadingUI::BeginStart() {
         engine::Log("SDK init succ");
         FillTo(0.9, 2);
         GameManager::Instance().StartLoad();
+        PrepareAdverts();
     };
     auto failed = [] {
         engine::LogError("SDK init failed");
