@@ -41,16 +41,12 @@ using Tavo::EventManager;
 namespace {
 
 constexpr double WaitForService = 3; // seconds
-constexpr int RivalsUnknown = 109;
 
 VersusUser& User() { return VersusUser::Instance(); }
 VersusStorageHelper& Storage() { return VersusStorageHelper::Instance(); }
 
-// Says that a round cannot be played. When the service does not answer, the bar below every page says so already.
-void ShowRoundError(int reason) {
-    if (VersusService::IsAnswering())
-        ErrorTips::Show(fmt::format("{} [{}]", Lang::Get(LangID::RequireNetworkError), reason));
-}
+// Says that a round cannot be played, or a new league not be entered.
+void ShowRoundError(const std::string& code) { ErrorTips::Show(Lang::Get(LangID::RequireNetworkError) + code); }
 
 void ShowNotice(LangID text, std::function<void()> then = {}) {
     SecondaryConfirmationProperties notice;
@@ -317,9 +313,10 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     Json request = {{"clubId", user.ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
     std::optional<VersusSeasonConfig> config;
-    if (answer.IsDone()) user.GroupTime = GroupTimeOf(answer.data);
+    if (!answer.IsDone()) co_return ShowRoundError(fmt::format("({})", answer.state));
+    user.GroupTime = GroupTimeOf(answer.data);
     try {
-        if (!answer.IsDone() || answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
+        if (answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
         ReadTimes(answer.data);
         config = VersusSeasonConfig::Read(answer.data);
     } catch (const std::exception& error) {
@@ -352,10 +349,10 @@ Routine<> VersusSession::ProcessGameProcedure(VersusSeason& season, int64_t sysT
     }
     if (season.IsHasLeagueMatch(sysTime)) {
         bool areKnown = co_await VersusRivals::GetCreateSavForOtherClubs(false);
-        if (!areKnown) co_return ShowRoundError(RivalsUnknown);
+        if (!areKnown) co_return ShowRoundError(" [109]");
         result = co_await VersusRoundProcedure::PlayLeagueMatch(season, sysTime);
         if (result == VersusRoundProcedure::LeagueIsLost) co_return LeaveLostLeague();
-        if (result < 0) co_return ShowRoundError(result);
+        if (result < 0) co_return ShowRoundError(fmt::format(" - {}", result));
     }
     Recover(season, sysTime);
     bool isOver = season.IsEnd();
