@@ -15,6 +15,7 @@ namespace backend {
 namespace {
 
 constexpr int WaitingClients = 1024;
+constexpr size_t LargeRequest = 256 << 10; // a game's longest ones have 160 KB
 
 // The library's threads, and a count of the clients that wait for one.
 class Threads : public httplib::TaskQueue {
@@ -50,7 +51,14 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
         _socket = socket;
         ::setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
-    Get(".*", answer).Post(".*", answer);
+    // Small requests never wait behind many large ones, because these are answered one after another.
+    auto inTurn = [this, answer = std::move(answer)](const httplib::Request& request, httplib::Response& response) {
+        auto turn = _visitors.WaitForTurn(request.remote_addr);
+        std::unique_lock large(_largeRequest, std::defer_lock);
+        if (request.body.size() > LargeRequest) large.lock();
+        answer(request, response);
+    };
+    Get(".*", inTurn).Post(".*", inTurn);
 
     if (port == 0) _port = bind_to_any_port(host);
     else if (bind_to_port(host, port)) _port = port;

@@ -36,6 +36,7 @@ private:
     std::atomic<bool> _ending = false;
     std::atomic<int> _waiting = 0;
     Visitors _visitors;
+    std::mutex _largeRequest;
     std::thread _listener;
 };
 

@@ -47,7 +47,7 @@ constexpr Route Table[] = {
     {"POST", "/versus/User/delete", Envelopes::Versus, DeleteVersusUser, &World::versus},
     {"POST", "/versus/Club/create", Envelopes::Versus, CreateClub, &World::versus},
     {"POST", "/versus/Club/save", Envelopes::Versus, SaveClub, &World::versus},
-    {"POST", "/versus/Club/getClubs", Envelopes::Versus, GetClubs, &World::versus},
+    {"POST", "/versus/Club/getClubs", Envelopes::Versus, GetClubs, nullptr},
     {"POST", "/versus/UserData/get", Envelopes::Versus, GetUserData, &World::versus},
     {"POST", "/versus/UserData/save", Envelopes::Versus, SaveUserData, &World::versus},
     {"POST", "/versus/Legend/get", Envelopes::Versus, GetLegend, &World::versus},

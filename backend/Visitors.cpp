@@ -74,6 +74,13 @@ bool Visitors::Visit::MayTake(size_t size) {
     return true;
 }
 
+Visitors::Turn Visitors::WaitForTurn(const std::string& address) {
+    std::unique_lock guard(_lock);
+    std::shared_ptr<std::mutex> turn = _clients[address].turn;
+    guard.unlock();
+    return Turn(std::move(turn));
+}
+
 void Visitors::Visit::EndRequest() {
     std::lock_guard guard(_visitors._lock);
     if (_size > 0) _visitors._clients[_address].size -= _size;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <memory>
 #include <mutex>
 #include <string>
 #include <vector>
@@ -46,10 +47,23 @@ public:
         size_t _size = 0; // of the request, as far as it has arrived
     };
 
+    // The requests of one address are answered one after another, so that it cannot keep all processors and the databases
+    // busy. Waits until it is this one's turn, which ends with the result.
+    class Turn {
+    public:
+        explicit Turn(std::shared_ptr<std::mutex> turn) : _turn(std::move(turn)), _guard(*_turn) {}
+
+    private:
+        std::shared_ptr<std::mutex> _turn;
+        std::lock_guard<std::mutex> _guard;
+    };
+    Turn WaitForTurn(const std::string& address);
+
 private:
     struct Client {
         std::vector<Connection*> lines; // the oldest first
         size_t size = 0;                // of its requests
+        std::shared_ptr<std::mutex> turn = std::make_shared<std::mutex>();
     };
 
     const size_t _linesForEach;

@@ -120,18 +120,19 @@ Reply SaveClub(const Request& request) {
     return reply;
 }
 
-// The clubs of a league as they were last saved, which a game needs to play a round.
+// The clubs of a league as they were last saved, which a game needs to play a round. They are read one by one, so that
+// other requests come in between.
 Reply GetClubs(const Request& request) {
     Club asker(request);
     Json answer = {{"count", 0}};
     int count = 0;
     for (int64_t id : ReadIds(request.Text("clubs", 300)))
-        for (const auto& [created, grade, blob] : request.world.versus.Read<int64_t, int64_t, std::string>(
-                 "SELECT created, grade, text FROM clubs JOIN records ON club = id AND kind = ? WHERE id = ? "
-                 "AND length(text) <= ?",
-                 Club::ClubData, id, Club::LongestClub))
-            answer[fmt::format("obj{}", count++)] = {
-                {"clubId", id}, {"clubGrade", grade}, {"clubCreateTime", created}, {"clubData", blob}};
+        for (auto& [created, grade, blob] : request.world.versus.Read<int64_t, int64_t, std::string>(
+                 "SELECT created, grade, text FROM clubs JOIN records ON club = id AND kind = ? WHERE id = ?",
+                 Club::ClubData, id))
+            if (blob.size() <= Club::LongestClub) // an older service may have stored what no game could load
+                answer[fmt::format("obj{}", count++)] = {
+                    {"clubId", id}, {"clubGrade", grade}, {"clubCreateTime", created}, {"clubData", std::move(blob)}};
     answer["count"] = count;
     return {.members = std::move(answer)};
 }

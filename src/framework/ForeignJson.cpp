@@ -11,55 +11,66 @@ using Json = nlohmann::ordered_json;
 constexpr size_t DeepestNesting = 64;
 constexpr size_t MostComparisons = 100'000'000; // a new member is compared with all others of its object
 
-// Walks through the text without keeping anything, and stops where it goes too far.
-struct Limits : nlohmann::json_sax<Json> {
-    explicit Limits(size_t mostValues) : mostValues(mostValues) {}
+// Puts the values together as they are read, and stops where the text goes too far.
+class Reader : public nlohmann::json_sax<Json> {
+public:
+    explicit Reader(size_t mostValues) : _left(mostValues) {}
 
-    bool start_object(size_t) override { return Enter(); }
-    bool start_array(size_t) override { return Enter(); }
-    bool end_object() override { return Leave(); }
-    bool end_array() override { return Leave(); }
-    bool key(std::string&) override {
-        comparisons += members.back()++;
-        return IsWithin();
+    bool null() override { return Add(nullptr); }
+    bool boolean(bool value) override { return Add(value); }
+    bool number_integer(int64_t value) override { return Add(value); }
+    bool number_unsigned(uint64_t value) override { return Add(value); }
+    bool number_float(double value, const std::string&) override { return Add(value); }
+    bool string(std::string& value) override { return Add(std::move(value)); }
+    bool binary(Json::binary_t&) override { return false; }
+    bool start_object(size_t) override { return Open(Json::object()); }
+    bool start_array(size_t) override { return Open(Json::array()); }
+    bool end_object() override { return Close(); }
+    bool end_array() override { return Close(); }
+    bool key(std::string& name) override {
+        _name = std::move(name);
+        _comparisons += _open.back()->size();
+        return _comparisons <= MostComparisons;
     }
-    bool null() override { return Count(); }
-    bool boolean(bool) override { return Count(); }
-    bool number_integer(int64_t) override { return Count(); }
-    bool number_unsigned(uint64_t) override { return Count(); }
-    bool number_float(double, const std::string&) override { return Count(); }
-    bool string(std::string&) override { return Count(); }
-    bool binary(Json::binary_t&) override { return Count(); }
-    bool parse_error(size_t, const std::string&, const nlohmann::detail::exception&) override { return false; }
+    bool parse_error(size_t, const std::string&, const nlohmann::detail::exception& error) override {
+        problem = error.what();
+        return false;
+    }
 
-    bool Enter() {
-        members.push_back(0);
-        return Count();
-    }
-    bool Leave() {
-        members.pop_back();
+    Json result;
+    std::string problem = "the JSON text holds too much";
+
+private:
+    bool Add(Json value) {
+        if (_left == 0) return false;
+        --_left;
+        if (_open.empty()) _last = &(result = std::move(value));
+        else if (Json& parent = *_open.back(); parent.is_object()) _last = &(parent[_name] = std::move(value));
+        else _last = &parent.emplace_back(std::move(value));
         return true;
     }
-    bool Count() {
-        ++values;
-        return IsWithin();
+    bool Open(Json value) {
+        if (_open.size() == DeepestNesting || !Add(std::move(value))) return false;
+        _open.push_back(_last);
+        return true;
     }
-    bool IsWithin() const {
-        return members.size() <= DeepestNesting && comparisons <= MostComparisons && values <= mostValues;
+    bool Close() {
+        _open.pop_back();
+        return true;
     }
 
-    std::vector<size_t> members; // of every object and list that is open
-    size_t comparisons = 0, values = 0;
-    const size_t mostValues;
+    std::vector<Json*> _open; // the objects and lists around the next value
+    Json* _last = nullptr;
+    std::string _name; // of the next member
+    size_t _left, _comparisons = 0;
 };
 
 } // namespace
 
 Json ReadForeignJson(std::string_view text, size_t mostValues) {
-    Limits limits(mostValues);
-    Json::sax_parse(text, &limits);
-    if (!limits.IsWithin()) throw std::runtime_error("the JSON text holds too much");
-    return Json::parse(text);
+    Reader reader(mostValues);
+    if (!Json::sax_parse(text, &reader)) throw std::runtime_error(reader.problem);
+    return std::move(reader.result);
 }
 
 std::string WriteJson(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }

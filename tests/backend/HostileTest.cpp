@@ -216,6 +216,31 @@ TEST_F(HostileTest, OnlySoMuchIsReadAtTheSameTime) {
     for (int line : lines) ::close(line);
 }
 
+// How many requests are answered at the same time, of all that have been sent together.
+int CountAtOnce(const std::vector<std::pair<const char*, size_t>>& clients) { // their addresses, and bytes to send
+    std::atomic<int> running = 0, most = 0;
+    backend::HttpServer server(
+        "127.0.0.1", 0, 16, 8, [](const auto&) { return 1 << 20; },
+        [&](const httplib::Request&, httplib::Response&) {
+            most = std::max<int>(most, ++running);
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+            --running;
+        });
+    std::string address = fmt::format("http://127.0.0.1:{}", server.Port());
+    std::vector<std::jthread> threads;
+    for (auto [client, size] : clients)
+        threads.emplace_back([=] { EXPECT_EQ(SendRaw(address, Post("/", std::string(size, 'x')), client), 200); });
+    threads.clear();
+    return most;
+}
+
+TEST(HttpServerTest, NobodyKeepsTheServiceBusy) {
+    constexpr size_t Small = 10, Large = 500'000;
+    EXPECT_EQ(CountAtOnce({{"127.0.0.2", Small}, {"127.0.0.2", Small}, {"127.0.0.2", Small}}), 1);
+    EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Large}, {"127.0.0.4", Large}}), 1);
+    EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Small}, {"127.0.0.4", Small}}), 3);
+}
+
 TEST_F(HostileTest, TheSizeOfStoredCopiesIsLimited) {
     service.reset();
     engine::WriteFile(options.folder / "settings.json", R"({"largest_account": 1, "largest_store": 3})");
