@@ -40,6 +40,7 @@ TableRow {
     Cell {
         id: priceText
         title: "Price"; sort: "price"; width: Theme.sumWidth()
+        fontSizeMode: Text.HorizontalFit // billions get smaller letters
         font.bold: !isHead
         color: isHead ? Theme.textSoft : root.isTooExpensive ? Theme.lackingOnBlue : Theme.text
     }
