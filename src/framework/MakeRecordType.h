@@ -101,12 +101,17 @@ RecordType Make(Of<OrderedMap<Key, Value>>) {
 // Collects the members of a record while it describes them.
 struct MemberList {
     const void* record;
-    std::vector<RecordType::Member>& members;
+    RecordType& type;
 
     template <class T>
     MemberList& operator()(int key, T& member) {
         auto offset = reinterpret_cast<const char*>(&member) - static_cast<const char*>(record);
-        members.push_back({key, static_cast<size_t>(offset), &RecordTypeOf<T>(), {}});
+        type.members.push_back({key, static_cast<size_t>(offset), &RecordTypeOf<T>(), {}});
+        return *this;
+    }
+
+    MemberList& Dropped(int lastKey) {
+        type.lastDropped = lastKey;
         return *this;
     }
 };
@@ -115,7 +120,7 @@ template <class T>
 RecordType Make(Of<T>) {
     RecordType type{RecordType::Kind::Record, sizeof(T), Renew<T>};
     T record;
-    MemberList members{&record, type.members};
+    MemberList members{&record, type};
     record.Describe(members);
     if constexpr (requires { T::MemberNames; }) type.SetNames(T::MemberNames);
     return type;

@@ -168,7 +168,7 @@ private:
         Expect(from.type == msgpack::type::ARRAY, "a record");
         type.renew(to, 0);
         size_t size = from.via.array.size;
-        if (size > type.GetLength()) wasCut = true;
+        if (size > type.GetKnownLength()) wasCut = true;
         for (const RecordType::Member& member : type.members) {
             auto key = static_cast<size_t>(member.key);
             if (key < size) Read(from.via.array.ptr[key], *member.type, to + member.offset);

@@ -17,6 +17,9 @@ namespace Tavo {
 // defaults have them, a longer one is cut. Members are numbers, texts, enumerations, records, std::vector, std::array,
 // OrderedMap, and std::optional of these where absent and empty differ. Absent members and empty texts are nil.
 //
+// When a record loses its last members, `.Dropped(9)` at the end names the highest of their keys. Otherwise older files,
+// which still have them, would count as files of a newer version. No new member may take these keys.
+//
 // A record that was once stored as text, where members stand by name, uses another form that also keeps these names:
 //
 //     NAMED_RECORD((0, id)(1, progress)(2, reported)(3, isNew))

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <cstddef>
 #include <cstdint>
@@ -46,6 +47,7 @@ struct RecordType {
     void* (*add)(void* map, const void* key) = nullptr;
 
     std::vector<Member> members = {}; // of a record, their keys ascend
+    int lastDropped = -1;             // older files have members up to this key, which nobody needs any more
 
     // Whole numbers of any width. SetWhole returns false when the number does not fit.
     int64_t GetWhole(const void* value) const; // the bits of an unsigned one
@@ -55,6 +57,7 @@ struct RecordType {
     void SetReal(void* value, double number) const;
 
     size_t GetLength() const { return members.empty() ? 0 : static_cast<size_t>(members.back().key) + 1; }
+    size_t GetKnownLength() const { return std::max(GetLength(), static_cast<size_t>(lastDropped + 1)); }
     bool HasNames() const { return !members.empty() && !members.front().name.empty(); }
     void SetNames(std::string_view description); // "(0, id)(1, progress)"
 };

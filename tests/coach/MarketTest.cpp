@@ -1,4 +1,3 @@
-#include "coach/club/NewChallenges.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "data/common/XShake.h"
 #include "tests/coach/CoachTest.h"
@@ -177,71 +176,6 @@ TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {
     market().OnTimeChange();
     EXPECT_EQ(Messages().front().Type, MessageType::CLUB_SELL_SUCCESS);
     EXPECT_TRUE(club.SellSuccessList.empty());
-}
-
-// After titles the best men go to the best rivals of the league, also when the last season brought none. They stay for the
-// final of the continental cup, and the money is there at once.
-TEST_F(MarketTest, TheBestMenLeaveAChampion) {
-    CoachClub& club = Hire();
-    int rank = 0;
-    for (CoachClub* other : Clubs()) other->LastSeasonRank = other->LeagueId == club.LeagueId ? ++rank : 1;
-    GameTime::SetTime(TimeStamp::GetUnixTime("20260603"));
-    NewChallenges::LetMenLeave();
-    EXPECT_TRUE(market().GetClubInDealList(club.Id).empty()) << "nobody leaves a club that has won nothing";
-
-    for (int title = 0; title < 10; ++title) coach().StatisticsManager->AddContinuousSLeagueChampion();
-    coach().StatisticsManager->MissContinuousSLeagueChampion(); // at once fewer leave than after a title
-    std::vector<CoachNPCPlayer*> men = club.CoachNpcPlayers;
-    std::ranges::sort(men, std::ranges::greater(), [](const auto* man) { return man->GetPositionAbilityScore(); });
-    club.SellOnePlayer(*men[0], 1); // an offer does not change his price
-    int64_t budget = club.GetAsset();
-    club.SellSuccessList.emplace_back(); // somebody else was sold earlier in this turn
-    NewChallenges::LetMenLeave();
-    EXPECT_EQ(club.SellSuccessList.size(), 1u) << "his sale must still be told";
-    club.SellSuccessList.clear();
-    std::vector<PlayerDeal*> deals = market().GetClubInDealList(club.Id);
-    ASSERT_EQ(deals.size(), 6u);
-    std::map<int, int> menByClub;
-    for (const PlayerDeal* deal : deals) {
-        EXPECT_LE(++menByClub[deal->BuyerClubId], 2) << "no rival may get many of them";
-        budget += Footballer(deal->PlayerId).GetSystemSellPrice() / 2;
-        EXPECT_GE(Footballer(deal->PlayerId).GetPositionAbilityScore(), men[6]->GetPositionAbilityScore());
-        const CoachClub& next = *CoachClubManager::Instance().GetClub(deal->BuyerClubId);
-        EXPECT_EQ(next.LeagueId, club.LeagueId);
-        EXPECT_LE(next.LastSeasonRank, 4);
-        EXPECT_NE(Messages().front().Message.find(next.Name), std::string::npos) << Messages().front().Message;
-    }
-    EXPECT_EQ(club.GetAsset(), budget);
-    size_t letters = Messages().size();
-    market().OnTimeChange();
-    EXPECT_EQ(Messages().size(), letters) << "one letter is enough";
-
-    const size_t squad = club.Players.size();
-    for (auto [day, left] : {std::pair("20260616", 0u), std::pair("20260701", 6u)}) {
-        GameTime::SetTime(TimeStamp::GetUnixTime(day));
-        market().TriggerWindowPeriod();
-        EXPECT_EQ(club.Players.size(), squad - left) << day;
-    }
-
-    for (int title = 0; title < 20; ++title) {
-        coach().StatisticsManager->AddContinuousSLeagueChampion();
-        NewChallenges::LetMenLeave();
-    }
-    EXPECT_EQ(club.GetPlayerTotalCount(), 16) << "an eleven and its bench must stay";
-    EXPECT_FALSE(club.GetPlayerByPositionId(PositionId::GK).empty());
-}
-
-TEST_F(MarketTest, TheLetterAboutLeavingMenStaysUntilTheyHaveGoneAcrossARestart) {
-    Hire();
-    coach().StatisticsManager->AddContinuousSLeagueChampion();
-    GameTime::SetTime(TimeStamp::GetUnixTime("20460603"));
-    NewChallenges::LetMenLeave();
-    Restart();
-    for (auto [day, letters] : {std::pair("20460630", 1), std::pair("20460701", 0)}) {
-        GameTime::SetTime(TimeStamp::GetUnixTime(day));
-        coach().MessageManager->OnTimeChange();
-        EXPECT_EQ(std::ranges::count(Messages(), MessageType::CLUB_SELL_SUCCESS, &UserMessage::Type), letters) << day;
-    }
 }
 
 // Whatever clubs and users do, every squad has 11 to 40 footballers, and no club's budget becomes negative.

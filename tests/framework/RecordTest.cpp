@@ -63,6 +63,18 @@ TEST(RecordTest, ShorterArraysKeepDefaultsAndLongerOnesAreCut) {
     EXPECT_EQ(read("91c0").name, "");
 }
 
+TEST(RecordTest, OnlyMembersThatWereNeverKnownTellOfANewerVersion) {
+    struct Shorter {
+        int id = 0;
+        void Describe(auto& record) { record(0, id).Dropped(2); }
+    };
+    for (auto [hex, isNewer] : {std::pair("9107", false), std::pair("93070809", false), std::pair("9407080906", true)}) {
+        bool wasCut = false;
+        EXPECT_EQ(UnpackRecord<Shorter>(CodecUtils::UnHex(hex), &wasCut).id, 7);
+        EXPECT_EQ(wasCut, isNewer) << hex;
+    }
+}
+
 TEST(RecordTest, ATimeFarOutsideTheCalendarIsReplacedByTheDefault) {
     constexpr int64_t most = std::numeric_limits<int64_t>::max();
     Outer outer;

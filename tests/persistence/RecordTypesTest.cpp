@@ -37,11 +37,11 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CoachSeasonSaveData, 8); CHECK(CoachTacticsManagerSave, 1); CHECK(CoachTimeSave, 4);
     CHECK(CoachTutorialSaveData, 1); CHECK(CoachUserBattleHistory, 9); CHECK(CoachUserBattleManagerSaveData, 13);
     CHECK(CoachUserClubManagerSaveData, 28); CHECK(CoachUserMessageSaveData, 4); CHECK(CoachUserSave, 15);
-    CHECK(CoachUserStatisticsSaveData, 26, {7, 8, 11, 13}); CHECK(CoachUserTrainManagerSaveData, 5);
+    CHECK(CoachUserStatisticsSaveData, 25, {7, 8, 11, 13}); CHECK(CoachUserTrainManagerSaveData, 5);
     CHECK(ContinuousCountWithClub, 2); CHECK(Contract, 8); CHECK(CourseRoundBattleMiniSaveData, 3);
     CHECK(CourseRoundSaveData, 2); CHECK(GameData, 12); CHECK(GameDataManager, 1); CHECK(GameEventSaveData, 6);
     CHECK(LeagueManagerSaveData, 1); CHECK(LeagueSaveData, 5); CHECK(LosAngelesTrain, 7);
-    CHECK(MarketManagerSaveData, 3); CHECK(MessageManagerSaveData, 4); CHECK(MessageSaveData, 6); CHECK(MiniRecords, 1);
+    CHECK(MarketManagerSaveData, 3); CHECK(MessageManagerSaveData, 4); CHECK(MessageSaveData, 5); CHECK(MiniRecords, 1);
     CHECK(NationalTeamManagerSaveData, 1); CHECK(NationalTeamSaveData, 7); CHECK(NewYearLogData, 2);
     CHECK(PlayerDeal, 9); CHECK(PlayerStatisticsHelper, 2); CHECK(PlayerStatisticsMin, 2); CHECK(Record, 10);
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);

@@ -285,24 +285,6 @@ TEST_F(BusyHubTest, AHeldKeyPassesTheEmptyWeeksAndMatches) {
     EXPECT_GE(User::Instance().BattleManager->TotalPlayTimes, matches + 2);
 }
 
-// The player has to read it in time, because he must prepare for what it tells. The next press passes it.
-TEST_F(BusyHubTest, AHeldKeyStopsAtALetterThatStaysForWeeks) {
-    ASSERT_TRUE(GoOnUntil([] {
-        const TimeManager& days = TimeManager::Instance();
-        return !UIController::Instance().IsHubCovered() && !days.IsRunning() && !days.GetUserNextBattleInfo();
-    }));
-    const int64_t before = GameTime::NowTime;
-    UserMessage letter = UserMessage::Make(MessageType::AGREE_CONTRACT, std::string("Your friends leave soon."));
-    letter.Ctime = before + GameConst::DAY;
-    letter.StaysUntil = before + 4 * GameConst::WEEK;
-    User::Instance().MessageManager->AddMessage(letter);
-    engine::Random::Seed(8); // no event stops him in these weeks
-    Hold(Qt::Key_Return, 4);
-    EXPECT_EQ(GameTime::NowTime, before + GameConst::WEEK);
-    Hold(Qt::Key_Return, 4);
-    EXPECT_GT(GameTime::NowTime, before + GameConst::WEEK);
-}
-
 TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
     User::Instance().ForceClearSeasonCd();
     GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));

@@ -1,6 +1,5 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 
-#include "coach/club/NewChallenges.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachBattle.h"
 #include "coach/person/CoachUser.h"
@@ -50,7 +49,6 @@ void CoachUserStatisticsManager::AddLeagueMvp(int lid) {
 
 void CoachUserStatisticsManager::AddContinuousSLeagueChampion() {
     ContinuousSLeagueChampion.Succeed(CoachUser::Instance().GetClubId());
-    RecentSLeagueChampion.Succeed(CoachUser::Instance().GetClubId());
     SaveData();
 }
 void CoachUserStatisticsManager::AddContinuousCLChampion() {
@@ -60,7 +58,6 @@ void CoachUserStatisticsManager::AddContinuousCLChampion() {
 
 void CoachUserStatisticsManager::MissContinuousSLeagueChampion() {
     ContinuousSLeagueChampion.Miss();
-    RecentSLeagueChampion.Fade(NewChallenges::MostTitles);
     SaveData();
 }
 void CoachUserStatisticsManager::MissContinuousCLChampion() {

@@ -4,12 +4,10 @@
 #include "career/turn/CommonDates.h"
 #include "coach/club/AutumnLetters.h"
 #include "coach/club/CoachUserClubManager.h"
-#include "coach/club/NewChallenges.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserStatisticsManager.h"
-#include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
@@ -48,7 +46,6 @@ void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(G
 // --- The dates -------------------------------------------------------------------------------------------------
 
 bool Always() { return true; }
-bool HasNextSeason() { return !CoachTimeManager::Instance().IsLastYear(); }
 bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
 
 // Footballers change their clubs in summer and around the turn of the year.
@@ -65,7 +62,6 @@ constexpr DatedChecks::Row checks[] = {
     {"01", Always, OnCheckMonthMvp},
     {SeasonDate::ContinentalCup, HasChampionsLeague, OnCheckChampionsLeagueGroup, true},
     {SeasonDate::ContinentalKnockouts, HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
-    {"06/03", HasNextSeason, NewChallenges::LetMenLeave},
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
     {"10/01", Always, AutumnLetters::TellWeakestMan},

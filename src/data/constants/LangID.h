@@ -186,7 +186,6 @@ enum class LangID : int {
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull,
-    CoachMenWantNewChallenge = 10092,
 };
 
 } // namespace Kickvale

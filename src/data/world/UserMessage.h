@@ -5,7 +5,6 @@
 #include "data/constants/MessageType.h"
 #include "persistence/records/MessageSaveData.h"
 
-#include <algorithm>
 #include <initializer_list>
 #include <string>
 
@@ -30,7 +29,7 @@ struct UserMessage : MessageSaveData {
     static LangID OneOf(std::initializer_list<LangID> texts);
 
     int GetShowType() const; // MessageShowType
-    int64_t GetRemoveTime() const { return std::max(Ctime + Lifetime, StaysUntil); }
+    int64_t GetRemoveTime() const { return Ctime + Lifetime; }
     std::string GetTime() const;
 };
 

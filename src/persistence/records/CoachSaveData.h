@@ -98,8 +98,6 @@ struct CoachUserStatisticsSaveData : SaveBase {
     int ContinuousWorldYearMvp = 0, ContinuousCandidateWorldYearMvp = 0, ContinuousGoalThree = 0,
         ContinuousZeroKeeper = 0, ContinuousTacticsRestrict = 0;
 
-    ContinuousCountWithClub RecentSLeagueChampion; // each season without a title takes one back
-
     int WinCount = 0, Promotions = 0;
     int YearMvp = 0, TotalGoal = 0, TotalPlayingCount = 0; // kept in the file, never counted
     GameDataManager ChampionsLeagueGameDataManager, NormalLeagueGameDataManager;
@@ -111,7 +109,7 @@ struct CoachUserStatisticsSaveData : SaveBase {
             (15, NormalLeagueGameDataManager)(16, WorldYearMvp)(17, ContinuousWorldYearMvp)
             (18, ContinuousCandidateWorldYearMvp)(19, ContinuousCLChampion)(20, ContinuousSLeagueChampion)
             (21, ContinuousGoalThree)(22, ContinuousZeroKeeper)(23, ContinuousTacticsRestrict)
-            (24, Promotions)(25, RecentSLeagueChampion);
+            (24, Promotions).Dropped(25);
     }
 };
 

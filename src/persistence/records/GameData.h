@@ -3,7 +3,6 @@
 #include "data/tables/PlayerConfig.h"
 #include "framework/Record.h"
 
-#include <algorithm>
 
 namespace Kickvale {
 
@@ -91,8 +90,6 @@ struct ContinuousCountWithClub {
     // A success with another club begins a new run; a miss ends the run and keeps the club.
     void Succeed(int currentClubId);
     void Miss() { count = 0; }
-    // For a count that does not end with the first miss: successes beyond `most` are forgotten, then one more.
-    void Fade(int most) { count = std::max(std::min(count, most) - 1, 0); }
 
     NAMED_RECORD((0, clubId)(1, count))
 };

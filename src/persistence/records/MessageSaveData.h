@@ -11,9 +11,8 @@ struct MessageSaveData {
     int64_t Ctime = 0;
     int Param = 0; // the offer, or the club, that a message is about
     int State = 0; // MessageState
-    int64_t StaysUntil = 0; // the day, for a message about something that the user has to prepare for
 
-    NAMED_RECORD((0, Message)(1, Type)(2, Ctime)(3, Param)(4, State)(5, StaysUntil))
+    NAMED_RECORD((0, Message)(1, Type)(2, Ctime)(3, Param)(4, State).Dropped(5))
 };
 
 struct MessageManagerSaveData {

@@ -274,14 +274,12 @@ bool CareerHub::AsksAboutContract() {
     return true;
 }
 
-// Whether the last turn has brought a message that waits for an answer, or one about something that the player has to
-// prepare for. A held button stops there.
+// Whether the last turn has brought a message that waits for an answer. A held button stops there.
 bool CareerHub::HasNewQuestion() const {
     const Inbox& mail = Mode().Mail();
     return std::ranges::any_of(mail.MessageList, [&](const UserMessage& message) {
-        bool isQuestion =
-            message.GetShowType() == MessageShowType::FUNCTION && mail.GetState(message) == MessageState::INIT;
-        return message.Ctime > _turnTime && (isQuestion || message.StaysUntil > 0);
+        return message.Ctime > _turnTime && message.GetShowType() == MessageShowType::FUNCTION &&
+               mail.GetState(message) == MessageState::INIT;
     });
 }
 
