@@ -1,6 +1,5 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ResultReports.h"
-#include "coach/club/AutumnLetters.h"
 #include "coach/club/Blacklist.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
@@ -55,42 +54,6 @@ protected:
         return files;
     }
 };
-
-TEST_F(CoachLifeTest, ACoachBehindHisTargetLosesTrustInJanuary) {
-    CoachClub& club = *coach().GetClub();
-    int target = club.GetSeasonTarget()->GetTargetRank(club.LastSeasonRank);
-    club.WinCount = 10;
-    struct Case {
-        int behind, daysHere, trust;
-    };
-    for (Case c : {Case{0, 150, 90}, {1, 150, 77}, {3, 150, 71}, {15, 150, 50}, {15, 20, 90}}) {
-        board().ClubGoodFeeling = 90;
-        board().NowClubTime = c.daysHere;
-        club.Rank = target + c.behind;
-        size_t letters = Messages().size();
-        AutumnLetters::WarnOfReview();
-        EXPECT_EQ(Messages().size() > letters, c.trust < 90)
-            << "he must be warned exactly when he is about to lose trust";
-        letters = Messages().size();
-        board().ReviewTarget();
-        EXPECT_EQ(board().ClubGoodFeeling, c.trust) << c.behind << " places behind after " << c.daysHere << " days";
-        EXPECT_EQ(Messages().size() > letters, c.trust < 90) << "he must get a message exactly when he loses trust";
-    }
-}
-
-// The letter is written on a day in the middle of a turn.
-TEST_F(CoachLifeTest, ALetterInOctoberNamesTheWeakestMan) {
-    auto isWritten = [] {
-        return std::ranges::any_of(Messages(), [](const UserMessage& message) {
-            return message.Message.find("weakest man") != message.Message.npos;
-        });
-    };
-    while (GameTime::GetNowTimeDate() < "2045/10/01") {
-        EXPECT_FALSE(isWritten());
-        Turn();
-    }
-    EXPECT_TRUE(isWritten());
-}
 
 TEST_F(CoachLifeTest, NoClubPaysMoreThanTwiceItsWage) {
     CoachClub& club = *coach().GetClub();

@@ -43,11 +43,6 @@ LangID ForResult(LangID win, int resultType) {
 
 } // namespace
 
-UserMessage UntilTurnsEnd(UserMessage message) {
-    message.Lifetime = GameConst::WEEK;
-    return message;
-}
-
 UserMessage ContractMessage(const Contract& c, bool isLast) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
     if (!club) return {};
@@ -153,11 +148,6 @@ UserMessage PlayerRetireMessage() {
 
 UserMessage ClassOverMessage(LangID lanId) { return UserMessage::Make(MessageType::COACH_FIRE, lanId); }
 
-UserMessage CoachReviewMessage(int places, int trust) {
-    return UntilTurnsEnd(UserMessage::Make(
-        MessageType::COACH_FIRE, Lang::Count(LangID::CoachReview, places, {{"Trust", std::to_string(trust)}})));
-}
-
 UserMessage CoachBlacklistMessage(const std::string& clubName) {
     return UserMessage::Make(MessageType::COACH_BLACKLIST, UserMessage::OneOf(LangID::CoachBlacklistMessage1),
                              {{"ClubName", clubName}});
@@ -209,8 +199,11 @@ UserMessage FormationUpgrade(int formationId, int level) {
     return UserMessage::Make(MessageType::FORMATION_UPGRADE, FormationUpgradeWordings.Draw(), values);
 }
 
+// Stays for a week: he may come in the middle of a turn, and the user reads his inbox at its end.
 UserMessage NewPlayerComeMessage(const std::string& name) {
-    return UntilTurnsEnd(UserMessage::Make(MessageType::NEW_PLAYER_COME, NewPlayerWordings.Draw(), {{"Name", name}}));
+    UserMessage message = UserMessage::Make(MessageType::NEW_PLAYER_COME, NewPlayerWordings.Draw(), {{"Name", name}});
+    message.Lifetime = GameConst::WEEK;
+    return message;
 }
 
 UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,

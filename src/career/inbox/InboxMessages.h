@@ -13,10 +13,6 @@ namespace Kickvale {
 // What a career tells the user in his inbox. News of matches and competitions are written where they happen. A message
 // without a text is dropped.
 
-// Lets a message stay for a week. For messages of days that may lie in the middle of a turn: the user reads his inbox at
-// the turn's end.
-UserMessage UntilTurnsEnd(UserMessage message);
-
 // Contracts, in both careers.
 UserMessage ContractMessage(const Contract& c, bool isLast = false);      // isLast: he would retire before its end
 UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // offers that ended without an answer
@@ -43,7 +39,6 @@ UserMessage PlayerRetireMessage();
 
 // The coach and his board.
 UserMessage ClassOverMessage(LangID lanId);
-UserMessage CoachReviewMessage(int places, int trust); // behind the target in January, and what that costs
 UserMessage CoachBlacklistMessage(const std::string& clubName);
 UserMessage MakeTroubleFireMessage(const std::string& clubName);
 

@@ -33,24 +33,6 @@ void CoachUserClubManager::DoClubTarget() {
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
 }
 
-// Two bad years can use up all trust: each costs these points in January, and others for a missed target in summer.
-CoachUserClubManager::Review CoachUserClubManager::GetReview(int daysAhead) const {
-    constexpr int Behind = 10, EachPlace = 3, Most = 40;
-    const CoachClub* club = GetClub();
-    const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr;
-    if (!target || club->GetTotalBattleCount() == 0 || NowClubTime + daysAhead < LongEnough) return {};
-    int places = club->Rank - target->GetTargetRank(club->LastSeasonRank);
-    return places > 0 ? Review{places, std::min(Behind + EachPlace * places, Most)} : Review();
-}
-
-void CoachUserClubManager::ReviewTarget() {
-    auto [places, trust] = GetReview();
-    if (places == 0) return;
-    DelGoodFeeling(trust);
-    _user.AddMessage(CoachReviewMessage(places, trust));
-    SaveData();
-}
-
 void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
     LastSeasonTargetAchieve = targetAchieve;
     if (targetAchieve) {

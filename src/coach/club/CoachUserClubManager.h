@@ -32,14 +32,6 @@ public:
     void BattleEnd(CoachBattle& battle);
     void DoClubTarget();
 
-    // In January the board looks at the table. Each place behind the season's target costs trust. GetReview tells what it
-    // would cost if the table stayed as it is; nothing for a coach who will have been there for less than 60 days.
-    struct Review {
-        int places = 0, trust = 0;
-    };
-    Review GetReview(int daysAhead = 0) const;
-    void ReviewTarget();
-
     // The target of a season, met or not. LastSeasonTargetAchieve is about this club, and true for a new coach. The
     // first two counts begin anew with each season.
     void ClubSeasonTargetAchieve(bool targetAchieve);

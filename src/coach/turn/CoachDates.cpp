@@ -2,7 +2,6 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/turn/CommonDates.h"
-#include "coach/club/AutumnLetters.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/market/MarketManager.h"
@@ -35,8 +34,6 @@ void OnCheckChampionsLeagueGroup() { CommonDates::OnCheckChampionsLeagueGroup(Le
 
 void OnCheckChampionsLeagueElimination() { CommonDates::OnCheckChampionsLeagueElimination(Leagues()); }
 
-void OnReview() { CoachUser::Instance().ClubManager->ReviewTarget(); }
-
 void OnTradingDay() { MarketManager::Instance().TriggerBuyPlayerInTradingDay(); }
 
 void OnWindowDay() { MarketManager::Instance().TriggerWindowPeriod(); }
@@ -64,9 +61,6 @@ constexpr DatedChecks::Row checks[] = {
     {SeasonDate::ContinentalKnockouts, HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
-    {"10/01", Always, AutumnLetters::TellWeakestMan},
-    {"12/17", Always, AutumnLetters::TellWindow},
-    {"01/02", Always, OnReview},
     {"", InTransferWindow, OnWindowDay},
     {"08/08", Always, OnCheckHotShop},
 };

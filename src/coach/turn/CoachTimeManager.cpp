@@ -1,7 +1,6 @@
 #include "coach/turn/CoachTimeManager.h"
 
 #include "career/honours/WorldHonorManager.h"
-#include "coach/club/AutumnLetters.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
@@ -86,7 +85,6 @@ void CoachTimeManager::OnTimeChangeImpl(int days) {
     SettleWeek();
     user.OnTimeChange(days);
     WorldHonorManager::Instance().CheckAllHonor(_oldTime, GameTime::NowTime);
-    AutumnLetters::TellWhatMatchesDecide(_oldTime, GameTime::NowTime);
     user.MessageManager->CheckTired(CoachHpNotEnoughMessage());
     if (HasBattle()) CoachGameEventManager::Instance().TriggerUserGameEventBattleEnd();
     else CoachGameEventManager::Instance().TriggerUserGameEventWeek();

@@ -53,13 +53,6 @@ FirstTeam::Rival FirstTeam::GetRival(const CoachNPCPlayer& newcomer) const {
     return weakest.player ? weakest : GetRivalElsewhere(newcomer);
 }
 
-FirstTeam::Rival FirstTeam::GetWeakest() const {
-    auto score = [](const Place& place) { return place.player->GetPositionAbilityScore(place.position); };
-    auto weakest = std::ranges::min_element(_places, {}, score);
-    if (weakest == _places.end()) return {};
-    return {.player = weakest->player, .score = score(*weakest), .position = weakest->position};
-}
-
 // For a newcomer whose position the formation lacks, such as a full back where three defend: the place where he would
 // help most.
 FirstTeam::Rival FirstTeam::GetRivalElsewhere(const CoachNPCPlayer& newcomer) const {

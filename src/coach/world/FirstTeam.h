@@ -25,7 +25,6 @@ public:
     // such place. GetStandIn: who plays once this starter has left; nobody when the footballer does not start.
     Rival GetRival(const CoachNPCPlayer& newcomer) const;
     Rival GetStandIn(const CoachNPCPlayer& player) const;
-    Rival GetWeakest() const; // of all starters, in his place
 
 private:
     struct Place {

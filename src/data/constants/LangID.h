@@ -142,8 +142,7 @@ enum class LangID : int {
 
     ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
     RivalCount = 5449, TargetMissed, ContractEndsOn, OffersOver,
-    // What the board says about the target in January, its warning a month earlier, and advice for coaches in autumn.
-    CoachReview = 5491, CoachReviewAhead, CoachWeakestMan, CoachRiseIsLikely, CoachWindowOpen, ContractEndsNow,
+    ContractEndsNow = 5496,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,
