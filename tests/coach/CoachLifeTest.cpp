@@ -1,6 +1,5 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ResultReports.h"
-#include "coach/club/Blacklist.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
 #include "coach/match/CoachBattleResult.h"
@@ -118,7 +117,7 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
     EXPECT_TRUE(coach().GetClub()) << "he has missed the target today, so nobody has warned him yet";
 }
 
-TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndRefusedForAWhile) {
+TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndWhoSellsHisSquadIsRefusedForEver) {
     coach().SetSalary(CoachConst::MAX_SALARY);
     struct Case {
         int days, salaries;
@@ -128,7 +127,7 @@ TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndRefusedForAWhile) {
         EXPECT_EQ(board().GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
     }
 
-    // A coach who sells his whole squad gets no offers for a while, and loses those that he has.
+    // A coach who sells his whole squad gets no new offer. Those that he has stay open, except that of his own club.
     auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
     for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
     board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
@@ -144,19 +143,17 @@ TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndRefusedForAWhile) {
     EXPECT_EQ(coach().GetMoney() - money, 44.0 * CoachConst::MAX_SALARY);
     EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());
     board().TriggerContractForNew();
-    EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen));
-    EXPECT_GT(Blacklist::GetTotalRefusalEnd(board().BlackClubDic, Clubs().size()), GameTime::NowTime);
+    EXPECT_EQ(std::ranges::count_if(board().ContractDic, isOpen), 1);
+    board().AgreeContract(7);
+    EXPECT_TRUE(coach().GetClub());
+}
 
-    // All other clubs forgive the coach after some weeks.
-    for (int week = 0; week < Blacklist::WeeksUntilForgotten; ++week) {
-        EXPECT_TRUE(std::ranges::none_of(board().ContractDic, isOpen)) << week;
-        GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
-        board().OnWeekChange();
-    }
-    EXPECT_EQ(board().BlackClubDic.size(), 1u) << "only the club that he left may still refuse him";
-    EXPECT_EQ(Blacklist::GetTotalRefusalEnd(board().BlackClubDic, Clubs().size()), 0);
-    board().TriggerContractForNew();
-    EXPECT_TRUE(std::ranges::any_of(board().ContractDic, isOpen));
+// Older versions noted the day on which a club would forgive a coach who had sold his squad.
+TEST_F(CoachLifeTest, OnlyClubsThatRefuseHimForEverStayOnTheBlacklistOfAnOlderSave) {
+    board().BlackClubDic[1] = 1;
+    board().BlackClubDic[2] = 27'700;
+    Restart();
+    EXPECT_EQ(board().BlackClubDic, (Tavo::OrderedMap<int, int>{{1, 1}}));
 }
 
 TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetAndNoOffer) {

@@ -1,7 +1,6 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ResultReports.h"
-#include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -101,23 +100,19 @@ int64_t CoachUserClubManager::GetFireDamage() const {
 void CoachUserClubManager::AddToBlack(int clubId) {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
     _user.AddMessage(CoachBlacklistMessage(club ? club->Name : std::string()));
-    BlackClubDic[clubId] = Blacklist::Forever;
+    BlackClubDic[clubId] = 1;
 }
 
-// All other clubs forget after some weeks, so that the coach can find one before his career is over.
 void CoachUserClubManager::AllClubToBlack() {
-    for (const CoachClub* club : CoachClubManager::Instance().GetClubs())
-        BlackClubDic.emplace(club->Id, Blacklist::GetForgetDay());
-    RefuseAllContract();
+    for (const CoachClub* club : CoachClubManager::Instance().GetClubs()) BlackClubDic[club->Id] = 1;
     SaveData();
 }
 
-// A coach who sells too many footballers is dismissed. His club never makes him an offer again, and all others for some
-// weeks.
+// A coach who sells too many footballers is dismissed, and no club ever makes him an offer again. Those that he has stay
+// open.
 void CoachUserClubManager::SellPlayerTooMuch() {
     std::string clubName = GetClubName();
     int64_t damages = GetFireDamage();
-    BlackClubDic[GetClubId()] = Blacklist::Forever;
     BeFireImpl(damages);
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubFireUI,
                            ClubFireProperties{Reason::FIRE_MAKETROUBLE, damages});

@@ -1,5 +1,4 @@
 #include "career/inbox/InboxMessages.h"
-#include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -102,7 +101,6 @@ int CoachUserClubManager::TriggerContractInFree(int type) {
 }
 
 void CoachUserClubManager::TriggerContractWeek() {
-    Blacklist::RemoveExpired(BlackClubDic);
     if (GetClub() || IsCareerOver()) return;
     ContinueLostJob = TriggerContractInFree(ContractType::IN_FREE) > 0 ? 0 : ContinueLostJob + 1;
     if (ContinueLostJob >= CoachConst::LOST_JOB_MAX) CoachBattleResultUIManager::Instance().AddLostJob();

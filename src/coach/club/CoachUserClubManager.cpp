@@ -202,6 +202,8 @@ bool CoachUserClubManager::LoadData() {
     if (CoachClub* club = CoachClubManager::Instance().GetClub(data->ClubId)) club->LoadUserIn(Me());
     static_cast<ClubRelationData&>(*this) = *data;
     CopyFields(*data, *this);
+    for (const auto& [clubId, until] : data->BlackClubDic) // older versions noted when a club would forgive him
+        if (until != 1) BlackClubDic.erase(clubId);
     playersSignedByScout = data->PlayersSignByScout;
     _curClubTargetAchieveTimes = data->CurClubTargetAchieveTimes;
     _collectiveTalkState = data->CollectiveTalkState;

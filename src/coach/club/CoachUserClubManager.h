@@ -50,7 +50,7 @@ public:
     bool IsTrustWarningDue = false;
     int WarnedRun = 0;
 
-    Tavo::OrderedMap<int, int> BlackClubDic;
+    Tavo::OrderedMap<int, int> BlackClubDic; // by club, always 1
 
     // Offers.
     void AgreeContract(int cid) override;

@@ -1,12 +1,10 @@
 #include "ui/coach/hub/CoachMainUI.h"
 
-#include "coach/club/Blacklist.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
-#include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
@@ -93,9 +91,6 @@ void CoachMainUI::TutorialCheck() {
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
     Set("isWanted", Me().ClubManager->RedPointNotice);
-    int64_t forgetting =
-        Blacklist::GetTotalRefusalEnd(Me().ClubManager->BlackClubDic, CoachClubManager::Instance().GetClubs().size());
-    Set("shunnedUntil", forgetting ? GlobalizationResource::GetDateString(forgetting) : std::string());
     Set("weeksAlone", Me().ClubManager->ContinueLostJob);
     Set("signBy", SummerDeadline());
     SetTiredness();

@@ -9,7 +9,6 @@ HubPage {
     property bool isJobless: false // he was without a club for too long, and his career ends
     property int weeksAlone: 0     // without a club and without an offer
     readonly property int mostWeeksAlone: 12 // then his career is over
-    property string shunnedUntil   // no club makes him an offer before that day
     property bool isTired: false   // he is too tired to lead a match
     property string formation      // the one with his highest level
     property string tactic         // the one that he has used most
@@ -22,10 +21,9 @@ HubPage {
     turn {
         opensLineUp: true
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
-                 : shunnedUntil ? [qsTr("You sold too many footballers. New offers can come from %1 on.").arg(shunnedUntil)]
                  : isFree && weeksAlone > 1 ? [qsTr("No offer for %1 weeks. After %2 weeks without one your career is over.").arg(weeksAlone).arg(mostWeeksAlone)]
-                 : isFree ? ["No club, no match. Somebody will write: clubs lose coaches every week.",
-                             "No club, no match. The whistle lies on the shelf and looks at you. Somebody will write."]
+                 : isFree ? ["No club, no match. Clubs lose coaches every week.",
+                             "No club, no match. The whistle lies on the shelf and looks at you."]
                  : signBy ? [qsTr("No match, but the market is open. Whoever signs by %1 comes this summer.").arg(signBy),
                              qsTr("Clubs buy and sell now. Whoever signs by %1 is here for the new season.").arg(signBy)]
                           : ["No match. One press, and the week is over.", "No match this week. The whiteboard could do with a wipe.",
