@@ -107,14 +107,18 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         board().BlackClubDic.clear();
     }
     EXPECT_TRUE(board().WasFired);
+}
 
-    Hire();
+TEST_F(CoachLifeTest, AMissedTargetCostsTrustAndCanCostTheJobOnTheSameDay) {
+    constexpr int Lost = -1;
+    while (!matches().CurBattle) Turn();
+    Hire(); // he came today
+    board().ClubGoodFeeling = 30;
     SetHistory({Lost, Lost, Lost});
-    board().ClubGoodFeeling = 1;
-    board().LastSeasonTargetAchieve = false;
-    board().GetLeague()->NowSeason->State = SeasonState::END;
+    board().ClubSeasonTargetAchieve(false);
+    EXPECT_EQ(board().ClubGoodFeeling, 0);
     board().OnTimeChange(0);
-    EXPECT_TRUE(coach().GetClub()) << "he has missed the target today, so nobody has warned him yet";
+    EXPECT_FALSE(coach().GetClub());
 }
 
 TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndWhoSellsHisSquadIsRefusedForEver) {

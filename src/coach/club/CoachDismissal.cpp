@@ -7,7 +7,6 @@
 #include "coach/person/CoachUser.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/world/CoachClubManager.h"
-#include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
@@ -22,7 +21,6 @@ namespace Kickvale {
 using Tavo::EventManager;
 
 constexpr int LongRun = 11, ShortRun = 3; // of matches without a win
-constexpr int LongEnough = 60;            // days at the club, until the board judges him
 
 // A new season begins. Dismissals and targets of the last one no longer change the chance of an offer.
 void CoachUserClubManager::DoClubTarget() {
@@ -40,7 +38,7 @@ void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
         ++TargetAchieveTimes;
         ++ContinuousTargetAchieveCount;
         AchievementManager::Instance().Check(AchievementId::CoachContinuousClubSeasonTargetComplete);
-    } else if (NowClubTime >= LongEnough) { // the board does not blame a coach who came in spring
+    } else {
         DelGoodFeeling(GoodFeelingConst::COACH_CLUB_TARGET_NOT_ACHIEVE);
         ++TargetNotAchieveTimes;
         ContinuousTargetAchieveCount = 0;
@@ -48,11 +46,8 @@ void CoachUserClubManager::ClubSeasonTargetAchieve(bool targetAchieve) {
     SaveData();
 }
 
-// A missed target counts from the next season on, so that no coach is dismissed on its last day without a warning.
 bool CoachUserClubManager::IsImpatient(int run) const {
-    const League* league = GetLeague();
-    bool hasSeason = league && league->NowSeason && league->NowSeason->State != SeasonState::END;
-    return run >= ShortRun && hasSeason && !LastSeasonTargetAchieve && GetClub()->GetSeasonTarget();
+    return run >= ShortRun && !LastSeasonTargetAchieve && GetClub()->GetSeasonTarget();
 }
 
 bool CoachUserClubManager::IsOnNotice() const {
