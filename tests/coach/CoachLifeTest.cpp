@@ -226,7 +226,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedInItsLastFourWeeks) {
     EXPECT_FALSE(board().GetContract(letter));
 }
 
-TEST_F(CoachLifeTest, FormerFailuresDoNotCountInANewSeasonOrClub) {
+TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
     EXPECT_TRUE(board().LastSeasonTargetAchieve) << "a new coach has not missed any target";
     coach().GetClub()->CoachLeave();
     board().FireTimes = 6;
@@ -235,11 +235,12 @@ TEST_F(CoachLifeTest, FormerFailuresDoNotCountInANewSeasonOrClub) {
     EXPECT_TRUE(board().ContractDic.empty());
     board().DoClubTarget(); // as on the first of August
     board().OnWeekChange();
+    EXPECT_EQ(board().ContinueLostJob, 2);
+    Restart();
+    EXPECT_EQ(board().ContinueLostJob, 2);
+    board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 0);
-    ASSERT_FALSE(board().ContractDic.empty());
-    board().ContinueLostJob = 3; // weeks without an offer
-    board().AgreeContract(board().ContractDic.begin()->first);
-    EXPECT_EQ(board().ContinueLostJob, 0);
+    EXPECT_FALSE(board().ContractDic.empty());
 }
 
 TEST_F(CoachLifeTest, ANewCoachKeepsTheMenWhomHisClubWantedToSell) {

@@ -22,9 +22,7 @@ using Tavo::EventManager;
 
 constexpr int LongRun = 11, ShortRun = 3; // of matches without a win
 
-// A new season begins. Dismissals and targets of the last one no longer change the chance of an offer.
 void CoachUserClubManager::DoClubTarget() {
-    FireTimes = TargetAchieveTimes = TargetNotAchieveTimes = 0;
     const CoachClub* club = GetClub();
     if (const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr)
         ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));

@@ -103,7 +103,7 @@ int CoachUserClubManager::TriggerContractInFree(int type) {
 void CoachUserClubManager::TriggerContractWeek() {
     if (GetClub() || IsCareerOver()) return;
     ContinueLostJob = TriggerContractInFree(ContractType::IN_FREE) > 0 ? 0 : ContinueLostJob + 1;
-    if (ContinueLostJob >= CoachConst::LOST_JOB_MAX) CoachBattleResultUIManager::Instance().AddLostJob();
+    if (HasLostJob()) CoachBattleResultUIManager::Instance().AddLostJob();
 }
 
 // Five wins in a row can bring an offer.

@@ -73,6 +73,8 @@ void CoachUserClubManager::LeaveClub() {
     _curClubTargetAchieveTimes = 0;
 }
 
+bool CoachUserClubManager::HasLostJob() const { return !GetClub() && ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
+
 void CoachUserClubManager::OnTimeChange(int days) {
     if (GetClub()) GetClub()->OnTimeChange(days);
     TriggerRenewalContract();
@@ -104,7 +106,7 @@ void CoachUserClubManager::BattleEnd(CoachBattle& battle) {
 
 void CoachUserClubManager::AgreeContract(int cid) {
     if (!SignContract(cid)) return;
-    _curClubTargetAchieveTimes = ContinueLostJob = 0;
+    _curClubTargetAchieveTimes = 0;
     JoinTime = GameTime::NowTime;
     SaveData();
     MarketManager::Instance().SaveData(); // the offers of both clubs have changed

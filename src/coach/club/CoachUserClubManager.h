@@ -33,7 +33,7 @@ public:
     void DoClubTarget();
 
     // The target of a season, met or not. LastSeasonTargetAchieve is about this club, and true for a new coach. The
-    // first two counts begin anew with each season.
+    // first two counts begin anew whenever the career is opened.
     void ClubSeasonTargetAchieve(bool targetAchieve);
     bool LastSeasonTargetAchieve = true;
     int TargetAchieveTimes = 0, TargetNotAchieveTimes = 0, ContinuousTargetAchieveCount = 0;
@@ -42,7 +42,7 @@ public:
     int64_t GetFireDamage() const;
     bool IsOnNotice() const override;
     bool IsOnBadTerms() const override;
-    int FireTimes = 0;     // in this season
+    int FireTimes = 0;     // since the career was opened
     bool WasFired = false; // in this career
 
     // These two keep the board from repeating its letters: it warns of little trust every other week, and of each
@@ -57,7 +57,8 @@ public:
     void TriggerContractForNew(); // the first ones of a career
     void TriggerContractJobHopping() override;
     int GetClubGradeByLevel() const; // of the clubs that are interested; 0 for none
-    int ContinueLostJob = 0;         // weeks without a club and without an offer
+    int ContinueLostJob = 0;         // weeks without a club and without an offer; only a new offer sets them back
+    bool HasLostJob() const;         // so many that his career is over
     int ClubChangeCount = 0;         // moves in a row to a club of another grade
 
     // Salary: the rise that the coach asks for, and the one at a season's end.

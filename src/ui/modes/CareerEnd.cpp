@@ -128,7 +128,7 @@ CareerEnd CareerEnd::OfCoach() {
     for (const auto& [id, ability] : user.AbilityManager->AbilityDic)
         skills.push_back({id, ability.Level, ability.GetName(), ability.GetKingName()});
     TextMap praise = Praise(skills, 2);
-    bool hasFailed = user.ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX;
+    bool hasFailed = user.ClubManager->HasLostJob();
 
     CareerEnd end{.name = user.GetName(),
                   .portrait = std::string(ResPath::PORTRAIT) + user.CreateModel->Icon,

@@ -38,8 +38,6 @@ bool IsKickOffWaiting() {
     return side && &side->Club == Me().GetClub();
 }
 
-bool IsJobless() { return Me().ClubManager->ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
-
 // No screen owns this routine, because the logout closes the hub.
 engine::Routine<> BeginNextLife(int recordId) {
     co_await GameManager::Instance().Logout();
@@ -94,12 +92,12 @@ void CoachMainUI::SetNextMatchInfo() {
     Set("weeksAlone", Me().ClubManager->ContinueLostJob);
     Set("signBy", SummerDeadline());
     SetTiredness();
-    Set("isJobless", IsJobless());
+    Set("isJobless", Me().ClubManager->HasLostJob());
     turn.Set("isToday", IsKickOffWaiting());
     CareerHub::SetNextMatchInfo();
 }
 
-bool CoachMainUI::IsTimeToRetire() const { return IsJobless() || CareerHub::IsTimeToRetire(); }
+bool CoachMainUI::IsTimeToRetire() const { return Me().ClubManager->HasLostJob() || CareerHub::IsTimeToRetire(); }
 
 void CoachMainUI::OnRetire() { Me().Retire(); }
 
