@@ -20,21 +20,20 @@ bool IsWatched(const CoachUserClubManager& board) {
     return !board.LastSeasonTargetAchieve && GameTime::NowTime - board.JoinTime >= GameConst::YEAR;
 }
 
-// newRun: matches without a win, 0 when the board has written about this number before.
-void SendUltimatumMessage(const CoachUserClubManager& board, int newRun) {
-    if (newRun == 10) Send(LangID::CoachClassOver2);
-    if (newRun == 3 && IsWatched(board)) Send(LangID::CoachClassOver4);
+void SendUltimatumMessage(const CoachUserClubManager& board, int lossCount) {
+    if (lossCount == 10) Send(LangID::CoachClassOver2);
+    if (lossCount == 3 && IsWatched(board)) Send(LangID::CoachClassOver4);
     if (board.ClubGoodFeeling == 0) Send(LangID::CoachClassOver6);
 }
 
-void SendWarningMessage(CoachUserClubManager& board, int newRun) {
+void SendWarningMessage(CoachUserClubManager& board, int lossCount) {
     if (board.ClubGoodFeeling <= LittleLeft && board.IsTrustWarningDue) {
         board.IsTrustWarningDue = false;
         return Send(LangID::CoachClassOver5);
     }
     board.IsTrustWarningDue = true;
-    if (newRun == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
-    if (newRun == 7) Send(LangID::CoachClassOver1);
+    if (lossCount == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
+    if (lossCount == 7) Send(LangID::CoachClassOver1);
 }
 
 } // namespace
@@ -42,12 +41,9 @@ void SendWarningMessage(CoachUserClubManager& board, int newRun) {
 void ClassOverLogic::SendMessage() {
     const CoachUser& coach = CoachUser::Instance();
     if (!coach.GetClub()) return;
-    int run = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
-    bool isKnown = run == coach.ClubManager->WarnedRun;
-    coach.ClubManager->WarnedRun = run;
-    int newRun = isKnown ? 0 : run;
-    SendUltimatumMessage(*coach.ClubManager, newRun);
-    SendWarningMessage(*coach.ClubManager, newRun);
+    int lossCount = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
+    SendUltimatumMessage(*coach.ClubManager, lossCount);
+    SendWarningMessage(*coach.ClubManager, lossCount);
 }
 
 } // namespace Kickvale

@@ -45,10 +45,7 @@ public:
     int FireTimes = 0;     // since the career was opened
     bool WasFired = false; // in this career
 
-    // These two keep the board from repeating its letters: it warns of little trust every other week, and of each
-    // number of matches without a win once. They are not saved.
-    bool IsTrustWarningDue = false;
-    int WarnedRun = 0;
+    bool IsTrustWarningDue = false; // the board warns of little trust every other week
 
     Tavo::OrderedMap<int, int> BlackClubDic; // by club, always 1
 

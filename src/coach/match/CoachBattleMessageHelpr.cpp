@@ -58,7 +58,7 @@ void CoachBattleMessageHelpr::MakeResultTacticsMessage(CoachBattleClub& club, Co
     int own = club.GetTacticsId(), opponent = opponentClub.GetTacticsId();
     auto tell = [&](int kind) { Send(BattleTacticsMessage(kind, club.ResultType, own, club.GetCoachName())); };
     if (!Logic::CheckRestictTacticsForTactics(own, opponent)) return tell(Kind::Restrained);
-    if (Logic::Outwits(own, club.FormationId, opponent)) return tell(Kind::Restraint);
+    if (!Logic::CheckRestictTacticsForTactics(opponent, own)) return tell(Kind::Restraint);
     if (club.ResultType == BattleResultType::LOSE && !Logic::CheckFormationForTactics(own, club.FormationId))
         Send(BattleTacticsFormationMessage());
 }
