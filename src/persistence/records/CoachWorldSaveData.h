@@ -28,7 +28,7 @@ struct CoachClubSaveData {
             (7, TotalGetGoal)(8, TotalLoseGoal)(9, ContinueWin)(10, ContinueLose)(11, LastBattleFormationPosition)
             (12, Asset)(13, LastFormationId)(14, CLWinCount)(15, CLDrawCount)(16, CLLoseCount)(17, CLTotalGetGoal)
             (18, CLTotalLoseGoal)(19, CLRank)(20, LastCLRank)(21, Prestige)(22, CLGroupWinCount)(23, LastRank)
-            (24, Rank)(25, JudgedTargetId)(26, JudgedLastRank); // 27 is used in older saves
+            (24, Rank)(25, JudgedTargetId)(26, JudgedLastRank).Dropped(27);
     }
 };
 
