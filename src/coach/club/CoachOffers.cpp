@@ -28,21 +28,6 @@ namespace {
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
-// How much stronger a club is than its first two opponents. The first one counts twice, and playing at home adds a
-// little.
-int GetEaseOfStart(const CoachClub& club) {
-    constexpr int AtHome = 2;
-    int sum = 0, weight = 2;
-    for (const BattleMiniData* match : CoachLeagueManager::Instance().GetSeasonCourse(club)) {
-        if (weight == 0) break;
-        bool isHome = match->HomeId == club.Id;
-        const CoachClub* other = CoachClubManager::Instance().GetClub(isHome ? match->AwayId : match->HomeId);
-        int lead = other ? club.GetStrength() - other->GetStrength() : 0;
-        sum += weight-- * (lead + (isHome ? AtHome : -AtHome));
-    }
-    return sum;
-}
-
 } // namespace
 
 int CoachUserClubManager::GetClubGradeByLevel() const {
@@ -52,15 +37,11 @@ int CoachUserClubManager::GetClubGradeByLevel() const {
     return 0;
 }
 
+// A coach without a club gets more offers from his own country, a coach with a club more from his league.
 int CoachUserClubManager::TriggerContract(int type, int grade, int count) {
     std::vector<CoachClub*> clubs =
         CoachClubManager::Instance().GetPlayerContractClubList(GetClubId(), grade, BlackClubDic);
     LeaveOutSmaller(clubs, type, count);
-    return MakeOffers(type, clubs, count);
-}
-
-// A coach without a club gets more offers from his own country, a coach with a club more from his league.
-int CoachUserClubManager::MakeOffers(int type, const std::vector<CoachClub*>& clubs, int count) {
     constexpr int Usual = 100, Keen = 200, Patriotic = 300;
     int leagueId = GetClub() ? GetClub()->LeagueId : 0;
     XShakeBucket<CoachClub*> interested;
@@ -75,21 +56,10 @@ int CoachUserClubManager::MakeOffers(int type, const std::vector<CoachClub*>& cl
     return static_cast<int>(drawn.size());
 }
 
-// The first offers come from small clubs of the lowest division, because small clubs of higher ones lose most of their
-// matches. Among them are only those with the easiest first two matches.
 void CoachUserClubManager::TriggerContractForNew() {
-    constexpr int Smallest = 5, LowestDivision = 3, Offers = 3;
-    constexpr size_t Kindest = 8;
+    constexpr int Smallest = 5, Offers = 3;
     if (GetClub()) return;
-    std::vector<std::pair<int, CoachClub*>> beginnings;
-    for (CoachClub* club : CoachClubManager::Instance().GetPlayerContractClubList(0, Smallest, BlackClubDic)) {
-        const LeagueConfig* league = FindConfig<LeagueConfigTable>(club->LeagueId);
-        if (league && league->Level == LowestDivision) beginnings.emplace_back(-GetEaseOfStart(*club), club);
-    }
-    std::ranges::stable_sort(beginnings, {}, &std::pair<int, CoachClub*>::first);
-    std::vector<CoachClub*> clubs;
-    for (auto [lead, club] : beginnings | std::views::take(Kindest)) clubs.push_back(club);
-    MakeOffers(ContractType::IN_FREE, clubs, Offers);
+    TriggerContract(ContractType::IN_FREE, Smallest, Offers);
     SaveData();
 }
 

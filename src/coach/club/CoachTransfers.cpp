@@ -5,7 +5,6 @@
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
-#include "coach/world/FirstTeam.h"
 #include "data/common/XShake.h"
 #include "engine/core/Number.h"
 
@@ -37,19 +36,9 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
                (showType <= 0 || player.GetSeasonShowType() == showType);
     };
-    // Footballers within reach who would improve the eleven are drawn first, then others within reach, then the rest.
-    // Those who would come only for more than their price count less. The weights of all 7,500 footballers together
-    // have to fit into an int.
-    constexpr int Useful = 100'000, UsefulForMore = 1'000, WithinReach = 100;
-    FirstTeam team(*_clubs.GetClub());
-    auto weight = [&, asset = _clubs.GetClubAsset()](const CoachNPCPlayer& player) {
-        if (!CanSign(player) || player.GetSystemMarketPrice() > asset) return 1;
-        if (team.GetRival(player).lead <= 0) return WithinReach;
-        return GetMarketTalkSuccessP(&player, player.GetSystemMarketPrice()) > 0 ? Useful : UsefulForMore;
-    };
     XShakeBucket<int> found;
     for (const CoachNPCPlayer& player : CoachPlayerManager::Instance().GetPlayers())
-        if (suits(player)) found.AddItem(weight(player), player.GetID());
+        if (suits(player)) found.AddItem(1, player.GetID());
     for (int id : found.GetN(MostFinds)) {
         CoachNPCPlayer& player = *CoachPlayerManager::Instance().GetNpcPlayer(id);
         market.CreateDeal(PlayerDealType::Scouts, player, player.GetSystemMarketPrice());

@@ -96,7 +96,6 @@ private:
     void AllClubToBlack();
 
     int TriggerContract(int type, int grade, int count); // returns the number of offers
-    int MakeOffers(int type, const std::vector<CoachClub*>& clubs, int count);
     int TriggerContractInFree(int type);
     void TriggerContractWeek();
     void TriggerContractPoaching();
