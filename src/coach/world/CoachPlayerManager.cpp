@@ -13,9 +13,7 @@ void CoachPlayerManager::Logout() {
     _playerClubDic.clear();
 }
 
-// Yellow cards count in one league only.
 void CoachPlayerManager::PlayerChangeClub(CoachNPCPlayer& player, CoachClub& newClub) {
-    if (player.Club && player.Club->LeagueId != newClub.LeagueId) player.YellowCard = 0;
     Move(player, newClub);
     if (newClub.Id == player.Config.club) _playerClubDic.erase(player.GetID());
     else _playerClubDic[player.GetID()] = newClub.Id;
