@@ -306,7 +306,9 @@ TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
         seasons += std::exchange(lastYear, GameTime::GetYearInt()) != lastYear;
         if (coach().GetClub()) {
             int64_t days = (GameTime::NowTime - board().CurClubStartTime) / GameConst::DAY;
-            EXPECT_LE(std::abs(board().NowClubTime - days), 1);
+            auto matchDays = std::ranges::count(matches().GetHistory(), coach().GetClubId(),
+                                                &CoachUserBattleHistory::UserClubId);
+            EXPECT_LE(std::abs(board().NowClubTime + matchDays - days), 1);
         }
         std::map<std::string, std::string> before = ReadFiles();
         std::string today = GameTime::GetNowTimeDate();

@@ -219,7 +219,7 @@ TEST_F(CoachMatchTest, TheNumberOfShotsNeverFallsAfterHalfTime) {
     }
 }
 
-TEST_F(CoachMatchTest, AManWhoRecoversBeforeTheMatchCanPlay) {
+TEST_F(CoachMatchTest, AManWhoseInjuryEndsBeforeTheMatchHealsAfterIt) {
     NextBattle(BattleType::LEAGUE);
     CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
     FirstHalf();
@@ -228,6 +228,9 @@ TEST_F(CoachMatchTest, AManWhoRecoversBeforeTheMatchCanPlay) {
     man.InjuredEndTime = GameTime::NowTime + GameConst::DAY;
     Next();
     ASSERT_TRUE(matches().CurBattle);
+    EXPECT_NE(man.InjuredType, InjuryType::NORMAL);
+    FirstHalf();
+    matches().StartCurBattleSecondHalf();
     EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
 }
 

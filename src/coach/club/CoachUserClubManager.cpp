@@ -82,7 +82,7 @@ void CoachUserClubManager::OnTimeChange(int days) {
     TriggerFire();
     SaveData();
     if (!GetClub()) return;
-    NowClubTime += days + (Me().BattleManager->CurBattle != nullptr); // a match day counts as well
+    NowClubTime += days;
     AchievementManager::Instance().Check(AchievementId::CoachClubYear);
 }
 

@@ -103,8 +103,6 @@ void CoachUserBattleManager::FinishBattle() {
 
 std::optional<CoachBattleMiniSaveData> CoachUserBattleManager::PlayBattle(const CoachFixture& fixture) {
     auto battle = std::make_unique<CoachBattle>(fixture);
-    if (battle->UserIn()) // the club's days are settled after the match, but footballers who are fit by now may play
-        for (CoachNPCPlayer* player : Me().GetClub()->CoachNpcPlayers) player->CheckInjured();
     bool leads = battle->UserPlay();
     if (!leads) {
         if (battle->UserIn()) Me().ClubManager->IgnoreOpenTalks();

@@ -264,7 +264,7 @@ void User::OnTimeChange(int days, int nextType) {
     AddHP(GetDayHPBack() * days, false);
     CheckInjured();
     TrainManager->OnTimeChange(days, nextType);
-    ClubManager->OnTimeChange(days + (nextType == NextType::BATTLE)); // a match day counts as well
+    ClubManager->OnTimeChange(days);
     MessageManager->OnTimeChange();
     EventManager::Dispatch(EventConfig::TimeChange);
 }
