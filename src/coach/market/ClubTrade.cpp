@@ -25,7 +25,11 @@ int CoachClub::GetPlayerTotalCount() const {
     return static_cast<int>(CoachNpcPlayers.size()) + Market().GetClubInDealPlayerCount(Id);
 }
 
-int CoachClub::GetPlayerLeftCount() const { return GetPlayerTotalCount() - Market().GetClubShelvesPlayerCount(Id); }
+int CoachClub::GetPlayerLeftCount() const {
+    auto comes = [this](const PlayerDeal* deal) { return deal->BuyerClubId == Id; };
+    auto coming = std::ranges::count_if(Market().GetClubInDealList(Id), comes);
+    return static_cast<int>(std::ssize(CoachNpcPlayers) + coming) - Market().GetClubShelvesPlayerCount(Id);
+}
 
 void CoachClub::SellPlayers(int count) {
     XShakeBucket<CoachNPCPlayer*> candidates;

@@ -59,9 +59,9 @@ public:
 
     int GetStrength() const; // of its best eleven when all are fresh, in the formation that it likes best
 
-    // The transfer market. How many men it will have once all deals are done, and once its offers are sold too.
-    int GetPlayerTotalCount() const;
-    int GetPlayerLeftCount() const;
+    // The transfer market.
+    int GetPlayerTotalCount() const; // the squad once all deals are done
+    int GetPlayerLeftCount() const;  // the squad without those on offer, and with those who are coming
     void SellPlayers(int count);
     void SellOnePlayer(CoachNPCPlayer& player, int64_t price);
     bool IsLastGoalkeeper(const CoachNPCPlayer& player) const; // clubs of the computer keep their last one
