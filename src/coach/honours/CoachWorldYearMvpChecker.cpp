@@ -58,6 +58,7 @@ void CoachWorldYearMvpChecker::DoUserGetHonor() {
 void CoachWorldYearMvpChecker::MakeRuweiCoachList(bool userIn) {
     _list.clear();
     if (userIn) _list.push_back(Me().Id);
+    else Statistics().Miss(&Stats::ContinuousCandidateWorldYearMvp);
     for (int leagueId : GameConst::S_LEAGUES) {
         const LeagueBase* league = CoachLeagueManager::Instance().GetLeague(leagueId);
         int best = league ? league->MvpCoachId : 0;
@@ -69,7 +70,6 @@ void CoachWorldYearMvpChecker::DoNotice() {
     constexpr size_t NamesShown = 3;
     bool userIn = IsUserIn();
     if (userIn) Statistics().Count(&Stats::ContinuousCandidateWorldYearMvp);
-    else Statistics().Miss(&Stats::ContinuousCandidateWorldYearMvp);
     MakeRuweiCoachList(userIn);
     std::vector<std::string> names;
     std::vector<int> ids;

@@ -21,7 +21,7 @@ protected:
     void DoReward() override;
 
 private:
-    void MakeRuweiCoachList(bool userIn); // the shortlist
+    void MakeRuweiCoachList(bool userIn); // the shortlist; without the user his run of years on it ends
 
     std::vector<int> _list; // the shortlist, with the user first
 };
