@@ -73,7 +73,7 @@ TEST_F(BeginningsTest, ANewCareerInheritsFromAFormerOne) {
     EXPECT_THAT(InheritLogic::CoachToCoachAbility(abilities), ElementsAre(Pair(1, 1), Pair(2, 1), Pair(3, 9)));
     CoachFormationManagerSave formations;
     formations.FormationSave = {{5, {4, 0}}};
-    EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(5, 1)));
+    EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(5, 0)));
     formations.FormationSave = {{1, {10, 0}}, {2, {20, 0}}, {3, {10, 0}}};
     EXPECT_THAT(InheritLogic::CoachToCoachFormation(formations), ElementsAre(Pair(2, 4), Pair(1, 2)));
 

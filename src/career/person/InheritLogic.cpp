@@ -79,7 +79,7 @@ Levels InheritLogic::CoachToCoachFormation(const CoachFormationManagerSave& save
     }
     Levels levels;
     for (auto [id, level] : {best, second})
-        if (id != 0) levels[id] = std::max(1, level / 5); // never below level 1
+        if (id != 0) levels[id] = level / 5;
     return levels;
 }
 

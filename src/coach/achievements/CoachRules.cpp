@@ -159,8 +159,8 @@ constexpr AchievementRule rules[] = {
     {"CoachSignPlayer",
      [](const Args& args) -> int { return args.Get<int>(0) == MarketTalkSuccessProbabilityType::ONE; }},
     {"CoachSignPlayerByScout", Relation<&CoachUserClubManager::playersSignedByScout>},
-    {"CoachClubPlayersBeyond80", PlayersBeyond<80>, When::Battle},
-    {"CoachClubPlayersBeyond90", PlayersBeyond<90>, When::Battle},
+    {"CoachClubPlayersBeyond80", PlayersBeyond<80>},
+    {"CoachClubPlayersBeyond90", PlayersBeyond<90>},
     {"CoachClubYear", [](const Args&) { return Coach().GetClub() ? Coach().ClubManager->NowClubTime / 365 : 0; }},
     {"CoachPlayersSoldout", Once, When::Call, Step::Add},
 

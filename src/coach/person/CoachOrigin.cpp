@@ -6,6 +6,8 @@
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/PlayerRecord.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 namespace {
@@ -46,6 +48,8 @@ std::optional<NewCoach> CoachOrigin::Coach(int recordId) {
                    .money = state->Money};
     coach.abilityData = InheritLogic::CoachToCoachAbility(*abilities);
     coach.formationData = InheritLogic::CoachToCoachFormation(*formations);
+    for (auto formation = coach.formationData.begin(); formation != coach.formationData.end(); ++formation)
+        formation.value() = std::max(formation.value(), 1); // as every coach knows it
     coach.reincarnationCount = state->ReincarnationCount + 1;
     return coach;
 }

@@ -121,11 +121,9 @@ void CoachMode::OpenContract(const Contract& offer, std::string_view entry) cons
                            CoachUserClubContractProperties{offer, std::string(entry)});
 }
 
-// Shows what the club expects of him this season. Between two seasons the next one begins with that.
+// Shows what the club expects of him.
 void CoachMode::OnSigned(int clubId) const {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
-    const League* league = club ? World().GetDomesticLeague(club->LeagueId) : nullptr;
-    if (league && league->NowSeason && league->NowSeason->State == SeasonState::END) return;
     const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
     if (!target) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
