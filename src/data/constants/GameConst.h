@@ -22,7 +22,8 @@ struct GameConst {
     static constexpr int FIRST_CLUB_ID = 105310;
     static constexpr int CLUB_RANK_INIT = -1; // before any table exists
     static constexpr int UP_GRADE_COUNT = 3, DOWN_GRADE_COUNT = 3, CHAMP_LEAGUE_COUNT = 4;
-    static constexpr int YELLOW_TO_RED_COUNT = 2;
+    static constexpr int YELLOW_TO_RED_COUNT = 2;  // yellow cards in one match
+    static constexpr int YELLOW_CARDS_FOR_BAN = 3; // in several matches
     static constexpr int MAX_SEASON_END_CLEAR = 4;
     static constexpr int S_LEAGUES[] = {1011, 1021, 1031, 1041, 1051}; // the top leagues
     static constexpr int MinPlayerAuctionPrice = 30;

@@ -1,17 +1,12 @@
 #include "data/world/NPCPlayer.h"
 
 #include "data/common/Lang.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/world/Club.h"
 
 namespace Kickvale {
-
-namespace {
-
-constexpr int YellowCardsForBan = 3;
-
-} // namespace
 
 NpcPlayerBase::NpcPlayerBase(const PlayerConfig& config) : Config(config), _abilitys(config.GetAbilitys()) {
     for (const AbilityMin& ability : _abilitys) {
@@ -32,7 +27,7 @@ std::vector<AbilityMin> NpcPlayerBase::GetAbilitysByPosition(int positionId) con
 
 void NpcPlayerBase::SetYellowCard(int, int count) {
     YellowCard += count;
-    if (count > 1 || YellowCard >= YellowCardsForBan) _redCardBanCount = 1;
+    if (count >= GameConst::YELLOW_TO_RED_COUNT || YellowCard >= GameConst::YELLOW_CARDS_FOR_BAN) _redCardBanCount = 1;
 }
 
 void NpcPlayerBase::ClearBanState() {

@@ -28,8 +28,6 @@ using engine::ToInt;
 
 namespace {
 
-constexpr int CardsForBan = 3, CardsForBanInOneMatch = 2;
-
 const UserAbilityManager& Abilitys() { return *User::Instance().AbilityManager; }
 
 const PositionConfig* PositionRow(int position) { return FindConfig<PositionConfigTable>(position); }
@@ -243,7 +241,7 @@ void UserModel::SetYellowCard(int battleType, int count) {
     if (!cards) return;
     int& yellow = this->*cards->yellow;
     yellow += count;
-    if (count < CardsForBanInOneMatch && yellow < CardsForBan) return;
+    if (count < GameConst::YELLOW_TO_RED_COUNT && yellow < GameConst::YELLOW_CARDS_FOR_BAN) return;
     yellow = 0;
     this->*cards->ban = 1;
 }

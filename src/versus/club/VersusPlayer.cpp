@@ -1,5 +1,6 @@
 #include "versus/club/VersusPlayer.h"
 
+#include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
@@ -15,7 +16,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int CardsForABan = 3;
 constexpr int64_t NearlyHealed = 21'600; // from then on a serious injury counts as a slight one
 
 } // namespace
@@ -151,7 +151,7 @@ void VersusPlayer::UpdateInjuredType(int64_t left) {
 
 void VersusPlayer::SetYellowCard(int count) {
     YellowCard += count;
-    if (count >= 2 || YellowCard >= CardsForABan) _redCardBanCount = 1;
+    if (count >= GameConst::YELLOW_TO_RED_COUNT || YellowCard >= GameConst::YELLOW_CARDS_FOR_BAN) _redCardBanCount = 1;
 }
 
 void VersusPlayer::ClearBanState() {

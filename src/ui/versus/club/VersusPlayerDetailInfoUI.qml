@@ -10,6 +10,7 @@ LargeDialog {
     property int bestAge
     property string elsewhere // his strength in other positions
     property int yellowCards
+    property int cardsUntilBan
     property bool banned: false
     property int form: 3
     property int formShare: 100 // the percentage of his strength that his form leaves
@@ -94,7 +95,7 @@ LargeDialog {
             Mark { visible: root.banned; color: Theme.low }
             Caption {
                 width: Math.min(implicitWidth, cards.parent.width - 2 * cards.x - x); height: parent.height
-                text: root.banned ? qsTr("Banned from the next match") : root.yellowCards ? qsTr("A third yellow card bans him for a match") : qsTr("No card counts against him")
+                text: root.banned ? qsTr("Banned from the next match") : root.yellowCards ? qsTr("One more yellow card bans him for a match|%n more yellow cards ban him for a match", "", root.cardsUntilBan) : qsTr("No card counts against him")
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
         }
