@@ -115,7 +115,7 @@ TEST_F(CoachLifeTest, AMissedTargetCostsTrustAndCanCostTheJobOnTheSameDay) {
     Hire(); // he came today
     board().ClubGoodFeeling = 30;
     SetHistory({Lost, Lost, Lost});
-    board().ClubSeasonTargetAchieve(false);
+    board().Board.ClubSeasonTargetAchieve(false);
     EXPECT_EQ(board().ClubGoodFeeling, 0);
     board().OnTimeChange(0);
     EXPECT_FALSE(coach().GetClub());
@@ -128,12 +128,12 @@ TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndWhoSellsHisSquadIsRefus
     };
     for (auto [days, salaries] : {Case{0, 4}, Case{1, 8}, Case{365, 8}, Case{366, 12}, Case{3650, 44}}) {
         board().CurClubStartTime = GameTime::NowTime - int64_t{days} * GameConst::DAY;
-        EXPECT_EQ(board().GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
+        EXPECT_EQ(board().Board.GetFireDamage(), int64_t{salaries} * CoachConst::MAX_SALARY) << days;
     }
 
     // A coach who sells his whole squad gets no new offer. Those that he has stay open, except that of his own club.
     auto isOpen = [](const auto& offer) { return offer.second.State == ContractState::INIT; };
-    for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
+    for (int year = 0; year < 2; ++year) board().Board.ClubSeasonTargetAchieve(true);
     board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
     board().CurContractStartTime -= GameConst::YEAR;
     board().OnTimeChange(0);
@@ -146,7 +146,7 @@ TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndWhoSellsHisSquadIsRefus
     EXPECT_FALSE(coach().GetClub());
     EXPECT_EQ(coach().GetMoney() - money, 44.0 * CoachConst::MAX_SALARY);
     EXPECT_EQ(board().BlackClubDic.size(), Clubs().size());
-    board().TriggerContractForNew();
+    board().Offers.TriggerContractForNew();
     EXPECT_EQ(std::ranges::count_if(board().ContractDic, isOpen), 1);
     board().AgreeContract(7);
     EXPECT_TRUE(coach().GetClub());
@@ -166,12 +166,12 @@ TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetAndNoOffer) {
         if (isLast) GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
         ResultReports::Instance().Clear();
         board().ContractDic.clear();
-        board().ClubSeasonTargetAchieve(true);
-        board().ClubSeasonTargetAchieve(true);
+        board().Board.ClubSeasonTargetAchieve(true);
+        board().Board.ClubSeasonTargetAchieve(true);
         board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
         board().GetLeague()->NowSeason->State = SeasonState::END;
         leagues().DoSeasonBegin();
-        board().DoClubTarget();
+        board().Board.DoClubTarget();
         board().OnTimeChange(0);
         EXPECT_NE(reports.Get(ResultSlot::SeasonBegin).CheckUIItem(), isLast);
         EXPECT_NE(reports.Get(ResultSlot::ClubTarget).CheckUIItem(), isLast);
@@ -185,7 +185,7 @@ TEST_F(CoachLifeTest, AContractIsRenewedInItsLastFourWeeks) {
     int64_t came = board().CurClubStartTime, end = board().CurContractEndTime;
     EXPECT_EQ(end - GameTime::NowTime, 2 * GameConst::YEAR);
     GameTime::SetTime(end - 4 * GameConst::WEEK - 1);
-    for (int year = 0; year < 2; ++year) board().ClubSeasonTargetAchieve(true);
+    for (int year = 0; year < 2; ++year) board().Board.ClubSeasonTargetAchieve(true);
     auto offer = [&] {
         auto found = std::ranges::find_if(board().ContractDic, [&](const auto& entry) {
             return entry.second.Type == ContractType::RENEWAL && entry.second.State == ContractState::INIT;
@@ -233,7 +233,7 @@ TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 1);
     EXPECT_TRUE(board().ContractDic.empty());
-    board().DoClubTarget(); // as on the first of August
+    board().Board.DoClubTarget(); // as on the first of August
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 2);
     Restart();
@@ -306,8 +306,8 @@ TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
         seasons += std::exchange(lastYear, GameTime::GetYearInt()) != lastYear;
         if (coach().GetClub()) {
             int64_t days = (GameTime::NowTime - board().CurClubStartTime) / GameConst::DAY;
-            auto matchDays = std::ranges::count(matches().GetHistory(), coach().GetClubId(),
-                                                &CoachUserBattleHistory::UserClubId);
+            auto matchDays =
+                std::ranges::count(matches().GetHistory(), coach().GetClubId(), &CoachUserBattleHistory::UserClubId);
             EXPECT_LE(std::abs(board().NowClubTime + matchDays - days), 1);
         }
         std::map<std::string, std::string> before = ReadFiles();

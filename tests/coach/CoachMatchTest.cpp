@@ -434,19 +434,18 @@ TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {
         club.BattleEnd(Match());
     };
     loseBadly();
-    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE);
+    EXPECT_EQ(club.Talk.State, CollectiveTalkState::CREATE);
     matches().TriggerLockerRoomRiot();
     NextBattle(BattleType::LEAGUE);
     FirstHalf();
-    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
+    EXPECT_EQ(club.Talk.State, CollectiveTalkState::NOT_CARE);
     EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::IGNORED);
 
     loseBadly();
-    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::CREATE)
-        << "an ignored riot must not prevent the next talk";
+    EXPECT_EQ(club.Talk.State, CollectiveTalkState::CREATE) << "an ignored riot must not prevent the next talk";
     matches().TriggerLockerRoomRiot();
     club.ClearClub();
-    EXPECT_EQ(club.GetCollectiveTalkState(), CollectiveTalkState::NOT_CARE);
+    EXPECT_EQ(club.Talk.State, CollectiveTalkState::NOT_CARE);
     EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::IGNORED);
 }
 

@@ -61,8 +61,8 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
 
     Check<CoachCreateSave>({"0", "8"}); // the career's id, and the version of its tables
     Check<CoachUserSave>({}, {"3"});    // honours are computed from the statistics
-    // The coach's club; its name and badge are computed anew for the save slots
-    Check<CoachUserClubManagerSaveData>({"0"}, {"25", "26"});
+    // The coach's club, and the blacklist; the club's name and badge are computed anew for the save slots
+    Check<CoachUserClubManagerSaveData>({"0", "14"}, {"25", "26"});
     Check<CoachUserBattleManagerSaveData>({"8", "11"}); // a match that has begun
     Check<CoachAbilityManagerSave>();
     Check<CoachFormationManagerSave>();

@@ -23,6 +23,11 @@ struct Outer {
     void Describe(auto& record) { record(0, name)(1, ratio)(3, list)(4, byId)(5, note)(6, money)(7, small); }
 };
 
+struct Shorter {
+    int id = 0;
+    void Describe(auto& record) { record(0, id).Dropped(2); }
+};
+
 std::string Hex(std::string_view bytes) { return CodecUtils::Hex(bytes); }
 
 TEST(RecordTest, WritesTheShortestFormsAndNilForReservedKeys) {
@@ -64,11 +69,8 @@ TEST(RecordTest, ShorterArraysKeepDefaultsAndLongerOnesAreCut) {
 }
 
 TEST(RecordTest, OnlyMembersThatWereNeverKnownTellOfANewerVersion) {
-    struct Shorter {
-        int id = 0;
-        void Describe(auto& record) { record(0, id).Dropped(2); }
-    };
-    for (auto [hex, isNewer] : {std::pair("9107", false), std::pair("93070809", false), std::pair("9407080906", true)}) {
+    for (auto [hex, isNewer] :
+         {std::pair("9107", false), std::pair("93070809", false), std::pair("9407080906", true)}) {
         bool wasCut = false;
         EXPECT_EQ(UnpackRecord<Shorter>(CodecUtils::UnHex(hex), &wasCut).id, 7);
         EXPECT_EQ(wasCut, isNewer) << hex;

@@ -74,7 +74,7 @@ protected:
                                              .position = PositionId::FW,
                                              .country = CountryType::Germany,
                                              .money = 9999}));
-        coach().ClubManager->TriggerContractForNew();
+        coach().ClubManager->Offers.TriggerContractForNew();
         coach().ClubManager->AgreeContract(coach().ClubManager->ContractDic.begin()->first);
         while (!desk().IsWaiting()) {
             CoachTimeManager::Instance().Next();

@@ -136,7 +136,7 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     for (int newer = 0; newer < 8; ++newer) Me().MessageManager->AddMessage(MedicineMessage(3));
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI)) << "in its last weeks his club's offer cannot wait";
     Me().ClubManager->ClearClub();
-    Me().ClubManager->TriggerContractForNew();
+    Me().ClubManager->Offers.TriggerContractForNew();
     EXPECT_TRUE(opens(ScreenIds::CoachUserClubContractUI));
     EXPECT_FALSE(Me().GetClub()) << "pressing Enter again must not sign a contract";
 }
@@ -151,7 +151,7 @@ TEST_F(CoachHubTest, RequestsThatCannotSucceedSayWhy) {
     Press("Another day");
 
     Me().ClubManager->ClearClub();
-    Me().ClubManager->TriggerContractForNew();
+    Me().ClubManager->Offers.TriggerContractForNew();
     clubs.AgreeContract(clubs.ContractDic.begin()->first);
     Pass(0.5);
     UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);
@@ -257,6 +257,7 @@ TEST_F(CoachHubTest, AnHeirInheritsTheRetiredCoachsNameMoneyAndLevels) {
     const double money = Me().GetMoney();
     std::map<int, int> levels;
     for (int ability : Me().GetAbilitys()) levels[ability] = std::max(Me().GetAbilityLevel(ability) / 10, 1);
+    Me().ClubManager->ClearClub();
     Me().ClubManager->ContinueLostJob = CoachConst::LOST_JOB_MAX;
     Tavo::EventManager::Dispatch("RefreshMatchInfo");
     Pass(0.1);

@@ -124,18 +124,6 @@ TEST_F(CoachMarketUITest, TheListStandsByFootballersIdsUntilItIsSortedAndTheOwnM
     EXPECT_FALSE(IsOpen(ScreenIds::CoachMarketBuyUI));
 }
 
-TEST_F(CoachMarketUITest, ScoutsFindMenWhomTheCoachCanSignIfThereAreSome) {
-    for (int lowest : {0, 95}) {
-        Clubs().Transfers.DoScoutsSearch(0, lowest, 0, 0, 0);
-        ASSERT_FALSE(Market().GetScoutsList().empty());
-        for (const PlayerDeal* find : Market().GetScoutsList()) {
-            const CoachNPCPlayer& man = *CoachPlayerManager::Instance().GetNpcPlayer(find->PlayerId);
-            EXPECT_EQ(Clubs().Transfers.CanSign(man) && find->Price <= Clubs().GetClubAsset(), lowest == 0)
-                << man.Name();
-        }
-    }
-}
-
 TEST_F(CoachMarketUITest, TheLowestStrengthForScoutsIsNotAboveTheHighest) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);

@@ -40,7 +40,7 @@ protected:
         engine::RunToEnd(GameManager::Instance().RegistCoach(coach));
         for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd})
             TutorialManager::Instance().Save(step); // ends the tutorial
-        Clubs().TriggerContractForNew();
+        Clubs().Offers.TriggerContractForNew();
         Clubs().AgreeContract(Clubs().ContractDic.begin()->first);
         while (!Matches().IsWaiting()) {
             CoachTimeManager::Instance().Next();

@@ -134,7 +134,7 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
     EXPECT_EQ(CareerMode::Current().Trainers().SkillPT, 4);
 
     CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;
-    clubs.TriggerContractForNew();
+    clubs.Offers.TriggerContractForNew();
     ASSERT_FALSE(clubs.ContractDic.empty());
     Open(ScreenIds::UserTalksUI);
     for (const auto& [id, offer] : clubs.ContractDic)

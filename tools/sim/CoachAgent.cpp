@@ -57,7 +57,7 @@ CoachAgent::CoachAgent(std::function<void(const std::string&)> tell, const Coach
       _character(character ? *character : characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]) {}
 
 void CoachAgent::TakeFirstClub() {
-    Me().ClubManager->TriggerContractForNew();
+    Me().ClubManager->Offers.TriggerContractForNew();
     AnswerOffers();
 }
 
@@ -146,7 +146,7 @@ void CoachAgent::TalkToSquad() {
         _tell("Has a word with the dressing room.");
         Me().BattleManager->DoLockerRoomRiot();
     }
-    if (Me().ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE) Me().ClubManager->DoCollectiveTalk();
+    if (Me().ClubManager->Talk.State == CollectiveTalkState::CREATE) Me().ClubManager->Talk.DoCollectiveTalk();
 }
 
 // Hires trainers who cost less than a quarter of the coach's wage.
@@ -174,7 +174,7 @@ void CoachAgent::LookForBetterClub() {
     bool isDone = _character.wants && !_character.wants(*clubs.GetClub());
     bool asked = GameTime::NowTime - clubs.LastJobHoppingTime < 2 * GameConst::MONTH;
     bool isTooGood =
-        clubs.ClubGoodFeeling >= Loved && clubs.GetClubGradeByLevel() < clubs.GetClub()->GetConfig()->Grade;
+        clubs.ClubGoodFeeling >= Loved && clubs.Offers.GetClubGradeByLevel() < clubs.GetClub()->GetConfig()->Grade;
     if (isDone ? (month != June && month != July) || clubs.ClubGoodFeeling <= GoodFeelingConst::JOB_HOPPING
                : month != June || asked || !isTooGood)
         return;

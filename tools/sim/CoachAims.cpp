@@ -21,13 +21,13 @@ bool IsNewLeague(const ClubBase& club) {
     constexpr int Known = 2;
     const auto& titles = CoachUser::Instance().StatisticsManager->PackData().LeagueChampion;
     bool isTop = std::ranges::count(GameConst::S_LEAGUES, club.LeagueId) > 0;
-    return isTop ? !titles.contains(club.LeagueId) : Clubs().GetClubGradeByLevel() > Known;
+    return isTop ? !titles.contains(club.LeagueId) : Clubs().Offers.GetClubGradeByLevel() > Known;
 }
 
 // True for a club of high prestige, as soon as clubs of grade 1 want the coach.
 bool IsGreatClub(const ClubBase& club) {
     constexpr double Great = 1.3;
-    return Clubs().GetClubGradeByLevel() > 1 || club.GetPrestige() > Great;
+    return Clubs().Offers.GetClubGradeByLevel() > 1 || club.GetPrestige() > Great;
 }
 
 bool IsOwnClub(const ClubBase& club) { return !Clubs().GetClub() || Clubs().GetClubId() == club.Id; }
@@ -37,13 +37,13 @@ bool HasStars(const ClubBase& club) {
     constexpr int Star = 90, Enough = 3;
     const CoachClub* squad = CoachClubManager::Instance().GetClub(club.Id);
     auto isStar = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore() >= Star; };
-    return Clubs().GetClubGradeByLevel() > 1 ||
+    return Clubs().Offers.GetClubGradeByLevel() > 1 ||
            (squad && std::ranges::count_if(squad->CoachNpcPlayers, isStar) >= Enough);
 }
 
 // True for a club of another grade, once the coach has reached the grade of his own.
 bool IsOtherGrade(const ClubBase& club) {
-    if (IsOwnClub(club)) return club.GetConfig()->Grade == Clubs().GetClubGradeByLevel();
+    if (IsOwnClub(club)) return club.GetConfig()->Grade == Clubs().Offers.GetClubGradeByLevel();
     return Clubs().GetClub()->GetConfig()->Grade != club.GetConfig()->Grade;
 }
 

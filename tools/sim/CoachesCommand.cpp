@@ -28,7 +28,7 @@ int CountFirsts() {
     int firsts = static_cast<int>(Me().StatisticsManager->PackData().LeagueChampion.size());
     for (const auto& [id, achievement] : AchievementManager::Instance().AchievementDic)
         firsts += achievement.Cfg->model == AchievementModel::Coach && achievement.IsComplete();
-    return firsts - Me().ClubManager->GetClubGradeByLevel();
+    return firsts - Me().ClubManager->Offers.GetClubGradeByLevel();
 }
 
 // Plays `years` years of a life, and writes down what the coach has after some of them.

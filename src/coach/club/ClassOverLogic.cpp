@@ -11,7 +11,7 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int LittleLeft = 29; // of the board's good feeling
+constexpr int FirstWarning = CoachBoard::LongRun - 4, LastWarning = CoachBoard::LongRun - 1;
 
 void Send(LangID text) { CoachUser::Instance().AddMessage(ClassOverMessage(text)); }
 
@@ -21,19 +21,19 @@ bool IsWatched(const CoachUserClubManager& board) {
 }
 
 void SendUltimatumMessage(const CoachUserClubManager& board, int lossCount) {
-    if (lossCount == 10) Send(LangID::CoachClassOver2);
-    if (lossCount == 3 && IsWatched(board)) Send(LangID::CoachClassOver4);
+    if (lossCount == LastWarning) Send(LangID::CoachClassOver2);
+    if (lossCount == CoachBoard::ShortRun && IsWatched(board)) Send(LangID::CoachClassOver4);
     if (board.ClubGoodFeeling == 0) Send(LangID::CoachClassOver6);
 }
 
 void SendWarningMessage(CoachUserClubManager& board, int lossCount) {
-    if (board.ClubGoodFeeling <= LittleLeft && board.IsTrustWarningDue) {
+    if (board.ClubGoodFeeling <= CoachBoard::LittleTrust && board.IsTrustWarningDue) {
         board.IsTrustWarningDue = false;
         return Send(LangID::CoachClassOver5);
     }
     board.IsTrustWarningDue = true;
-    if (lossCount == 2 && IsWatched(board)) Send(LangID::CoachClassOver3);
-    if (lossCount == 7) Send(LangID::CoachClassOver1);
+    if (lossCount == CoachBoard::ShortRun - 1 && IsWatched(board)) Send(LangID::CoachClassOver3);
+    if (lossCount == FirstWarning) Send(LangID::CoachClassOver1);
 }
 
 } // namespace

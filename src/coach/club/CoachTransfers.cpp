@@ -103,7 +103,7 @@ void CoachTransfers::SellPlayer(int playerId, int64_t price) {
     if (!player) return;
     _clubs.GetClub()->SellOnePlayer(*player, price);
     AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
-    if (_clubs.GetClub()->GetPlayerLeftCount() <= TooFewMen) _clubs.SellPlayerTooMuch();
+    if (_clubs.GetClub()->GetPlayerLeftCount() <= TooFewMen) _clubs.Board.SellPlayerTooMuch();
     MarketManager::Instance().SaveData();
     CoachPlayerManager::Instance().SaveData(); // the footballer's form has suffered
 }

@@ -11,8 +11,11 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
+#include "data/constants/ScreenIds.h"
 #include "engine/core/Number.h"
+#include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale {
@@ -55,22 +58,19 @@ bool CoachUserClubManager::GiveClub(int clubId) {
     return true;
 }
 
-bool CoachUserClubManager::IsOnBadTerms() const {
-    constexpr int BadTerms = 29;
-    return GetClub() && ClubGoodFeeling <= BadTerms;
-}
+bool CoachUserClubManager::IsOnBadTerms() const { return GetClub() && ClubGoodFeeling <= CoachBoard::LittleTrust; }
 
 // The next club begins without a missed target.
 void CoachUserClubManager::LeaveClub() {
     if (!GetClub()) return;
-    if (IsOnBadTerms()) AddToBlack(GetClubId());
+    if (IsOnBadTerms()) Board.AddToBlack(GetClubId());
     GetClub()->CoachLeave();
     IgnoreOpenTalks();
     // Warnings of the board, and talks that the team wanted.
     for (int type : {MessageType::COACH_FIRE, MessageType::COLLECTIVE_TALK, MessageType::LOCKER_ROOM_RIOT})
         Me().MessageManager->Remove(type);
     LastSeasonTargetAchieve = true;
-    _curClubTargetAchieveTimes = 0;
+    CurClubTargetAchieveTimes = 0;
 }
 
 bool CoachUserClubManager::HasLostJob() const { return !GetClub() && ContinueLostJob >= CoachConst::LOST_JOB_MAX; }
@@ -79,7 +79,7 @@ void CoachUserClubManager::OnTimeChange(int days) {
     if (GetClub()) GetClub()->OnTimeChange(days);
     TriggerRenewalContract();
     CheckClubContractEndTime();
-    TriggerFire();
+    Board.TriggerFire();
     SaveData();
     if (!GetClub()) return;
     NowClubTime += days;
@@ -88,9 +88,9 @@ void CoachUserClubManager::OnTimeChange(int days) {
 
 void CoachUserClubManager::OnWeekChange() {
     constexpr int TalkHelps = 50; // percent
-    if (GetClub()) GetClub()->OnWeekChange(CollectiveTalkBuff() ? TalkHelps : 0);
+    if (GetClub()) GetClub()->OnWeekChange(Talk.CollectiveTalkBuff() ? TalkHelps : 0);
     CheckContractWeek();
-    TriggerContractWeek();
+    Offers.TriggerContractWeek();
     SaveData();
 }
 
@@ -99,14 +99,29 @@ void CoachUserClubManager::BattleEnd(CoachBattle& battle) {
     if (!own) return;
     if (own->ResultType == BattleResultType::WIN) AddGoodFeeling(GoodFeelingConst::COACH_BATTLE_WIN);
     if (own->ResultType == BattleResultType::LOSE) DelGoodFeeling(GoodFeelingConst::COACH_BATTEL_LOSE);
-    TriggerContractPoaching();
-    TriggerCollectiveTalk(*own);
+    Offers.TriggerContractPoaching();
+    Talk.TriggerCollectiveTalk(*own);
+    SaveData();
+}
+
+void CoachUserClubManager::IgnoreOpenTalks() {
+    using Riot = CoachUserBattleManager::RiotState;
+    if (Talk.State == CollectiveTalkState::CREATE) Talk.CancelCollectiveTalk();
+    if (Matches().GetLockerRoomRiotState() == Riot::REPORTED) Me().BattleManager->CancelLockerRoomRiot();
+}
+
+void CoachUserClubManager::TriggerContractJobHopping() {
+    if (CheckCanJobHopping() != 0) return;
+    Offers.TriggerContractInFree(ContractType::JOB_HOPPING);
+    DelGoodFeeling(GoodFeelingConst::JOB_HOPPING);
+    LastJobHoppingTime = GameTime::NowTime;
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserTalksUI);
     SaveData();
 }
 
 void CoachUserClubManager::AgreeContract(int cid) {
     if (!SignContract(cid)) return;
-    _curClubTargetAchieveTimes = 0;
+    CurClubTargetAchieveTimes = 0;
     JoinTime = GameTime::NowTime;
     SaveData();
     MarketManager::Instance().SaveData(); // the offers of both clubs have changed
@@ -115,7 +130,7 @@ void CoachUserClubManager::AgreeContract(int cid) {
 
 bool CoachUserClubManager::CheckClubWillRenewal() const {
     constexpr int Targets = 2, Newest = 20, Half = 10;
-    return _curClubTargetAchieveTimes >= Targets || Matches().GetInClubWinCount(GetClubId(), Newest) > Half;
+    return CurClubTargetAchieveTimes >= Targets || Matches().GetInClubWinCount(GetClubId(), Newest) > Half;
 }
 
 LangID CoachUserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsWins; }
@@ -173,6 +188,7 @@ void CopyFields(const auto& from, auto& to) {
     to.JoinTime = from.JoinTime;
     to.LastSeasonTargetAchieve = from.LastSeasonTargetAchieve;
     to.ContinuousTargetAchieveCount = from.ContinuousTargetAchieveCount;
+    to.CurClubTargetAchieveTimes = from.CurClubTargetAchieveTimes;
     to.BlackClubDic = from.BlackClubDic;
     to.ContinueLostJob = from.ContinueLostJob;
     to.ClubChangeCount = from.ClubChangeCount;
@@ -186,10 +202,9 @@ void CoachUserClubManager::Save() {
     static_cast<ClubRelationData&>(data) = *this;
     CopyFields(*this, data);
     data.PlayersSignByScout = playersSignedByScout;
-    data.CurClubTargetAchieveTimes = _curClubTargetAchieveTimes;
-    data.CollectiveTalkState = _collectiveTalkState;
-    data.CollectiveTalkBuff = _collectiveTalkBuffEndTime != 0;
-    data.CollectiveTalkBuffEndTime = _collectiveTalkBuffEndTime;
+    data.CollectiveTalkState = Talk.State;
+    data.CollectiveTalkBuff = Talk.BuffEndTime != 0;
+    data.CollectiveTalkBuffEndTime = Talk.BuffEndTime;
     if (const CoachClub* club = GetClub()) {
         data.ClubId = club->Id;
         data.ClubName = club->Name;
@@ -207,9 +222,8 @@ bool CoachUserClubManager::LoadData() {
     for (const auto& [clubId, until] : data->BlackClubDic) // older versions noted when a club would forgive him
         if (until != 1) BlackClubDic.erase(clubId);
     playersSignedByScout = data->PlayersSignByScout;
-    _curClubTargetAchieveTimes = data->CurClubTargetAchieveTimes;
-    _collectiveTalkState = data->CollectiveTalkState;
-    _collectiveTalkBuffEndTime = data->CollectiveTalkBuffEndTime;
+    Talk.State = data->CollectiveTalkState;
+    Talk.BuffEndTime = data->CollectiveTalkBuffEndTime;
     return true;
 }
 

@@ -26,8 +26,7 @@ bool CoachUserMessageManager::IsOpen(const UserMessage& message) const {
     switch (message.Type) {
     case MessageType::LOCKER_ROOM_RIOT:
         return coach.BattleManager->GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED;
-    case MessageType::COLLECTIVE_TALK:
-        return coach.ClubManager->GetCollectiveTalkState() == CollectiveTalkState::CREATE;
+    case MessageType::COLLECTIVE_TALK: return coach.ClubManager->Talk.State == CollectiveTalkState::CREATE;
     case MessageType::REFUSE_RENEW: return !coach.ClubManager->GetClub() || !coach.ClubManager->RenewalContractFlag;
     default: return false;
     }

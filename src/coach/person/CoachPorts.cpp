@@ -42,7 +42,7 @@ void CoachPorts::AddMessage(UserMessage message) { Me().AddMessage(std::move(mes
 
 void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int bonus) {
     if (achieved) Me().AddMoney(bonus);
-    Me().ClubManager->ClubSeasonTargetAchieve(achieved);
+    Me().ClubManager->Board.ClubSeasonTargetAchieve(achieved);
     ResultReports::Instance().AddClubTargetResult(achieved, content, bonus);
 }
 

@@ -22,7 +22,7 @@ void OnUpdateClubPrestige() { CoachClubManager::Instance().OnUpdateClubPrestige(
 
 void OnCheckSeasonBegin() {
     Leagues().BeginOn(SeasonDate::Leagues);
-    CoachUser::Instance().ClubManager->DoClubTarget();
+    CoachUser::Instance().ClubManager->Board.DoClubTarget();
     AchievementManager::Instance().Check(AchievementId::CoachClubBToS);
 }
 

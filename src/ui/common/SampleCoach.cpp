@@ -107,7 +107,7 @@ void Begin() {
 
 void Play() {
     for (TutorialId step : {TutorialId::CoachStart, TutorialId::BattleEnd}) TutorialManager::Instance().Save(step);
-    Me().ClubManager->TriggerContractForNew();
+    Me().ClubManager->Offers.TriggerContractForNew();
     PlayUntil(2, 19);
     FillHonours();
     for (int trainer : {1, 4}) Me().TrainManager->BeginPT(trainer);

@@ -114,7 +114,7 @@ void TutorialUI::OfferTraining() {
 // Brings a new coach his first offers, in his mail.
 void TutorialUI::BringFirstOffers() {
     Hide();
-    CoachUser::Instance().ClubManager->TriggerContractForNew();
+    CoachUser::Instance().ClubManager->Offers.TriggerContractForNew();
     EventManager::Dispatch(EventConfig::NewMessageAnimation);
 }
 

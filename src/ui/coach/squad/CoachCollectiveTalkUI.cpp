@@ -20,7 +20,7 @@ const ScreenEntry<LockerRoomRiotUI> riot{ScreenIds::LockerRoomRiotUI};
 
 CoachCollectiveTalkUI::CoachCollectiveTalkUI() {
     confirmBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::CoachCollectiveTalk, [this] {
-        CoachUser::Instance().ClubManager->DoCollectiveTalk();
+        CoachUser::Instance().ClubManager->Talk.DoCollectiveTalk();
         Hide();
     }));
 }

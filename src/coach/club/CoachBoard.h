@@ -1,0 +1,40 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Kickvale {
+
+class CoachUserClubManager;
+
+// The board of the coach's club: it sets his target for a season, and dismisses him when it has lost patience.
+class CoachBoard {
+public:
+    explicit CoachBoard(CoachUserClubManager& clubs) : _clubs(clubs) {}
+
+    // When a season begins, and when it has ended.
+    void DoClubTarget();
+    void ClubSeasonTargetAchieve(bool targetAchieve);
+
+    // After a match the board may dismiss a coach who has not won for so many matches. A short run is enough when he
+    // missed the last target. ClassOverLogic warns him.
+    static constexpr int LongRun = 11, ShortRun = 3;
+    void TriggerFire();
+    bool IsOnNotice() const; // unless he wins the next match, he may be dismissed
+
+    // A coach who leaves with so little trust, or less, never gets another offer from this club.
+    static constexpr int LittleTrust = 29;
+    void AddToBlack(int clubId);
+
+    void SellPlayerTooMuch(); // dismisses a coach who has sold too many footballers
+    int64_t GetFireDamage() const;
+
+private:
+    bool IsImpatient(int run) const;
+    void BeFire(int reason);
+    void BeFireImpl(int64_t damages);
+    void AllClubToBlack();
+
+    CoachUserClubManager& _clubs;
+};
+
+} // namespace Kickvale
