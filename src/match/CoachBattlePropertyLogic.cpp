@@ -46,9 +46,4 @@ bool CoachBattlePropertyLogic::CheckRestictTacticsForTactics(int myTacticsId, in
     return row && !Contains(row->GetRestictTacticsDic(), opponentTacticsId);
 }
 
-bool CoachBattlePropertyLogic::Outwits(int myTacticsId, int myFormationId, int opponentTacticsId) {
-    return CheckFormationForTactics(myTacticsId, myFormationId) &&
-           !CheckRestictTacticsForTactics(opponentTacticsId, myTacticsId);
-}
-
 } // namespace Kickvale

@@ -19,9 +19,6 @@ public:
     // Whether a tactic suits a formation, and whether it works against another tactic.
     static bool CheckFormationForTactics(int tacticsId, int formationId);
     static bool CheckRestictTacticsForTactics(int myTacticsId, int opponentTacticsId);
-
-    // Whether a tactic cancels the effect of the opponent's tactic, and suits its own side's formation.
-    static bool Outwits(int myTacticsId, int myFormationId, int opponentTacticsId);
 };
 
 } // namespace Kickvale

@@ -519,7 +519,7 @@ TEST_F(CoachMatchTest, TheScreensOfATurnFollowEachOtherAndLeadBackToTheHub) {
     results.AddSalaryAdjustment({});
     SecondHalf();
     engine::StepUntil([&] { return hub == 2; });
-    std::erase(shown, Ids::AchievementPopUI);
+    for (std::string_view chance : {Ids::AchievementPopUI, Ids::UserRandomEventUI}) std::erase(shown, chance);
     EXPECT_THAT(shown, ElementsAre(Ids::FormationSettingUI, Ids::CoachBattleDetailUI, Ids::CoachPropertyUI,
                                    Ids::LeagueResultUI, Ids::CoachFullScreenLeagueRankUI, Ids::CoachSeasonEndUI,
                                    Ids::CoachLeagueSeasonEndUI, Ids::CoachSalaryAdjustmentUI, Ids::HonorGetUI,

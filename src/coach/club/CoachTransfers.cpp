@@ -63,10 +63,6 @@ int CoachTransfers::GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t 
     return type == 0 ? 0 : engine::ToInt(std::trunc(_clubs.GetClubPrestige() * 10 + offer) + bonus[type]);
 }
 
-bool CoachTransfers::CanSign(const CoachNPCPlayer& player) const {
-    return GetMarketTalkSuccessP(&player, std::max(_clubs.GetClubAsset(), player.GetSystemMarketPrice())) > 0;
-}
-
 bool CoachTransfers::MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice) {
     int odds = GetMarketTalkSuccessProbabilityType(CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId));
     int64_t asked = std::exchange(deal.Price, talkPrice);

@@ -23,7 +23,6 @@ public:
     // class of the chance, a MarketTalkSuccessProbabilityType.
     int GetMarketTalkSuccessProbabilityType(const CoachNPCPlayer* player) const;
     int GetMarketTalkSuccessP(const CoachNPCPlayer* player, int64_t talkPrice) const;
-    bool CanSign(const CoachNPCPlayer& player) const;            // whether he might come for all the money of the club
     bool MarketTalkSuccess(PlayerDeal& deal, int64_t talkPrice); // false when one of the clubs refuses
     void MarketTalkFail(const PlayerDeal& deal);
 
