@@ -318,7 +318,7 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
         EXPECT_EQ(ServiceChoice::Backend("/diamond/get"), "http://127.0.0.1:5/diamond/get");
         EXPECT_FALSE(ServiceChoice::HasOtherHost());
     }
-    for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127"})
+    for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127", "http//ada-pc"})
         EXPECT_FALSE(ServiceChoice::JoinService(nonsense)) << nonsense;
     EXPECT_EQ(ServiceChoice::JoinedService(), "https://play.example.org/kickvale");
     EXPECT_EQ(ServiceChoice::KnownServices().size(), 8u) << "two of the nine addresses lead to the same service";

@@ -38,6 +38,7 @@ std::string ToHost(std::string_view address) {
     std::string scheme = part(CURLUPART_SCHEME), port = part(CURLUPART_PORT, isShort ? 0 : CURLU_NO_DEFAULT_PORT);
     if (scheme != "http" && scheme != "https") return "";
     std::string host = scheme + "://" + part(CURLUPART_HOST), path = part(CURLUPART_PATH);
+    if (path.starts_with("//")) return ""; // "http//ada-pc", whose colon was forgotten
     host = Lower(std::move(host)) + (!port.empty() ? ":" + port : std::string(isShort ? UsualPort : ""));
     return host + path.substr(0, path.find_last_not_of('/') + 1);
 }
