@@ -12,7 +12,7 @@ namespace {
 using namespace std::chrono_literals;
 
 constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s, LongestSilence = 5s, Nap = 20ms;
-constexpr size_t SlowestLine = 8 << 10; // bytes a second, while others wait
+constexpr size_t SlowestLine = 64 << 10; // bytes a second, while others wait
 constexpr std::chrono::milliseconds FirstPatience = 1s, LongestPatience = 2s;
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 
