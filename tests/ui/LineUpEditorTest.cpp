@@ -170,20 +170,6 @@ TEST_F(LineUpEditorTest, AnInjuredManCanBeTakenOffAtHalfTime) {
     EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
 }
 
-TEST_F(LineUpEditorTest, TheCardOfABannedManHasNoEmptyLine) {
-    LineUpSheet sheet = editor->Sheet();
-    sheet.standInFor = [](int id) { return id == Banned ? 4 : 0; };
-    editor->SetData(sheet);
-    Pass(0.1);
-    std::vector<std::string> strips;
-    std::function<void(const QQuickItem*)> read = [&](const QQuickItem* item) {
-        if (item->property("room").isValid()) strips.push_back(item->property("text").toString().toStdString());
-        for (const QQuickItem* child : item->childItems()) read(child);
-    };
-    read(editor->GetCard(Banned).Item());
-    EXPECT_THAT(strips, testing::UnorderedElementsAre("Man15", "Banned"));
-}
-
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {
     SetData(LineUp::AnyNumber, 9);
     Reader reader(display.Canvas()->window());

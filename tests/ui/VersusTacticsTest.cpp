@@ -134,34 +134,19 @@ TEST_F(VersusTacticsTest, OpeningAFootballersCardSavesTheLastChange) {
     EXPECT_EQ(Record().TacticId, tactic);
 }
 
-TEST_F(VersusTacticsTest, ABannedManComesBackToHisPlace) {
-    VersusClub& club = Club();
-    const auto [slot, player] = *Record().FormationPosition.begin();
-    club.GetVersusPlayer(player)->SetYellowCard(2);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // the board shows the replacement
-    Pass(1);
-    int tactic = Record().TacticId;
-    Record().TacticId = tactic == 1 ? 2 : 1; // so that there is something to save
-    Pass(3.5);
-    EXPECT_EQ(Record().TacticId, tactic);
-    EXPECT_NE(club.GetBattleFormationPlayers().at(slot), player);
-    club.GetVersusPlayer(player)->ClearBanState();
-    EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange); // while the board still shows the replacement
-    Pass(0.5);
-    EXPECT_EQ(club.GetBattleFormationPlayers().at(slot), player);
-
-    // After a ban the footballer has his place back, and so have those who were moved meanwhile.
+TEST_F(VersusTacticsTest, TheBoardReplacesBannedMenOnlyAndSavesWhatItShows) {
     const FormationSlots before = Record().FormationPosition;
-    for (auto [place, id] : before) {
-        club.GetVersusPlayer(id)->SetYellowCard(2);
-        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-        Pass(3.5);
-        club.GetVersusPlayer(id)->ClearBanState();
-        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-        Pass(3.5);
-        for (auto [other, man] : before) EXPECT_EQ(Record().FormationPosition.at(other), man) << place << ": " << other;
-    }
+    SetHurtAndTired({3}, {6});
+    Club().GetVersusPlayer(before.at(9))->SetYellowCard(2);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(3.5);
+    for (auto [slot, player] : before)
+        EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 9) << "place " << slot;
+    int standIn = Record().FormationPosition.at(9);
+    Club().GetVersusPlayer(before.at(9))->ClearBanState();
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(3.5);
+    EXPECT_EQ(Record().FormationPosition.at(9), standIn) << "the owner decides whether the man comes back";
 }
 
 TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
@@ -175,12 +160,6 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
     int moved = 0;
     for (auto [slot, player] : before) moved += Record().FormationPosition.at(slot) != player;
     EXPECT_EQ(moved, 2) << "only the moved man and the one in his new place must change places";
-
-    Club().GetVersusPlayer(Record().FormationPosition.at(10))->SetYellowCard(2);
-    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
-    Pass(1);
-    EXPECT_THAT(reader.Buttons(), testing::Contains(testing::ContainsRegex("Banned, In: ")))
-        << "a banned man's card must name his replacement";
 }
 
 // Footballers are banned or leave.
@@ -201,7 +180,7 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
     }
     std::vector<int> squad;
     for (const VersusPlayer* one : Club().GetVersusPlayers()) squad.push_back(one->id);
-    const FormationSlots onBoard = Club().GetLineUpForKickOff();
+    const FormationSlots onBoard = Club().GetBattleFormationPlayers();
     int left = 0;
     for (int player : squad) {
         if (std::ranges::count(onBoard, player, [](auto& slot) { return slot.second; }) > 0) continue;
@@ -224,20 +203,6 @@ TEST_F(VersusTacticsTest, TiredMenRestAndTheOthersKeepTheirPlaces) {
     Pass(3.5);
     for (auto [slot, player] : before)
         EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 6) << "place " << slot;
-}
-
-TEST_F(VersusTacticsTest, AManWhoRecoversBeforeKickOffIsNotReplaced) {
-    SetHurtAndTired({3}, {});
-    auto isReplaced = [this] {
-        return testing::Value(reader.Buttons(), testing::Contains(testing::ContainsRegex(", For ")));
-    };
-    EXPECT_TRUE(isReplaced());
-    VersusPlayer& man = *Club().GetVersusPlayer(Record().FormationPosition.at(3));
-    man.RecoverInjury(man.InjuredEndTime - 1);
-    Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, man.id);
-    Pass(1);
-    EXPECT_NE(man.InjuredType, InjuryType::NORMAL);
-    EXPECT_FALSE(isReplaced());
 }
 
 TEST_F(VersusTacticsTest, TheStrengthIsThatOfTheMenWhoWillPlay) {

@@ -215,26 +215,6 @@ OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const Orde
     return lineUp;
 }
 
-OrderedMap<int, int> VersusClub::WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const {
-    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
-    if (!sav || sav->FormationId != formationId) return lineUp;
-    const OrderedMap<int, int> playing = GetLineUpForKickOff(formationId, lineUp);
-    OrderedMap<int, int> kept = lineUp;
-    for (const auto& [slot, id] : sav->FormationPosition) {
-        const VersusPlayer* man = GetVersusPlayer(id);
-        if (!man || man->CanPlay(0) == 0 || IsIn(lineUp, id)) continue;
-        OrderedMap<int, int> tried = kept;
-        tried[slot] = id;
-        OrderedMap<int, int> played = GetLineUpForKickOff(formationId, tried);
-        bool isSame = std::ranges::all_of(playing, [&](const auto& place) {
-            const int* player = Tavo::Find(played, place.first);
-            return player && *player == place.second;
-        });
-        if (isSame) kept = std::move(tried);
-    }
-    return kept;
-}
-
 std::vector<LineUpCandidate> VersusClub::Candidates() const {
     std::vector<LineUpCandidate> candidates;
     for (const auto& [id, player] : clubPlayersDic)

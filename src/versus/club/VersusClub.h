@@ -60,10 +60,6 @@ struct VersusClub {
     OrderedMap<int, int> GetLineUpForKickOff() const;
     OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& chosen) const;
 
-    // Adds the injured and banned footballers of the saved line-up to a new one, so that they get their places back
-    // when they can play again. Nobody is added who would change the eleven that plays now.
-    OrderedMap<int, int> WithAbsentPlayers(int formationId, const OrderedMap<int, int>& lineUp) const;
-
     // Recovery with time, false when nobody needed it, and by what the owner has bought for the round.
     bool RecoverPlayersCondition(int64_t passSec);
     void RecoverPlayersConditionForNextRound(const VersusClubBase& clubBase);

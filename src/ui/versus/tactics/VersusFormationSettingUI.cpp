@@ -44,8 +44,6 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
             UpdateKickOffState();
-            if (!IsSame(_atKickOff.GetLineUpForKickOff(), _slotsOnBoard))
-                return SaveAndRefill(); // a footballer is fit sooner
             editor.Refresh();
             ShowSides();
         });
@@ -107,7 +105,7 @@ void VersusFormationSettingUI::UpdateKickOffState() {
     _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
 }
 
-// Fills the board with those who will really play: injured and banned footballers are replaced already.
+// Fills the board with the saved line-up. Banned footballers are replaced already, injured ones are not.
 void VersusFormationSettingUI::SetSide() {
     _isStale = false;
     if (!Me().MyClubBase) return;
@@ -115,21 +113,14 @@ void VersusFormationSettingUI::SetSide() {
     if (&Club() == &_clubWithoutSeason) _clubWithoutSeason.Init(record);
     else Club().UpdateFromClubBase(record);
     UpdateKickOffState();
-    _clubOnBoard = _atKickOff;
-    std::vector<LineUpMan> squad; // only banned men are kept out: the owner may risk an injured one
+    std::vector<LineUpMan> squad;
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
     auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
     LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
                       .card = [this](int player, int position) { return CardOf(player, position); },
-                      .kickOff =
-                          [this](const LineUp& side) {
-                              return _atKickOff.GetLineUpForKickOff(side.GetFormationId(), side.GetSlots());
-                          },
-                      .standInFor = [this](int player) { return StandInFor(player); },
                       .tacticsId = record.TacticId};
-    sheet.lineUp.Restore(record.FormationId, _atKickOff.GetLineUpForKickOff());
-    _slotsOnBoard = sheet.lineUp.GetSlots();
+    sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});
     editor.SetData(std::move(sheet));
@@ -145,15 +136,6 @@ void VersusFormationSettingUI::SaveAndRefill() {
     UpdateKickOffState();
     editor.Refresh();
     ShowSides();
-}
-
-int VersusFormationSettingUI::StandInFor(int player) const {
-    const LineUp& side = editor.Sheet().lineUp;
-    if (!Me().MyClubBase || Me().MyClubBase->FormationId != side.GetFormationId()) return 0;
-    for (auto [slot, id] : Me().MyClubBase->FormationPosition)
-        if (auto shown = _slotsOnBoard.find(slot); id == player && shown != _slotsOnBoard.end())
-            return side.GetPlayer(slot) == shown->second ? shown->second : 0; // else another man has his place
-    return 0;
 }
 
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
@@ -179,9 +161,13 @@ int VersusFormationSettingUI::CountMissed(int64_t fit) const {
     return std::max(static_cast<int>(std::ranges::count_if(all, isMissed)), 1); // a ban costs a match
 }
 
-// The player's strength is that of the board, which may not be saved yet.
+// The player's strength is that of the board, which may not be saved yet, with stand-ins for injured men.
 void VersusFormationSettingUI::ShowSides() {
-    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), editor.Sheet().GetStrength()};
+    const LineUp& lineUp = editor.Sheet().lineUp;
+    int formationId = lineUp.GetFormationId();
+    FormationSlots playing = _atKickOff.GetLineUpForKickOff(formationId, lineUp.GetSlots());
+    auto find = [this](int id) { return _atKickOff.GetVersusPlayer(id); };
+    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), StrengthOf(formationId, playing, find)};
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
     const VersusClub* opponent = Opponent();
@@ -193,8 +179,7 @@ void VersusFormationSettingUI::ShowSides() {
 }
 
 void VersusFormationSettingUI::OnPlayerDismissed(int player) {
-    UpdateKickOffState(); // he may have been a stand-in
-    _clubOnBoard.RemovePlayer(player);
+    UpdateKickOffState();
     LineUpSheet sheet = editor.Sheet();
     sheet.lineUp.Remove(player);
     editor.SetData(std::move(sheet));
@@ -210,30 +195,16 @@ engine::Routine<> VersusFormationSettingUI::SaveRegularly() {
     }
 }
 
-bool VersusFormationSettingUI::IsBetter(int player, int other, int position) {
-    const VersusPlayer *one = Club().GetVersusPlayer(player), *two = Club().GetVersusPlayer(other);
-    return one && (!two || one->GetPositionAbilityScore(position) >= two->GetPositionAbilityScore(position));
-}
-
 // Sends nothing to the service when nothing has changed.
 void VersusFormationSettingUI::Save() {
     if (!Me().MyClubBase) return;
     VersusClubBase& record = *Me().MyClubBase;
     const LineUpSheet& sheet = editor.Sheet();
-    int formationId = sheet.lineUp.GetFormationId();
-    FormationSlots slots = sheet.lineUp.GetSlots();
-    bool isUntouched = record.FormationId == formationId && !record.FormationPosition.empty() &&
-                       IsSame(_slotsOnBoard, slots); // apart from stand-ins for the injured and banned
-    if (isUntouched) slots = record.FormationPosition;
-    else
-        for (auto [slot, player] : _clubOnBoard.WithAbsentPlayers(formationId, slots))
-            if (slots[slot] == _slotsOnBoard[slot] && IsBetter(player, slots[slot], sheet.lineUp.GetPosition(slot)))
-                slots[slot] = player; // keeps the men whom the player has put there himself
-    if (record.FormationId == formationId && record.TacticId == sheet.tacticsId &&
-        IsSame(record.FormationPosition, slots))
+    const LineUp& lineUp = sheet.lineUp;
+    if (record.FormationId == lineUp.GetFormationId() && record.TacticId == sheet.tacticsId &&
+        IsSame(record.FormationPosition, lineUp.GetSlots()))
         return;
-    record.SaveTatics(formationId, sheet.tacticsId, std::move(slots));
-    _slotsOnBoard = sheet.lineUp.GetSlots();
+    record.SaveTatics(lineUp.GetFormationId(), sheet.tacticsId, lineUp.GetSlots());
     VersusStorageHelper::Instance().SaveVersusClubBase();
 }
 

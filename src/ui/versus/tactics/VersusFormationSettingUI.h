@@ -22,10 +22,8 @@ private:
     // The club in the running season; without one, a club made from its record.
     VersusClub& Club();
     VersusClub _clubWithoutSeason;
-    VersusClub _atKickOff;   // the club as it will be when the next match begins
-    VersusClub _clubOnBoard; // _atKickOff when the board was filled
+    VersusClub _atKickOff; // the club as it will be when the next match begins
     void UpdateKickOffState();
-    FormationSlots _slotsOnBoard; // the line-up when the board was filled or saved last
     const VersusBattleMiniData* NextBattle() const;
     int CountMissed(int64_t fit) const; // matches that a man misses until he is fit; 0 without a next match
     const VersusClub* Opponent() const; // in the next match
@@ -35,12 +33,10 @@ private:
     bool _isStale = false;
     void ShowSides();
     FootballerCard CardOf(int player, int position);
-    int StandInFor(int player) const; // who plays for this man until he is back
 
     engine::Routine<> SaveRegularly();
     engine::RoutineId _saving = 0;
     void Save();
-    bool IsBetter(int player, int other, int position);
 
     void OnPlayerDismissed(int player);
 

@@ -26,7 +26,7 @@ Item {
     property string sentOff          // said in place of the red card
 
     property string edge             // the colour of the card's edge
-    property bool hasStrip: false    // a strip covers part of the card: who plays for whom, or how long he is out
+    property bool hasStrip: false    // a strip covers part of the card: how long he is out
 
     readonly property bool isLow: height < 106 // hides the position, which his place on the pitch names too
     readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""

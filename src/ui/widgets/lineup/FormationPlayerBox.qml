@@ -10,20 +10,15 @@ Liftable {
     property bool isHeld: false     // its card is held or moving
     property bool isTarget: false   // a held card is over it
     property bool isClosed: false   // the held man may not come here
-    property string standIn         // who plays for the footballer of this place
     property real tall: 124         // height of the card
 
-    property string absent          // the footballer for whom this one plays
-
-    readonly property string playsForHim: standIn && qsTr("In: %1").arg(standIn)
-    readonly property string playsFor: absent && qsTr("For %1").arg(absent)
-    readonly property bool isOut: !position && (standIn !== "" || card.missed > 0) // on the bench, and not fit yet
+    readonly property bool isOut: !position && card.missed > 0 // on the bench, and not fit yet
 
     width: 122; height: tall
 
     Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.Button
-    Accessible.name: (isEmpty ? [position] : [card.name, card.position, card.score, card.sentOff || card.worry, playsForHim, playsFor]).filter(word => word).join(", ")
+    Accessible.name: (isEmpty ? [position] : [card.name, card.position, card.score, card.sentOff || card.worry]).filter(word => word).join(", ")
     Accessible.focusable: liftable
     Accessible.onPressAction: tap()
 
@@ -51,7 +46,7 @@ Liftable {
             id: card
             visible: !root.isEmpty
             height: root.tall
-            hasStrip: root.standIn || root.absent || root.isOut
+            hasStrip: root.isOut
             opacity: root.isHeld ? 0 : root.isClosed ? 0.45 : 1
             edge: root.activeFocus ? Theme.text : ""
         }
@@ -61,8 +56,8 @@ Liftable {
             sourceComponent: Plate {
                 width: 122; height: 32
                 radius: 12
-                color: root.isOut ? Theme.alarm : Theme.gold
-                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.5; text: !root.isOut ? root.playsFor || root.playsForHim : card.missed ? qsTr("Out %n match|Out %n matches", "", card.missed) : card.fitAgain ? qsTr("Back %1").arg(card.fitAgain) : card.worry; color: root.isOut ? Theme.text : Theme.ink }
+                color: Theme.alarm
+                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.5; text: qsTr("Out %n match|Out %n matches", "", card.missed) }
             }
         }
     }

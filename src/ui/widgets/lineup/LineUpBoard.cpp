@@ -96,11 +96,9 @@ void LineUpBoard::SetFormationBoxes(bool isMoving) {
     }
 }
 
-// Fills the bench. Men whose places are kept for them come first. A man who comes off takes a free seat, so that no
-// other card moves under the player's finger.
+// Fills the bench. A man who comes off takes a free seat, so that no other card moves under the player's finger.
 void LineUpBoard::SetBenchPlayers() {
     std::vector<int> men = _sheet.lineUp.GetBench();
-    std::ranges::stable_partition(men, [this](int player) { return _sheet.standInFor(player) != 0; });
     std::vector<BenchSeat> seats = bench.Data();
     auto isOff = [&](const BenchSeat& seat) { return std::ranges::count(men, seat.player) == 0; };
     for (int player : men) {

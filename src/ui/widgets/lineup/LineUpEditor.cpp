@@ -88,16 +88,11 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     box.Set("position", ShortNameOf(_sheet.lineUp.GetPosition(slot)));
     box.Set("isEmpty", player == 0);
     box.Set("isHeld", player != 0 && _drag.IsAway(player));
-    int standIn = 0, absent = 0;
     if (player != 0) {
         FootballerCard card = _sheet.CardIn(player, slot);
-        if (!card.trouble.empty()) standIn = slot != 0 ? _sheet.GetStandIn(slot) : _sheet.standInFor(player);
-        if (slot != 0) absent = _sheet.GetManReplacedBy(player);
         if (IsDraggingPlayer()) card.rating = {}; // a held man is compared by strength, not by rating
         box.card.SetData(card);
     }
-    box.Set("standIn", standIn != 0 ? _sheet.card(standIn, 0).name : std::string());
-    box.Set("absent", absent != 0 ? _sheet.card(absent, 0).name : std::string());
     _drag.MarkClosed(box, slot, player);
     _drag.Listen({Liftable(box.Item()), slot, player});
 }
@@ -119,16 +114,10 @@ std::vector<int> LineUpEditor::MenTakenOff(const LineUp& next) const {
 }
 
 void LineUpEditor::ShowAbsenceNotice() {
-    const LineUp& side = _sheet.lineUp;
-    auto isOut = [this](int player) {
-        return _sheet.card(player, 0).trouble == "banned" || _sheet.standInFor(player) != 0;
-    };
-    auto isReplaced = [this](const auto& slot) { return _sheet.GetStandIn(slot.first) != 0; };
-    bool isBeforeMatch = side.GetChangesLeft() == LineUp::AnyNumber;
-    bool isShown = isBeforeMatch &&
-                   (std::ranges::any_of(side.GetBench(), isOut) || std::ranges::any_of(side.GetSlots(), isReplaced));
+    auto isBanned = [this](int player) { return _sheet.card(player, 0).trouble == "banned"; };
+    bool isShown = _sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber &&
+                   std::ranges::any_of(_sheet.lineUp.GetBench(), isBanned);
     Set("isAway", isShown);
-    Set("comesBack", bool(_sheet.kickOff));
     if (isShown) _absence = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
 }
 

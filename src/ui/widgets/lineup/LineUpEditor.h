@@ -35,7 +35,7 @@ public:
 private:
     void Fill(FormationPlayerBox& box, int slot, int player);
     void ShowProposals();     // whether the buttons "Rest tired men" and "Best eleven" have something to do
-    void ShowAbsenceNotice(); // says that absent men are replaced, so that the player knows who changed his line-up
+    void ShowAbsenceNotice(); // says that banned men are replaced, so that the player knows who changed his line-up
     std::vector<int> MenTakenOff(const LineUp& next) const;
 
     void ApplyProposal(const LineUp& next); // of one of these buttons

@@ -22,8 +22,7 @@ Item {
     property bool isHolding: false // a man is held
     property bool isBenchCovered: false // something else covers the bench
     property string news           // what a button has just done
-    property bool isAway: false    // a man is absent and another one plays for him; shown once
-    property bool comesBack: false // absent men come back to their places by themselves
+    property bool isAway: false    // a man is banned; said once
 
     width: parent ? parent.width : 720
 
@@ -43,7 +42,7 @@ Item {
     Row { // explains the signs on the cards, unless there is something to say
         id: signs
 
-        readonly property string words: root.news || (!root.isAway ? "" : root.comesBack ? qsTr("Injured and banned men usually come back to their places") : qsTr("Injured and banned men stay out until you put them back"))
+        readonly property string words: root.news || (root.isAway ? qsTr("Banned men stay out until you put them back") : "")
 
         // Long languages have no room for the last sign.
         readonly property real needed: [formSign, staminaSign, ratingSign, injuredSign, bannedSign].filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
