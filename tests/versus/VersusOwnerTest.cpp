@@ -81,11 +81,11 @@ TEST_F(VersusOwnerTest, CareForAManHelpsAtOnceAndInTheNextRound) {
     EXPECT_EQ(std::pair(Man(3).Status, member.AddStatus), std::pair(5, 2));
     EXPECT_EQ(Me().VersusCoin(), coins - 40);
 
-    EXPECT_EQ(VersusCare::RestoreHp(), Result::NotNeeded);
+    EXPECT_EQ(VersusCare::RestoreHp(id), Result::NotNeeded);
     Man(3).DelHP(50);
     Man(4).DelHP(9);
-    EXPECT_EQ(VersusCare::RestoreHp(), Result::Done);
-    for (int man : {3, 4}) EXPECT_EQ(Man(man)._hp, VersusConst::INIT_HP) << man;
+    EXPECT_EQ(VersusCare::RestoreHp(id), Result::Done);
+    EXPECT_EQ(std::pair(Man(3)._hp, Man(4)._hp), std::pair(200.0f, 191.0f)) << "only he has rested";
 
     Man(3).SetHurt(3'600 * 30 + 1);
     EXPECT_EQ(VersusCare::GetTreatCost(VersusCare::GetInjuredTime(Man(3))), 31);
@@ -113,14 +113,8 @@ TEST_F(VersusOwnerTest, MenWhomTheClubNeedsCannotBeDismissed) {
     int star = club.FormationPosition.at(9);
     EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::PlaysInFirstTeam);
     VersusCare::FindPlayer(star)->SetYellowCard(2);
-    EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::None)
-        << "a banned footballer is not in the first team, so he can be dismissed";
-    int standIn = inSeason.GetBattleFormationPlayers().at(9);
-    EXPECT_EQ(VersusCare::CanDismiss(standIn), Refusal::PlaysInFirstTeam)
-        << "the footballer who replaces him must stay";
-    VersusCare::FindPlayer(star)->ClearBanState();
-    EXPECT_EQ(VersusCare::CanDismiss(standIn), Refusal::None);
-    id = standIn;
+    EXPECT_EQ(VersusCare::CanDismiss(star), Refusal::PlaysInFirstTeam) << "also while he is banned";
+    id = inSeason.GetBattleFormationPlayers().at(9); // plays for him
     EXPECT_TRUE(VersusCare::Dismiss(id));
     EXPECT_EQ(VersusCare::FindPlayer(id), nullptr);
     EXPECT_EQ(VersusCare::CanDismiss(id), Refusal::IsGone);

@@ -86,9 +86,8 @@ void VersusOwner::Heal() {
     std::set<int> best;
     for (const VersusPlayer* man : Club().GetTopClubPlayer(Best)) best.insert(man->id);
     std::vector<VersusPlayer*> squad = Club().GetVersusPlayers();
-    bool hasTired = std::ranges::any_of(squad, [](const VersusPlayer* man) { return man->_hp < Tired; });
-    if (hasTired && Does(Rest)) _deeds.rested += IsDone(VersusCare::RestoreHp());
     for (VersusPlayer* man : squad) {
+        if (Does(Rest) && man->_hp < Tired) _deeds.rested += IsDone(VersusCare::RestoreHp(man->id));
         if (!best.contains(man->id)) continue;
         if (Does(Doctor)) _deeds.treated += IsDone(VersusCare::Treat(man->id));
         if (Does(Words) && man->Status < PlayerStatus::NORMAL)
@@ -182,11 +181,10 @@ void VersusOwner::Bid() {
     _deeds.signings.push_back(wanted);
 }
 
-// Looks at the opponent's recent tactics; before its first match at its usual one.
+// Knows what the page of the next opponent tells: how it has played most in this league.
 int VersusOwner::ChooseTactic(const VersusSeason& season, int formationId, const VersusClubBase& opponent) {
-    std::vector<int> recent = VersusRounds::GetRecentTactics(season.RoundSchedule, opponent.ClubId);
-    if (recent.empty()) recent = {opponent.TacticId};
-    return sim::ChooseTactic(formationId, recent, opponent.FormationId);
+    int tactic = opponent.GetMostUsedTaticId(season.LeagueId);
+    return sim::ChooseTactic(formationId, {&tactic, 1}, opponent.GetMostUsedFormationId(season.LeagueId));
 }
 
 void VersusOwner::PickTeam(const VersusSeason& season, int cares) {

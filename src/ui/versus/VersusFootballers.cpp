@@ -46,7 +46,7 @@ std::string PositionName(int position) {
 }
 
 std::string StaminaOf(const VersusPlayer& player) {
-    return StringUtil::Percent(100 * static_cast<int>(player._hp) / VersusConst::INIT_HP);
+    return fmt::format("{}/{}", static_cast<int>(player._hp), VersusConst::INIT_HP);
 }
 
 std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most) {

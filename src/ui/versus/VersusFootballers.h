@@ -22,7 +22,7 @@ FootballerLine FootballerOf(const VersusPlayer& player, std::string_view badge);
 
 std::string OwnBadge(); // of the player's club
 std::string PositionName(int position);
-std::string StaminaOf(const VersusPlayer& player); // "79%"; all pages use this, so that they never differ
+std::string StaminaOf(const VersusPlayer& player); // "199/200", for the pages of one footballer
 
 // "RB 66 · CF 63" for a central defender: the other positions where he is strongest. Empty for a goalkeeper.
 std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most = 4);

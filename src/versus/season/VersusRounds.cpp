@@ -42,16 +42,6 @@ VersusRounds::Battles VersusRounds::GetClubSchedule(const std::vector<VersusCour
     return battles;
 }
 
-std::vector<int> VersusRounds::GetRecentTactics(const std::vector<VersusCourseRound>& RoundSchedule, int clubId) {
-    constexpr int Kept = 5;
-    std::vector<int> tactics;
-    for (const VersusBattleMiniData* battle : GetLastBattle(RoundSchedule, clubId, Kept))
-        if (const auto& match = battle->BattleData)
-            tactics.insert(tactics.begin(),
-                           battle->HomeId == clubId ? match->HomeClub.TacticId : match->AwayClub.TacticId);
-    return tactics;
-}
-
 std::vector<int> VersusRounds::GetBattleResult(const Battles& battleList, int clubId) {
     std::vector<int> results;
     for (const VersusBattleMiniData* battle : battleList) {

@@ -13,9 +13,6 @@ public:
     static Battles GetLastBattle(const std::vector<VersusCourseRound>& RoundSchedule, int clubId, int count);
     static Battles GetClubSchedule(const std::vector<VersusCourseRound>& RoundSchedule, int clubId);
 
-    // The tactics of a club's last five matches, the latest first. Matches with only a result are left out.
-    static std::vector<int> GetRecentTactics(const std::vector<VersusCourseRound>& RoundSchedule, int clubId);
-
     // Each as a BattleResultType, and how many there were of each.
     static std::vector<int> GetBattleResult(const Battles& battleList, int clubId);
     struct WinLost {

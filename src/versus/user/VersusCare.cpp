@@ -5,7 +5,6 @@
 #include "data/constants/Vocabulary.h"
 #include "framework/EventManager.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/season/VersusRoundProcedure.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusUser.h"
 
@@ -22,16 +21,6 @@ void Save(std::string_view change, int playerId) {
     storage.SaveVersusUserData();
     storage.SaveVersusClubBase();
     Tavo::EventManager::Dispatch(change, playerId);
-}
-
-// Whether the tactics board shows this footballer in the eleven. It shows the stand-in of an injured or banned man, not
-// the man himself.
-bool IsOnBoard(const VersusClubBase& club, int playerId) {
-    VersusSeason* season = User().GetCurrentSeason();
-    const VersusClub* inSeason = season ? season->GetVersusClub(club.ClubId) : nullptr;
-    if (!inSeason || club.FormationPosition.empty()) return club.IsPlayerInFirstTeam(playerId);
-    auto stands = [=](const auto& place) { return place.second == playerId; };
-    return std::ranges::any_of(VersusRoundProcedure::AtKickOff(*season, *inSeason).GetLineUpForKickOff(), stands);
 }
 
 int NextRound() { return User().GetCurrentSeason()->CurrentRoundPlayed + 1; }
@@ -55,17 +44,11 @@ VersusCare::Result VersusCare::RaiseStatus(int playerId) {
     return Result::Done;
 }
 
-VersusCare::Result VersusCare::RestoreHp() {
-    VersusSeason* season = User().GetCurrentSeason();
-    VersusClub* club = season ? season->GetVersusClub(User().ClubId()) : nullptr;
-    int last = 0;
-    for (VersusPlayer* player : club ? club->GetVersusPlayers() : std::vector<VersusPlayer*>()) {
-        if (!player->AddHp(VersusConst::INIT_HP)) continue;
-        last = player->id;
-        User().MyClubBase->AddHpForNextRound(NextRound(), last, VersusConst::INIT_HP);
-    }
-    if (!last) return Result::NotNeeded;
-    Save(EventConfig::VersusPlayerHpChanged, last);
+VersusCare::Result VersusCare::RestoreHp(int playerId) {
+    VersusPlayer* player = FindPlayer(playerId);
+    if (!player || !player->AddHp(VersusConst::INIT_HP)) return Result::NotNeeded;
+    User().MyClubBase->AddHpForNextRound(NextRound(), playerId, VersusConst::INIT_HP);
+    Save(EventConfig::VersusPlayerHpChanged, playerId);
     return Result::Done;
 }
 
@@ -106,7 +89,7 @@ VersusCare::Refusal VersusCare::CanDismiss(int playerId) {
     const VersusClubBase* club = User().MyClubBase;
     if (!club || !club->GetVersusDefaultPlayer(playerId)) return Refusal::IsGone;
     if (club->defaultPlayerDict.size() <= VersusConst::MIN_PLAYER_NUMBER) return Refusal::SquadIsSmall;
-    return IsOnBoard(*club, playerId) ? Refusal::PlaysInFirstTeam : Refusal::None;
+    return club->IsPlayerInFirstTeam(playerId) ? Refusal::PlaysInFirstTeam : Refusal::None;
 }
 
 bool VersusCare::Dismiss(int playerId) {

@@ -19,8 +19,7 @@ public:
     static constexpr int StatusPrice = 20; // coins for one step of form
     static Result RaiseStatus(int playerId);
 
-    // Restores the stamina of the whole squad: free, as often as the owner wants.
-    static Result RestoreHp();
+    static Result RestoreHp(int playerId); // free, as often as the owner wants
 
     // One coin for each hour of injury that has begun. Injuries heal faster than the clock runs: as fast as squads
     // recover.

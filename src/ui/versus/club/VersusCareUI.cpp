@@ -80,7 +80,7 @@ void VersusPowerRecoveryUI::OnPropertiesSet() {
 }
 
 void VersusPowerRecoveryUI::OnRecover() {
-    if (VersusCare::RestoreHp() == VersusCare::Result::Done)
+    if (VersusCare::RestoreHp(Properties().playerId) == VersusCare::Result::Done)
         ErrorTips::Show(Lang::Get(LangID::VersusPlayerAddHp, {{"PlayerName", playerName.GetText()}}));
     Hide();
 }

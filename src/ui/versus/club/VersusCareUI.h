@@ -30,7 +30,7 @@ struct VersusPowerRecoveryUIProperties {
     int playerId = 0;
 };
 
-// Restores the stamina of this footballer and the rest of the squad, free of charge.
+// Restores the stamina of this footballer, free of charge.
 class VersusPowerRecoveryUI : public Panel<VersusPowerRecoveryUIProperties> {
 public:
     VersusPowerRecoveryUI();

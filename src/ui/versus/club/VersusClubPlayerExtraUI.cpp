@@ -37,7 +37,7 @@ void VersusClubPlayerExtraOSA::Show(const VersusPlayer& player, int) {
     nameText.SetText(FittingName(footballer.name, 16));
     nameText.Set("note", footballer.brief);
     abilityText.SetText(player.GetPositionAbilityScore(player.Position));
-    hpText.SetText(StaminaOf(player));
+    hpText.SetText(static_cast<int>(player._hp));
     Set("stamina", double(player._hp) / VersusConst::INIT_HP);
     injuredText.SetText(fmt::format("{:02}:{:02}", left / Hour, left % Hour / Minute));
     Set("injured", left > 0);

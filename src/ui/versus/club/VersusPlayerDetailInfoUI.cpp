@@ -122,7 +122,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
 
 void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
     hpText.SetText(StaminaOf(player));
-    Set("tiredAt", 100 * PlayerHPStatus::TIRED / VersusConst::INIT_HP); // in percent, as in the squad's list
+    Set("tiredAt", int64_t{PlayerHPStatus::TIRED});
     Set("staminaShare", std::lround(100 * Condition::HPRatio(player._hp)));
     hpBtn.SetActive(player._hp < VersusConst::INIT_HP);
 }

@@ -70,7 +70,7 @@ LargeDialog {
         color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
         title: "Stamina"
         gain: hpText.text; gainColor: color
-        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Below %1% he plays worse").arg(root.tiredAt)
+        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Below %1 he plays worse").arg(root.tiredAt)
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }
@@ -79,7 +79,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""; gainColor: color
-        note: root.injury ? qsTr("Plays only if nobody else can") : ""
+        note: root.injury ? qsTr("Plays if he is the best in his position") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

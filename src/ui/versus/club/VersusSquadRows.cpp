@@ -43,7 +43,7 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     Set("growth", GrowthOf(player));
     Set("stamina", double{Condition::HPRatio(player._hp)});
     arrow.SetPicture(ResPath::PLAYER_STATUS_ICON, player.Status);
-    powerText.SetText(StaminaOf(player));
+    powerText.SetText(static_cast<int>(player._hp));
     abilityText.SetText(player.GetPositionAbilityScore(0));
     OpenCardOn(Button(Item()), player.id);
 }
