@@ -29,18 +29,14 @@ TEST_F(BeginningsTest, SalariesFollowTheKindOfOffer) {
     for (const Case& c : std::initializer_list<Case>{
              {P, ContractType::IN_FREE, 9, 0, 1'000, 970, 1'030},
              {P, ContractType::POACHING, 1'000, 0, 900, 1'010, 1'150},
-             {P, ContractType::POACHING, 1'000, 0, 100, 200, 200}, // a small club cannot pay more
              {P, ContractType::FIRST_MVP, 1'000, 0, 5'000, 5'000, 5'000},
              {P, ContractType::JOB_HOPPING, 1'000, 0, 600, 910, 1'110},
-             {P, ContractType::RENEWAL, 1'000, 0, 9'999, 1'100, 1'100},
-             {P, ContractType::RENEWAL, 1'000, 0, 520, 1'040, 1'040},
-             {P, ContractType::RENEWAL, 1'000, 0, 100, 1'000, 1'000}, // a renewal never lowers the salary
+             {P, ContractType::RENEWAL, 1'000, 0, 100, 1'100, 1'100},
+             {P, ContractType::RENEWAL, 2'000'000'000, 0, 100, 2'147'483'647, 2'147'483'647},
              {P, ContractType::RENEWAL, 3, 0, 0, 3, 3},
              {P, 6, 5, 0, 5'000, 1'000, 1'000},
              {C, ContractType::IN_FREE, 9, 10'000, 5'000, 7'000, 8'000},
-             {C, ContractType::IN_FREE, 9, 10'000, 1'000, 2'000, 2'000}, // no club pays more than twice its usual wage
-             {C, ContractType::RENEWAL, 10'000, 0, 5'200, 10'400, 10'400},
-             {C, ContractType::RENEWAL, 190'000'000, 0, 150'000'000, 200'000'000, 200'000'000},
+             {C, ContractType::RENEWAL, 190'000'000, 0, 5'000, 200'000'000, 200'000'000},
              {C, 0, 5, 0, 5'000, 1'000, 1'000},
          })
         for (int i = 0; i < 50; ++i) {

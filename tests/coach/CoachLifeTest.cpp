@@ -54,13 +54,12 @@ protected:
     }
 };
 
-TEST_F(CoachLifeTest, NoClubPaysMoreThanTwiceItsWage) {
-    CoachClub& club = *coach().GetClub();
-    club.TargetAchieve = true;
-    coach().SetSalary(club.GetSalaryBase());
+TEST_F(CoachLifeTest, HisSalaryRisesUpToTwoHundredMillion) {
+    coach().GetClub()->TargetAchieve = true;
+    coach().SetSalary(CoachConst::MAX_SALARY / 2);
     SetHistory(std::vector<int>(20, 1));
-    for (int year = 0; year < 10; ++year) board().GetSalaryAdjustmentInfo(0);
-    EXPECT_EQ(coach().GetSalary(), 2 * club.GetSalaryBase());
+    for (int year = 0; year < 4; ++year) EXPECT_TRUE(board().GetSalaryAdjustmentInfo(0)) << year;
+    EXPECT_EQ(coach().GetSalary(), CoachConst::MAX_SALARY);
     EXPECT_FALSE(board().GetSalaryAdjustmentInfo(0));
     EXPECT_FALSE(board().CheckCanSalaryAdjustment());
 }

@@ -1,6 +1,4 @@
-#include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
-#include "data/common/GlobalizationResource.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
@@ -77,10 +75,6 @@ TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
             SCOPED_TRACE(testing::Message() << "level " << level << ", offer " << test.type);
             if (test.type != ContractType::IN_FREE) clubs.FirstGiveClub();
             std::vector<Club*> all = ClubManager::Instance().GetPlayerContractClubList(clubs.GetClubId());
-            if (clubs.Club) // smaller clubs do not write to somebody who has one
-                std::erase_if(all, [&](Club* club) {
-                    return test.type != ContractType::FIRST_MVP && club->GetPrestige() <= clubs.Club->GetPrestige();
-                });
             ASSERT_GT(all.size(), 3u);
             double keen =
                 static_cast<double>(std::ranges::count_if(all, [&](Club* club) { return test.isKeen(*club); }));
@@ -98,22 +92,6 @@ TEST_F(ClubTest, OffersComeFromClubsOfHisLevelAndSomeAreKeener) {
             clubs.ClearClub();
         }
     }
-}
-
-TEST_F(ClubTest, NobodyCourtsHimWithLessThanHeEarns) {
-    user.AbilityManager->DevUpAbilityToLevel(0, 30);
-    clubs.FirstGiveClub();
-    auto highest = [](const Club* club) { return ContractMaker::GetHighestSalary(club->GetSalaryBase()); };
-    std::vector<Club*> all = ClubManager::Instance().GetPlayerContractClubList(clubs.GetClubId());
-    std::erase_if(all, [&](const Club* club) { return club->GetPrestige() <= clubs.Club->GetPrestige(); });
-    auto [least, most] = std::ranges::minmax(all, {}, highest);
-    ASSERT_LT(highest(least), highest(most));
-    user.SetSalary(highest(least));
-    auto interested = clubs.GetContractInterestedClub(ContractType::POACHING, 100);
-    EXPECT_FALSE(interested.empty());
-    for (const Club* club : interested) EXPECT_GT(highest(club), highest(least));
-    user.SetSalary(highest(most));
-    EXPECT_TRUE(clubs.GetContractInterestedClub(ContractType::POACHING, 100).empty());
 }
 
 TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
@@ -139,24 +117,6 @@ TEST_F(ClubTest, AFreeFootballerHearsFromNewClubsEveryWeekUntilTheOffersLapse) {
     Pass(7);
     clubs.OnWeekChange();
     EXPECT_FALSE(clubs.GetContract(first));
-}
-
-TEST_F(ClubTest, ALetterNamesTheLastDayOfItsOfferAndAnotherTellsThatItIsOver) {
-    auto newest = [&] { return user.MessageManager->MessageList.front().Message; };
-    clubs.TriggerContractInFree();
-    const Contract offer = LastOffer();
-    EXPECT_THAT(newest(), testing::HasSubstr(GlobalizationResource::GetDateString(offer.EndTime)));
-    GameTime::SetTime(offer.EndTime + GameConst::DAY);
-    clubs.OnWeekChange();
-    auto& letters = user.MessageManager->MessageList;
-    auto isOver = [&](const UserMessage& letter) {
-        return letter.Message.find(FindConfig<ClubConfigTable>(offer.ClubId)->name()) != std::string::npos &&
-               letter.GetShowType() == MessageShowType::TEXT;
-    };
-    EXPECT_EQ(std::ranges::count_if(letters, isOver), 1);
-    GameTime::SetTime(GameTime::NowTime + GameConst::WEEK);
-    user.MessageManager->OnTimeChange();
-    EXPECT_EQ(std::ranges::count_if(letters, isOver), 0);
 }
 
 TEST_F(ClubTest, FiveGoodMatchesInARowMayBringAnOffer) {
@@ -269,16 +229,17 @@ TEST_F(ClubTest, AClubRenewsOnlyWithAFootballerWhoPlays) {
     EXPECT_EQ(user.Model->Salary, 0);
     EXPECT_EQ(clubs.ClubStayTime.at(GameConst::FIRST_CLUB_ID), 731 * GameConst::DAY);
 
-    // The message stays until the footballer has another club. Then another one says that his training begins anew.
-    Pass(7);
-    user.MessageManager->OnTimeChange();
-    EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 1);
-    clubs.OnWeekChange();
-    clubs.AgreeContract(LastOffer().Id);
-    EXPECT_EQ(CountMessages(MessageType::TRAIN), 1);
-    Pass(1);
-    user.MessageManager->OnTimeChange();
-    EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 0);
+    EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 1) << "a letter must tell that the contract has ended";
+
+    clubs.ContractDic.clear();
+    clubs.FirstGiveClub();
+    Played(8, 5);
+    Pass(701);
+    for (int refusals = 1; refusals <= 4; ++refusals) {
+        Pass(7);
+        EXPECT_EQ(CountMessages(MessageType::REFUSE_RENEW), 1 + refusals) << "the club refuses after every turn";
+        EXPECT_EQ(user.MessageManager->MessageList.front().Message, Lang::Get(LangID::RefuseRenewMessage));
+    }
 }
 
 TEST_F(ClubTest, AClubOffersNoNewContractOnceTheOldOneIsOver) {
@@ -288,23 +249,6 @@ TEST_F(ClubTest, AClubOffersNoNewContractOnceTheOldOneIsOver) {
     Pass(1);
     EXPECT_EQ(CountOffers(ContractType::RENEWAL), 0);
     EXPECT_EQ(clubs.GetClubId(), 0);
-}
-
-TEST_F(ClubTest, InHisLastMonthsTheContractLastsUntilHeStops) {
-    const int64_t lastDay = TimeManager::Instance().GetLastDay();
-    for (int season = 1; season < 20; ++season) // clubs make offers only to a man who still has matches
-        LeagueManager::Instance().InitLeaguesSeason();
-    for (auto [weeksBefore, offers] : {std::pair(25, 0), {30, 1}}) {
-        clubs.ContractDic.clear();
-        clubs.FirstGiveClub();
-        Played(20, 5);
-        clubs.CurContractEndTime = lastDay - weeksBefore * GameConst::WEEK;
-        GameTime::SetTime(clubs.CurContractEndTime - GameConst::WEEK);
-        Pass(1);
-        EXPECT_EQ(CountOffers(ContractType::RENEWAL), offers) << weeksBefore;
-        EXPECT_EQ(clubs.CurContractEndTime == lastDay, offers == 0) << weeksBefore;
-        clubs.ClearClub();
-    }
 }
 
 TEST_F(ClubTest, OnTheDayOfHisLastMatchItIsStillToBePlayed) {
@@ -344,7 +288,7 @@ TEST_F(ClubTest, ARiseIsRefusedWithItsReason) {
         int feeling = clubs.ClubGoodFeeling;
         EXPECT_EQ(clubs.ApplySalaryAdjustment(), 0);
         engine::Step(0);
-        EXPECT_THAT(tips, testing::ElementsAre(testing::StartsWith(Lang::Get(why))));
+        EXPECT_THAT(tips, testing::ElementsAre(Lang::Get(why)));
         EXPECT_EQ(clubs.ClubGoodFeeling, feeling);
     };
     isRefused(LangID::ErrorSalaryAdjustmentClub);
@@ -360,10 +304,6 @@ TEST_F(ClubTest, ARiseIsRefusedWithItsReason) {
     playUntil(6);
     Played({5.9, 9, 9, 9, 9});
     isRefused(LangID::ErrorSalaryAdjustmentScore);
-    Played({9, 9, 5.9, 9, 9});
-    isRefused(LangID::ErrorSalaryAdjustmentScore);
-    EXPECT_THAT(tips, testing::ElementsAre(testing::HasSubstr("You have 2")))
-        << "the refusal must say how many good matches in a row he has";
 
     // The better the footballer's ratings, the likelier a rise. A second one in the same year always fails, and costs
     // more good feeling.
@@ -383,11 +323,8 @@ TEST_F(ClubTest, ARiseIsRefusedWithItsReason) {
     isRefused(LangID::ErrorSalaryAdjustmentMonth);
 
     GameTime::SetTime(GameTime::NowTime + GameConst::YEAR);
-    int most = ContractMaker::GetHighestSalary(clubs.Club->GetSalaryBase());
-    user.Model->Salary = most - 1;
-    EXPECT_EQ(clubs.ApplySalaryAdjustment(), most);
-    Pass(28);
-    isRefused(LangID::ErrorCoachSalaryMax);
+    user.Model->Salary = 1'000'000'000; // whatever he earns, he may ask for more
+    EXPECT_EQ(clubs.ApplySalaryAdjustment(), 1'200'000'000);
 }
 
 TEST_F(ClubTest, ARetiredFootballerSignsAndBuysNothing) {

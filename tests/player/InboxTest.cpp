@@ -31,7 +31,7 @@ TEST_F(InboxTest, EveryKindHasATextWithoutPlaceholders) {
     };
     const Case cases[] = {
         {MessageType::CONTRACT, [&] { return ContractMessage(offer); }},
-        {MessageType::REFUSE_RENEW, [] { return RefuseRenewMessage(FirstClub, LangID::RenewalNeedsMatches); }},
+        {MessageType::REFUSE_RENEW, [] { return RefuseRenewMessage(FirstClub); }},
         {MessageType::AGREE_CONTRACT, [] { return AgreeContractMessage(ContractType::IN_FREE, "Rovers", -1, "Bob"); }},
         {MessageType::AGREE_CONTRACT, [] { return AgreeContractMessage(ContractType::RENEWAL, "Rovers", 3, "Bob"); }},
         {MessageType::INJURED, [] { return InjuredMessage("Rovers"); }},

@@ -4,7 +4,6 @@
 #include "career/turn/Calendar.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
-#include "data/common/GlobalizationResource.h"
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "data/common/XShake.h"
@@ -27,18 +26,7 @@ namespace {
 
 constexpr int64_t ContractLength = 2 * GameConst::YEAR;
 constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // before the contract ends, the club decides about a new one
-constexpr int64_t LastMonths = 26 * GameConst::WEEK; // of the career: no club signs for so short a time
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
-
-std::string AskAgainOnText(int64_t time) {
-    return Lang::Get(LangID::DoorOpensOn, {{"Date", GlobalizationResource::GetDayString(time)}});
-}
-
-UserMessage RefusalLetter(const ClubBase& club, int64_t end, LangID terms) {
-    UserMessage letter = RefuseRenewMessage(club.Id, terms);
-    letter.Message += " " + Lang::Get(LangID::ContractEndsOn, {{"Date", GlobalizationResource::GetDayString(end)}});
-    return letter;
-}
 
 UserMessage FarewellLetter(const ClubBase& club) {
     const UserPort* user = UserPort::Find();
@@ -76,17 +64,13 @@ void ClubRelation::DelGoodFeeling(int delon) {
     if (GetClub()) ClubGoodFeeling = std::max(ClubGoodFeeling - delon, 0);
 }
 
-bool ClubRelation::IsNextContractLast() const {
-    return GameTime::NowTime + ContractLength >= _user.Days().GetLastDay();
-}
-
 bool ClubRelation::IsCareerOver() const { return _user.HasRetired() || _user.Days().HasPlayedLastMatch(); }
 
 void ClubRelation::MakeClubContract(int type, const ClubBase& club) {
     if (IsCareerOver()) return;
     Contract offer = ContractMaker::Make(++ContractCount, type, club);
     ContractDic[offer.Id] = offer;
-    _user.AddMessage(ContractMessage(offer, IsNextContractLast()));
+    _user.AddMessage(ContractMessage(offer));
     EventManager::Dispatch(EventConfig::NewContract);
     ChangeRedPointNotice(true);
 }
@@ -117,7 +101,7 @@ void ClubRelation::BeginContract() {
     ClubGoodFeeling = GoodFeelingConst::INIT_MAX;
     RenewalContractFlag = true;
     CurContractStartTime = GameTime::NowTime;
-    CurContractEndTime = std::min(GameTime::NowTime + ContractLength, _user.Days().GetLastDay());
+    CurContractEndTime = GameTime::NowTime + ContractLength;
 }
 
 void ClubRelation::RefuseAllContract(int signedId) {
@@ -154,34 +138,25 @@ const Contract* ClubRelation::RenewalContract() const {
 void ClubRelation::TriggerRenewalContract() {
     const ClubBase* club = GetClub();
     bool isDue = CurContractEndTime - RenewalTime <= GameTime::NowTime && GameTime::NowTime <= CurContractEndTime;
-    if (!club || CurContractEndTime == 0 || !isDue || RenewalContract()) return;
-    if (int64_t lastDay = _user.Days().GetLastDay(); lastDay - CurContractEndTime < LastMonths) {
-        CurContractEndTime = std::max(CurContractEndTime, lastDay);
-        return;
-    }
-    bool wasWilling = RenewalContractFlag;
-    RenewalContractFlag = wasWilling && CheckClubWillRenewal();
+    if (!club || CurContractEndTime == 0 || !isDue || RenewalContract() || IsCareerOver()) return;
+    RenewalContractFlag = RenewalContractFlag && CheckClubWillRenewal();
     if (RenewalContractFlag) MakeClubContract(ContractType::RENEWAL, *club);
-    else if (wasWilling) _user.AddMessage(RefusalLetter(*club, CurContractEndTime, GetRenewalTerms()));
+    else _user.AddMessage(RefuseRenewMessage(club->Id));
 }
 
 void ClubRelation::CheckClubContractEndTime() {
-    if (!GetClub() || CurContractEndTime >= GameTime::NowTime || IsCareerOver()) return;
+    if (!GetClub() || CurContractEndTime >= GameTime::NowTime) return;
     UserMessage letter = FarewellLetter(*GetClub());
     ClearClub();
-    _user.AddMessage(std::move(letter));
+    if (!IsCareerOver()) _user.AddMessage(std::move(letter)); // it promises new offers
 }
 
 void ClubRelation::CheckContractWeek() {
-    std::vector<std::string> unanswered;
+    bool isCareerOver = IsCareerOver();
     for (auto offer = ContractDic.begin(); offer != ContractDic.end();) {
-        const auto& [id, terms] = *offer;
-        bool isOver = terms.EndTime < GameTime::NowTime || IsCareerOver();
-        const ClubConfig* club = FindConfig<ClubConfigTable>(terms.ClubId);
-        if (isOver && terms.State == ContractState::INIT && club) unanswered.push_back(club->name());
+        bool isOver = offer->second.EndTime < GameTime::NowTime || isCareerOver;
         offer = isOver ? ContractDic.erase(offer) : std::next(offer);
     }
-    if (!unanswered.empty()) _user.AddMessage(OffersOverMessage(unanswered));
     CheckRedPoint();
 }
 
@@ -193,33 +168,21 @@ int ClubRelation::CheckCanJobHopping() const {
     return day(LastJobHoppingTime) == day(GameTime::NowTime) ? Reason::JOBHOPPING_ERROR_TODAY : 0;
 }
 
-std::string ClubRelation::GetFirstJobHoppingText() const {
-    return AskAgainOnText(CurContractStartTime + BeforeJobHopping + GameConst::DAY);
-}
-
-bool ClubRelation::Refuse(LangID why, const std::string& help) {
-    ErrorTips::Show(Lang::Get(why) + (help.empty() ? "" : " ") + help);
+bool ClubRelation::Refuse(LangID why, const char* code) {
+    ErrorTips::Show(Lang::Get(why) + code);
     return false;
 }
 
 bool ClubRelation::CheckNotAskedLately() const {
-    int64_t next = GetNextRiseRequest();
-    if (GameTime::NowTime >= next) return true;
-    return Refuse(LangID::ErrorSalaryAdjustmentMonth,
-                  HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : AskAgainOnText(next));
+    return GameTime::NowTime >= GetNextRiseRequest() || Refuse(LangID::ErrorSalaryAdjustmentMonth);
 }
 
-bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason,
-                                         LangID tooEarly) {
+bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason) {
     constexpr int FirstRound = 6;
     if (!league) return Refuse(LangID::ErrorSystemError, noLeague);
     if (!league->NowSeason) return Refuse(LangID::ErrorSystemError, noSeason);
     const CourseBase* round = league->GetNowRound();
-    return (round && round->RoundName >= FirstRound) || Refuse(tooEarly);
-}
-
-std::string ClubRelation::GetRiseAdvice() const {
-    return HadRiseThisYear() ? Lang::Get(LangID::RiseNeedsNewYear) : GetPerformanceText();
+    return (round && round->RoundName >= FirstRound) || Refuse(LangID::ErrorSalaryAdjustmentSeason);
 }
 
 int ClubRelation::ApplySalaryAdjustment() {

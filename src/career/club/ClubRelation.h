@@ -35,7 +35,6 @@ public:
 
     // Offers.
     const Contract* GetContract(int cid) const { return Tavo::Find(ContractDic, cid); }
-    bool IsNextContractLast() const; // signed today, it lasts until the user retires
     virtual void AgreeContract(int cid) = 0;
     void RefuseContract(int cid);
     void RefuseAllContract(int signedId = 0); // except the signed one
@@ -44,13 +43,11 @@ public:
 
     // The user can ask to leave, and for a higher salary.
     int CheckCanJobHopping() const;                    // 0, or the Reason why the user cannot leave
-    std::string GetFirstJobHoppingText() const;        // the first day on which the user can leave
     virtual void TriggerContractJobHopping() = 0;      // clubs that want the user make their offers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // shows the reason if the user cannot ask
     bool HadRiseThisYear() const;                      // clubs give one a year
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
-    std::string GetRiseAdvice() const; // shown after a refusal
-    int ApplySalaryAdjustment();       // the new salary; 0 when it was refused
+    int ApplySalaryAdjustment(); // the new salary; 0 when it was refused
     int64_t GetNextRiseRequest() const { return LastSalaryAdjustmentTime + 4 * GameConst::WEEK; } // the earliest day
 
     // Time served.
@@ -65,34 +62,17 @@ protected:
     virtual void LeaveClub() = 0;
     virtual bool CheckClubWillRenewal() const = 0;
     virtual int GetApplySalaryAdjustmentSalary() const = 0;
-    virtual std::string GetPerformanceText() const = 0; // how the user performs, and when a rise is certain
-    virtual LangID GetRenewalTerms() const = 0;         // what the user lacked for a new contract
 
-    // Shows why a request is refused, and what would help. Always returns false.
-    static bool Refuse(LangID why, const std::string& help = {});
+    static bool Refuse(LangID why, const char* code = ""); // shows why a request is refused, and returns false
 
     void RaiseSalary(int salary); // in the club's open offer for a new contract too
 
     // The conditions for a rise that both careers have. Each shows the reason when it fails. `noLeague` and `noSeason`
     // are error codes.
     bool CheckNotAskedLately() const;
-    static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason,
-                                      LangID tooEarly);
+    static bool CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason);
 
-    // Offers. To a user who has a club only bigger ones write, which can also pay him more. When he has asked them
-    // himself, smaller ones answer too if fewer than `count` are bigger.
-    template <class AnyClub>
-    void LeaveOutSmaller(std::vector<AnyClub*>& clubs, int type, int count) const {
-        const ClubBase* own = GetClub();
-        if (!own || (type != ContractType::POACHING && type != ContractType::JOB_HOPPING)) return;
-        auto isSmaller = [=](const AnyClub* club) { return club->GetPrestige() <= own->GetPrestige(); };
-        auto paysNoMore = [this](const AnyClub* club) {
-            return ContractMaker::GetHighestOffer(club->GetSalaryBase()) <= _user.GetSalary();
-        };
-        auto bigger = std::ssize(clubs) - std::ranges::count_if(clubs, isSmaller);
-        if (type == ContractType::POACHING || bigger >= count) std::erase_if(clubs, isSmaller);
-        if (type == ContractType::POACHING) std::erase_if(clubs, paysNoMore);
-    }
+    // Offers.
     void MakeClubContract(int type, const ClubBase& club);
     bool HasOfferOf(int clubId) const;
     bool SignContract(int cid); // false when the offer is not open

@@ -59,25 +59,9 @@ int ContractMaker::GetContractSalary(int type, int clubSalaryBase) {
     return IsCoach() ? GetCoachContractSalary(type, clubSalaryBase) : GetUserContractSalary(type, clubSalaryBase);
 }
 
-int ContractMaker::GetHighestOffer(int clubSalaryBase) {
-    return IsCoach() ? GetHighestCoachSalary(clubSalaryBase) : GetHighestSalary(clubSalaryBase);
-}
-
 int ContractMaker::GetUserContractSalary(int type, int clubSalaryBase) {
     float clubBase = static_cast<float>(clubSalaryBase);
-    if (type == ContractType::IN_FREE) return ToInt(GetRandomRatio(97, 103) * clubBase);
-    int salary = CommonSalary(type, clubBase);
-    return type == ContractType::RENEWAL ? LimitRise(ToInt(Salary()), salary, clubSalaryBase)
-                                         : std::min(salary, GetHighestSalary(clubSalaryBase));
-}
-
-int ContractMaker::GetHighestSalary(int clubSalaryBase) {
-    constexpr int ForStars = 2;
-    return ForStars * clubSalaryBase;
-}
-
-int ContractMaker::LimitRise(int before, int salary, int clubSalaryBase) {
-    return std::max(before, std::min(salary, GetHighestSalary(clubSalaryBase)));
+    return type == ContractType::IN_FREE ? ToInt(GetRandomRatio(97, 103) * clubBase) : CommonSalary(type, clubBase);
 }
 
 int ContractMaker::GetCoachContractSalary(int type, int clubSalaryBase) {
@@ -89,11 +73,7 @@ int ContractMaker::GetCoachContractSalary(int type, int clubSalaryBase) {
     } else {
         salary = CommonSalary(type, clubBase);
     }
-    return std::min(salary, GetHighestCoachSalary(clubSalaryBase));
-}
-
-int ContractMaker::GetHighestCoachSalary(int clubSalaryBase) {
-    return std::min(GetHighestSalary(clubSalaryBase), CoachConst::MAX_SALARY);
+    return std::min(salary, CoachConst::MAX_SALARY);
 }
 
 float ContractMaker::GetRandomRatio(int a, int b) { return static_cast<float>(XShake::GetPointBetween(a, b)) / 100; }

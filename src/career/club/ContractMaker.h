@@ -17,14 +17,6 @@ public:
     static int GetContractSalary(int type, int clubSalaryBase);
     static int GetUserContractSalary(int type, int clubSalaryBase);
     static int GetCoachContractSalary(int type, int clubSalaryBase);
-    static int GetHighestCoachSalary(int clubSalaryBase); // what a club pays its coach at most, however often he wins
-
-    // The most that a club offers the user, be he a footballer or a coach.
-    static int GetHighestOffer(int clubSalaryBase);
-
-    // The most that a club pays a footballer. LimitRise keeps a new salary between `before` and this limit.
-    static int GetHighestSalary(int clubSalaryBase);
-    static int LimitRise(int before, int salary, int clubSalaryBase);
 
     static float GetRandomRatio(int a, int b); // from a/100 to b/100, both included
     static int GetMaxInt(float a, float b);

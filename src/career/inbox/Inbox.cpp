@@ -69,7 +69,6 @@ void Inbox::CheckRemoveMessage() {
         case MessageType::LOS_ANGELES_4AM:
             return message.GetShowType() == MessageShowType::FUNCTION && GetState(message) == MessageState::INIT;
         case MessageType::INJURED: return message.State == MessageState::INIT && !HasRecovered();
-        case MessageType::REFUSE_RENEW: return IsOpen(message);
         default: return false;
         }
     };

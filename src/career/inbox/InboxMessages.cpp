@@ -43,26 +43,17 @@ LangID ForResult(LangID win, int resultType) {
 
 } // namespace
 
-UserMessage ContractMessage(const Contract& c, bool isLast) {
+UserMessage ContractMessage(const Contract& c) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
     if (!club) return {};
     std::string offer = Lang::Get(static_cast<LangID>(c.langID), {{"ClubName", club->name()}}),
                 end = GlobalizationResource::GetDateString(c.EndTime);
-    LangID terms = isLast ? LangID::LastContractTimeTips : LangID::UIContractTimeTips;
-    return UserMessage::Make(MessageType::CONTRACT, offer + " " + Lang::Get(terms, {{"EndTime", end}}), c.Id);
+    return UserMessage::Make(MessageType::CONTRACT,
+                             offer + " " + Lang::Get(LangID::UIContractTimeTips, {{"EndTime", end}}), c.Id);
 }
 
-UserMessage OffersOverMessage(const std::vector<std::string>& clubNames) {
-    auto count = static_cast<int64_t>(clubNames.size());
-    UserMessage message = UserMessage::Make(
-        MessageType::CONTRACT, Lang::Count(LangID::OffersOver, count, {{"ClubNames", StringUtil::List(clubNames)}}));
-    message.State = 0; // there is nothing to answer
-    return message;
-}
-
-UserMessage RefuseRenewMessage(int clubId, LangID terms) {
-    return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(LangID::RefuseRenewMessage) + " " + Lang::Get(terms),
-                             clubId);
+UserMessage RefuseRenewMessage(int clubId) {
+    return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(LangID::RefuseRenewMessage), clubId);
 }
 
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName) {
@@ -134,10 +125,6 @@ UserMessage LosAngeles4amTrainResultMessage(int id, int addon) {
 
 UserMessage UserGameEventMessage(const std::string& message) {
     return UserMessage::Make(MessageType::USER_GAME_EVENT, message);
-}
-
-UserMessage PrestigeUpMessage(const std::string& prestige) {
-    return UserMessage::Make(MessageType::USER_GAME_EVENT, LangID::PrestigeUpMessage, {{"Prestige", prestige}});
 }
 
 UserMessage PlayerRetireMessage() {

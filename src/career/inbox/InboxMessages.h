@@ -14,9 +14,8 @@ namespace Kickvale {
 // without a text is dropped.
 
 // Contracts, in both careers.
-UserMessage ContractMessage(const Contract& c, bool isLast = false);      // isLast: he would retire before its end
-UserMessage OffersOverMessage(const std::vector<std::string>& clubNames); // offers that ended without an answer
-UserMessage RefuseRenewMessage(int clubId, LangID terms);
+UserMessage ContractMessage(const Contract& c);
+UserMessage RefuseRenewMessage(int clubId);
 UserMessage AgreeContractMessage(int type, const std::string& clubName, int rank, const std::string& userName);
 
 // The footballer's body.
@@ -34,7 +33,6 @@ UserMessage LosAngeles4amTrainResultMessage(int id, int addon);
 
 // Life.
 UserMessage UserGameEventMessage(const std::string& message);
-UserMessage PrestigeUpMessage(const std::string& prestige);
 UserMessage PlayerRetireMessage();
 
 // The coach and his board.

@@ -28,13 +28,11 @@ int CoachOffers::GetClubGradeByLevel() const {
 
 // A coach without a club gets more offers from his own country, a coach with a club more from his league.
 int CoachOffers::TriggerContract(int type, int grade, int count) {
-    std::vector<CoachClub*> clubs =
-        CoachClubManager::Instance().GetPlayerContractClubList(_clubs.GetClubId(), grade, _clubs.BlackClubDic);
-    _clubs.LeaveOutSmaller(clubs, type, count);
     constexpr int Usual = 100, Keen = 200, Patriotic = 300;
     int leagueId = _clubs.GetClub() ? _clubs.GetClub()->LeagueId : 0;
     XShakeBucket<CoachClub*> interested;
-    for (CoachClub* club : clubs) {
+    for (CoachClub* club :
+         CoachClubManager::Instance().GetPlayerContractClubList(_clubs.GetClubId(), grade, _clubs.BlackClubDic)) {
         if (_clubs.HasOfferOf(club->Id)) continue;
         bool isNear =
             type == ContractType::IN_FREE ? club->Country() == Me().CreateModel->Country : club->LeagueId == leagueId;

@@ -1,7 +1,6 @@
 #include "coach/club/CoachUserClubManager.h"
 
 #include "career/achievements/AchievementManager.h"
-#include "career/club/ContractMaker.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/market/MarketManager.h"
@@ -133,30 +132,18 @@ bool CoachUserClubManager::CheckClubWillRenewal() const {
     return CurClubTargetAchieveTimes >= Targets || Matches().GetInClubWinCount(GetClubId(), Newest) > Half;
 }
 
-LangID CoachUserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsWins; }
-
-int CoachUserClubManager::GetHighestSalary() const {
-    return GetClub() ? ContractMaker::GetHighestCoachSalary(GetClub()->GetSalaryBase()) : 0;
-}
-
 bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     constexpr int FewestWins = 3;
     if (!_user.CheckNotRetired()) return false;
-    if (GetClub() && Me().GetSalary() >= GetHighestSalary()) return Refuse(LangID::ErrorCoachSalaryMax);
+    if (Me().GetSalary() >= CoachConst::MAX_SALARY) return Refuse(LangID::ErrorCoachSalaryMax);
     if (!CheckNotAskedLately()) return false;
     if (!GetClub()) return Refuse(LangID::ErrorCoachSalaryAdjustmentClub);
-    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002", LangID::ErrorSalaryAdjustmentSeason)) return false;
-    int wins = ApplySalaryAdjustmentPerformance();
-    return wins >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore,
-                                        Lang::Get(LangID::RiseNeedsWins, {{"Count", std::to_string(wins)}}));
+    return CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002") &&
+           (ApplySalaryAdjustmentPerformance() >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore));
 }
 
 int CoachUserClubManager::ApplySalaryAdjustmentPerformance() const {
     return Matches().GetInClubWinCount(GetClubId(), LastMatches);
-}
-
-std::string CoachUserClubManager::GetPerformanceText() const {
-    return Lang::Get(LangID::RiseNeedsMoreWins, {{"Count", std::to_string(ApplySalaryAdjustmentPerformance())}});
 }
 
 int CoachUserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
@@ -166,16 +153,16 @@ int CoachUserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
 int CoachUserClubManager::GetApplySalaryAdjustmentSalary() const {
     if (!GetClub()) return 0;
     double ratio = ApplySalaryAdjustmentPerformance() < LastMatches ? 1.1 : 1.2;
-    return std::min(ToInt(Me().UserModel->Salary * ratio), GetHighestSalary());
+    return std::min(ToInt(Me().UserModel->Salary * ratio), CoachConst::MAX_SALARY);
 }
 
 std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAdjustmentInfo(int seasonId) {
     constexpr int FewestWins = 14;
     int before = Me().UserModel->Salary;
-    if (!GetClub() || !GetClub()->TargetAchieve || before >= GetHighestSalary()) return {};
+    if (!GetClub() || !GetClub()->TargetAchieve || before >= CoachConst::MAX_SALARY) return {};
     int wins = Matches().GetClubSeasonWinCount(seasonId, GetClubId());
     if (wins < FewestWins) return {};
-    int salary = std::min(ToInt(static_cast<float>(before) * 1.25f), GetHighestSalary());
+    int salary = std::min(ToInt(static_cast<float>(before) * 1.25f), CoachConst::MAX_SALARY);
     RaiseSalary(salary);
     return CoachSalaryAdjustmentProperties{wins, GetClubRank(), before, salary};
 }

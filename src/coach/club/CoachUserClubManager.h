@@ -68,7 +68,6 @@ public:
     int ApplySalaryAdjustmentPerformance() const; // wins in the last five matches here
     int ApplySalaryAdjustmentSuccessPercentage() const override;
     std::optional<CoachSalaryAdjustmentProperties> GetSalaryAdjustmentInfo(int seasonId); // also sets the new salary
-    int GetHighestSalary() const; // that the club would ever pay
 
     bool LoadData() override;
     void Save() override;
@@ -78,8 +77,6 @@ private:
     void LeaveClub() override;
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
-    std::string GetPerformanceText() const override;
-    LangID GetRenewalTerms() const override;
 };
 
 } // namespace Kickvale

@@ -27,7 +27,6 @@ bool CoachUserMessageManager::IsOpen(const UserMessage& message) const {
     case MessageType::LOCKER_ROOM_RIOT:
         return coach.BattleManager->GetLockerRoomRiotState() == CoachUserBattleManager::RiotState::REPORTED;
     case MessageType::COLLECTIVE_TALK: return coach.ClubManager->Talk.State == CollectiveTalkState::CREATE;
-    case MessageType::REFUSE_RENEW: return !coach.ClubManager->GetClub() || !coach.ClubManager->RenewalContractFlag;
     default: return false;
     }
 }

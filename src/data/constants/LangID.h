@@ -111,13 +111,11 @@ enum class LangID : int {
     LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
     // What would help after a refusal.
-    DoorOpensOn = 5280, RiseNeedsRatings, RiseNeedsWins, RiseNeedsAverage, RiseNeedsMoreWins,
-    RiseNeedsNewYear, RenewalNeedsMatches, RenewalNeedsWins, CallUpNeedsLevels, MoneyMissing,
-    CourseEndsOn, VersusBestPlayerLater = 5299,
+    CallUpNeedsLevels = 5288, MoneyMissing, CourseEndsOn, VersusBestPlayerLater = 5299,
 
     January = 5501, February, March, April, May, June, July, August, September, October, November, December,
-    DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer, FootballerRiseTooEarly,
-    EmptyTrainingPlan, NoClubForASummer, LastContractTimeTips,
+    DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer,
+    NoClubForASummer = 5520,
 
     // More wordings of messages that come every week.
     TrainInjuredMessage = 5304, StopPTMessage2,
@@ -140,9 +138,8 @@ enum class LangID : int {
     BattleTacticsRestraintWinMessage5, BattleTacticsRestraintDrawMessage5, BattleTacticsRestraintLoseMessage5,
     BattleTacticsRestraintWinMessage6, BattleTacticsRestraintDrawMessage6, BattleTacticsRestraintLoseMessage6,
 
-    ContractOver = 5440, CoachContractOver, NewTrainingPlan, HireTrainer, StayAtClub, RankNow, RankLastSeason, OfferUntil,
-    RivalCount = 5449, TargetMissed, ContractEndsOn, OffersOver,
-    ContractEndsNow = 5496,
+    ContractOver = 5440, CoachContractOver, HireTrainer = 5443, StayAtClub, RankNow, RankLastSeason, OfferUntil,
+    RivalCount = 5449, TargetMissed, ContractEndsNow = 5496,
 
     TutorialLang1_1 = 9001, TutorialLang1_2_1, TutorialLang1_2_2, TutorialLang1_3, TutorialLang1_4,
     TutorialLang2_1_1, TutorialLang2_1_2, TutorialLang2_2_1, TutorialLang2_2_2, TutorialLang2_3,
@@ -180,8 +177,7 @@ enum class LangID : int {
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
     VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
     HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
-    CupStillPlayed = 10022, Nobody, HeirRegistWorldMessage,
-    PrestigeUpMessage, MedicineBuyDes = 10028,
+    CupStillPlayed = 10022, Nobody, HeirRegistWorldMessage, MedicineBuyDes = 10028,
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull,

@@ -1,13 +1,10 @@
 #include "player/club/UserClubManager.h"
 
 #include "career/achievements/AchievementManager.h"
-#include "career/club/ContractMaker.h"
 #include "career/results/ResultReports.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/StringUtil.h"
-#include "data/common/Tips.h"
 #include "data/common/XShake.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
@@ -28,14 +25,6 @@ namespace {
 
 User& Me() { return User::Instance(); }
 const UserBattleManager& Matches() { return *Me().BattleManager; }
-
-// The plan is empty after a time without a club.
-UserMessage TrainingLetter() {
-    int points = Me().TrainManager->RoutineTrainPoint;
-    bool isEmpty = points >= GameConst::ROUTINE_TRAIN_POINT_MAX;
-    return UserMessage::Make(MessageType::TRAIN, isEmpty ? LangID::EmptyTrainingPlan : LangID::NewTrainingPlan,
-                             {{"Count", std::to_string(points)}});
-}
 
 } // namespace
 
@@ -82,9 +71,7 @@ void UserClubManager::FirstGiveClub() {
 }
 
 void UserClubManager::AgreeContract(int cid) {
-    int lastClub = GetClubId();
     if (!SignContract(cid)) return;
-    if (GetClubId() != lastClub) _user.AddMessage(TrainingLetter());
     AchievementManager::Instance().Check(AchievementId::ClubInLife);
     _user.SaveData();
 }
@@ -114,9 +101,7 @@ void UserClubManager::DoClubTarget() {
 
 std::vector<Kickvale::Club*> UserClubManager::GetContractInterestedClub(int type, int count) const {
     XShakeBucket<Kickvale::Club*> interested;
-    std::vector<Kickvale::Club*> clubs = ClubManager::Instance().GetPlayerContractClubList(GetClubId());
-    LeaveOutSmaller(clubs, type, count);
-    for (Kickvale::Club* club : clubs)
+    for (Kickvale::Club* club : ClubManager::Instance().GetPlayerContractClubList(GetClubId()))
         if (!HasOfferOf(club->Id)) interested.AddItem(GetInterest(type, *club), club);
     return interested.GetN(count);
 }
@@ -187,8 +172,6 @@ bool UserClubManager::CheckClubWillRenewal() const {
     return played >= Always || XShake::PercentageResult(played * 100 / Always);
 }
 
-LangID UserClubManager::GetRenewalTerms() const { return LangID::RenewalNeedsMatches; }
-
 int UserClubManager::GetExpectedSalary() {
     constexpr int UnknownFootballer = 1000;
     if (int salary = Me().Model->Salary; salary != 0) return salary;
@@ -205,14 +188,8 @@ bool UserClubManager::CheckCanSalaryAdjustment() const {
     constexpr double Fair = 6;
     if (!_user.CheckNotRetired() || !CheckNotAskedLately()) return false;
     if (!Club) return Refuse(LangID::ErrorSalaryAdjustmentClub);
-    if (Me().Model->Salary >= ContractMaker::GetHighestSalary(Club->GetSalaryBase()))
-        return Refuse(LangID::ErrorCoachSalaryMax);
-    if (!CheckSeasonIsOnItsWay(GetLeague(), "-40003", "-40004", LangID::FootballerRiseTooEarly)) return false;
-    if (Matches().CheckBattleScore(Club->Id, Newest, Fair) > 0) return true;
-    int fair = 0; // in a row
-    while (fair < Newest && Matches().CheckBattleScore(Club->Id, fair + 1, Fair) > 0) ++fair;
-    return Refuse(LangID::ErrorSalaryAdjustmentScore,
-                  Lang::Get(LangID::RiseNeedsRatings, {{"Count", std::to_string(fair)}}));
+    return CheckSeasonIsOnItsWay(GetLeague(), "-40003", "-40004") &&
+           (Matches().CheckBattleScore(Club->Id, Newest, Fair) > 0 || Refuse(LangID::ErrorSalaryAdjustmentScore));
 }
 
 double UserClubManager::ApplySalaryAdjustmentPerformance() const {
@@ -225,15 +202,9 @@ int UserClubManager::ApplySalaryAdjustmentSuccessPercentage() const {
     return above <= 0 || HadRiseThisYear() ? 0 : ToInt(above * above / 9 * 100);
 }
 
-std::string UserClubManager::GetPerformanceText() const {
-    return Lang::Get(LangID::RiseNeedsAverage, {{"Score", StringUtil::Decimal(ApplySalaryAdjustmentPerformance())}});
-}
-
 int UserClubManager::GetApplySalaryAdjustmentSalary() const {
     if (!GetLeague()) return 0;
-    int before = Me().Model->Salary;
-    return ContractMaker::LimitRise(before, ToInt(before * (ApplySalaryAdjustmentPerformance() > 9 ? 1.2 : 1.1)),
-                                    Club->GetSalaryBase());
+    return ToInt(Me().Model->Salary * (ApplySalaryAdjustmentPerformance() > 9 ? 1.2 : 1.1));
 }
 
 std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentInfo(int seasonId) {
@@ -243,9 +214,7 @@ std::optional<SalaryAdjustmentProperties> UserClubManager::GetSalaryAdjustmentIn
     if (playing < FewestMatches) return {};
     int percent = 110 + (goals >= 20 ? 5 : 0) + (mvp >= 11 ? 10 : 0) + (Club->Rank <= 3 ? 10 : Club->Rank <= 6 ? 5 : 0);
     int before = Me().Model->Salary;
-    int salary = ContractMaker::LimitRise(before, ToInt(static_cast<float>(percent) / 100 * static_cast<float>(before)),
-                                          Club->GetSalaryBase());
-    if (salary == before) return {};
+    int salary = ToInt(static_cast<float>(percent) / 100 * static_cast<float>(before));
     RaiseSalary(salary);
     return SalaryAdjustmentProperties{playing, mvp, Club->Rank, before, salary};
 }

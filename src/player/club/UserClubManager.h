@@ -57,8 +57,6 @@ private:
     bool LoadClub(int clubId);
     bool CheckClubWillRenewal() const override;
     int GetApplySalaryAdjustmentSalary() const override;
-    std::string GetPerformanceText() const override;
-    LangID GetRenewalTerms() const override;
 
     void TriggerContract(int type, int count);
     void TriggerContractWeek();

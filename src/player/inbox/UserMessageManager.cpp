@@ -12,15 +12,9 @@ namespace Kickvale {
 const Contract* UserMessageManager::FindContract(int id) const { return User::Instance().ClubManager->GetContract(id); }
 
 bool UserMessageManager::IsOpen(const UserMessage& message) const {
-    const User& user = User::Instance();
-    switch (message.Type) {
-    case MessageType::LOS_ANGELES_4AM: { // an older message was about another offer
-        const LosAngeles4am& offer = user.TrainManager->LosAngelesTrain;
-        return offer.IsOpen() && message.Ctime >= offer.BeginTime;
-    }
-    case MessageType::REFUSE_RENEW: return !user.ClubManager->GetClub() || !user.ClubManager->RenewalContractFlag;
-    default: return false;
-    }
+    const LosAngeles4am& offer = User::Instance().TrainManager->LosAngelesTrain;
+    return message.Type == MessageType::LOS_ANGELES_4AM && offer.IsOpen() &&
+           message.Ctime >= offer.BeginTime; // an older message was about another offer
 }
 
 bool UserMessageManager::HasRecovered() const { return GameTime::NowTime >= User::Instance().Model->InjuredEndTime; }

@@ -141,10 +141,7 @@ void UserModel::CheckPrestige() {
         int64_t above = static_cast<int64_t>(Fans) - row.totalFans;
         if (above > 0 && above < row.upFans) Prestige = row.id;
     }
-    if (Prestige <= before) return;
-    Tavo::EventManager::Dispatch(EventConfig::PrestigeUp);
-    bool wasKnown = before > 0;
-    if (wasKnown) User::Instance().AddMessage(PrestigeUpMessage(FindConfig<UserPrestigeConfgTable>(Prestige)->name()));
+    if (Prestige > before) Tavo::EventManager::Dispatch(EventConfig::PrestigeUp);
 }
 
 int UserModel::GetAge() const {

@@ -20,10 +20,7 @@ double StayTime(const std::string& text) {
 
 const ScreenEntry<TipsUI> entry{ScreenIds::TipsUI, [] { return TipProperties("The training is saved"); },
                                 [] { return TipProperties("Season bonus", 25); },
-                                [] {
-                                    return TipProperties(Lang::Get(LangID::ErrorSalaryAdjustmentScore) + " " +
-                                                         Lang::Get(LangID::RiseNeedsRatings, {{"Count", "2"}}));
-                                }};
+                                [] { return TipProperties(Lang::Get(LangID::ErrorJobHopping12Week)); }};
 
 } // namespace
 

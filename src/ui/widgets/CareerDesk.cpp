@@ -33,7 +33,7 @@ void AskToLeave() {
     case Reason::JOBHOPPING_ERROR_RETIRED:
         return ErrorTips::Show(Person::Current()->HasRetired() ? LangID::ErrorRetired : LangID::NoClubForASummer);
     case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
-    default: return ErrorTips::Show(Lang::Get(LangID::ErrorJobHopping12Week) + " " + Clubs().GetFirstJobHoppingText());
+    default: return ErrorTips::Show(LangID::ErrorJobHopping12Week);
     }
 }
 

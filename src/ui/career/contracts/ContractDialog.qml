@@ -7,7 +7,6 @@ LargeDialog {
 
     property string demand
     property bool isSentence: false // the demand is a sentence, not a number
-    property bool isLast: false // the contract would last until the player retires
     property string comfort // stands below the demand of an offer without a remark
     // If only one side has a rank, the other one shows a dash, so that both columns stay level.
     readonly property bool hasRanks: present.rank || offer.rank
@@ -41,7 +40,6 @@ LargeDialog {
         property string salary
         property string demand
         property string remark
-        property string place // where the footballer plays; empty for a coach
         property bool cup: false
         property bool offered: false
         property int higher: 0
@@ -81,13 +79,12 @@ LargeDialog {
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
             Name { visible: text; text: terms.remark || (terms.offered ? root.comfort : "") }
-            Name { visible: terms.place; text: qsTr("You often play as: %1").arg(terms.place); color: Theme.text }
         }
     }
 
     Paragraph { id: questionContentText; rank: "strong" }
     Paragraph { id: timeTipsText; rank: "small" }
-    Caption { id: leaveQuestion; visible: false; text: (root.isLast ? qsTr("You leave %1 today and sign for %2 until you retire. Are you sure?") : qsTr("You leave %1 today and sign for %2 for 2 years. Are you sure?")).arg(present.club).arg(offer.club) }
+    Caption { id: leaveQuestion; visible: false; text: qsTr("You leave %1 today and sign for %2 for 2 years. Are you sure?").arg(present.club).arg(offer.club) }
     EvenRow {
         width: parent.width
         spacing: Theme.gap
@@ -98,6 +95,6 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Decline" },
-        ActionButton { id: confirmBtn; icon: "edit"; note: root.isLast ? qsTr("until you retire") : qsTr("for 2 years"); binding: true } // no `enterKey`: repeated Enter must not sign
+        ActionButton { id: confirmBtn; icon: "edit"; note: qsTr("for 2 years"); binding: true } // no `enterKey`: repeated Enter must not sign
     ]
 }

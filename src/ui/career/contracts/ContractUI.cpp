@@ -59,9 +59,7 @@ void ContractUI::OnPropertiesSet() {
     bool isRenewal = contract.Type == ContractType::RENEWAL;
     titleText.SetText(Lang::Get(isRenewal ? LangID::RenewalContractTitle : LangID::NormalContractTitle));
     confirmBtn.SetText(Lang::Get(isRenewal ? LangID::Renewal : LangID::Join));
-    bool isLast = Clubs().IsNextContractLast();
-    Set("isLast", isLast);
-    timeTipsText.SetText(Lang::Get(isLast ? LangID::LastContractTimeTips : LangID::UIContractTimeTips,
+    timeTipsText.SetText(Lang::Get(LangID::UIContractTimeTips,
                                    {{"EndTime", GlobalizationResource::GetDayString(contract.EndTime)}}));
 
     const ClubBase *club = CareerMode::Current().World().FindClub(contract.ClubId), *own = Clubs().GetClub();
@@ -101,7 +99,6 @@ void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
     side.Set("salary", Amount(salary));
     side.Set("demand", demand.words);
     side.Set("remark", demand.remark);
-    side.Set("place", demand.place);
 }
 
 // Asks first if the player would leave his present club.

@@ -25,7 +25,6 @@ protected:
     struct Demand {
         std::string words, remark = {};
         int weight = 0;
-        std::string place = {}; // where the footballer will play
     };
     virtual Demand DemandOf(const ClubBase& club) const = 0;
 

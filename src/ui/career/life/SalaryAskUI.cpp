@@ -1,7 +1,6 @@
 #include "ui/career/life/SalaryAskUI.h"
 
 #include "career/results/ScreenProperties.h"
-#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -16,6 +15,14 @@ const ScreenEntry<SalaryAskUI> entry{ScreenIds::SalaryAskUI};
 
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
+LangID WordFor(Form form) {
+    return form == Form::Excellent ? LangID::Excellent : form == Form::Good ? LangID::Good : LangID::Commonly;
+}
+
+LangID WordForChance(int percentage) {
+    return percentage >= 100 ? LangID::ExtremelyHigh : percentage >= 80 ? LangID::High : LangID::Secondary;
+}
+
 } // namespace
 
 SalaryAskUI::SalaryAskUI() {
@@ -27,18 +34,13 @@ void SalaryAskUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     using Trust = GoodFeelingConst;
     ClubRelation& clubs = Clubs();
-    int percentage = clubs.ApplySalaryAdjustmentSuccessPercentage();
     salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(Person::Current()->GetSalary())}}));
-    Set("form", int(CareerMode::Current().GetForm()));
     Set("isJudged", CareerMode::Current().words.isJudged);
-    Set("chances", percentage);
-    Set("hadRise", clubs.HadRiseThisYear());
-    successRatioText.SetText(percentage > 0 ? StringUtil::Percent(std::min(percentage, 100)) : Lang::Get(LangID::None));
+    performanceText.SetText(Lang::Get(WordFor(CareerMode::Current().GetForm())));
+    successRatioText.SetText(Lang::Get(WordForChance(clubs.ApplySalaryAdjustmentSuccessPercentage())));
     Set("trust", clubs.ClubGoodFeeling);
     Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
     Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);
-    helpText.SetText(clubs.GetRiseAdvice());
-    confirmBtn.SetInteractable(percentage > 0); // a certain refusal would only cost trust
 }
 
 void SalaryAskUI::OnConfirm() {

@@ -13,7 +13,8 @@ private:
     void OnPropertiesSet() override;
     void OnConfirm();
 
-    Text salaryText{*this, "salaryText"}, successRatioText{*this, "successRatioText"}, helpText{*this, "helpText"};
+    Text salaryText{*this, "salaryText"}, performanceText{*this, "performanceText"},
+        successRatioText{*this, "successRatioText"};
     Button confirmBtn{*this, "confirmBtn"}, laterBtn{*this, "laterBtn"};
 };
 

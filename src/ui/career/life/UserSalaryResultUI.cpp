@@ -2,7 +2,6 @@
 
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
-#include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 
 namespace Kickvale {
@@ -24,7 +23,6 @@ void UserSalaryResultUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("success", success);
     titleText.SetText(Lang::Get(success ? LangID::SalaryAdjustmentSucceeded : LangID::SalaryAdjustmentFailed));
-    helpText.SetText(success ? "" : CareerMode::Current().Clubs().GetRiseAdvice());
     salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(Properties().salary)}}));
 }
 

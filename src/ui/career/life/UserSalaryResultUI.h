@@ -13,7 +13,7 @@ public:
 private:
     void OnPropertiesSet() override;
 
-    Text titleText{*this, "titleText"}, salaryText{*this, "salaryText"}, helpText{*this, "helpText"};
+    Text titleText{*this, "titleText"}, salaryText{*this, "salaryText"};
     Button confirmBtn{*this, "confirmBtn"};
 };
 

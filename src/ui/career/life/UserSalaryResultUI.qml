@@ -15,7 +15,6 @@ LargeDialog {
         text: root.success ? qsTr("They said yes before you had finished. Next time you will begin higher.")
                            : qsTr("They laughed, kindly, and gave you a club pen. In four weeks you can ask again.")
     }
-    Paragraph { id: helpText; visible: !root.success }
 
     buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }
 }

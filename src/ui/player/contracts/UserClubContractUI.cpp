@@ -1,12 +1,8 @@
 #include "ui/player/contracts/UserClubContractUI.h"
 
 #include "data/common/GameTime.h"
-#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/PlayerConfig.h"
 #include "data/world/Club.h"
-#include "match/FormationHelper.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 
@@ -26,32 +22,16 @@ LangID RivalryWith(int footballers) {
                               : LangID::MayNotMatch;
 }
 
-// Where he plays in the formation that the club chooses most often.
-std::vector<int> PlacesAt(const ClubBase& club, int position) {
-    const ClubConfig* row = club.GetConfig();
-    const auto* formation =
-        row && !row->GetFormations().empty() ? FindConfig<FormationConfigTable>(row->GetFormations().front()) : nullptr;
-    return formation ? FormationHelper::GetUserPlaces(position, *formation) : std::vector{position};
-}
-
 } // namespace
 
 UserClubContractUI::UserClubContractUI() : ContractUI(ScreenIds::UserClubContractUI) {}
 
-// Counts the other footballers who play where the club's usual formation would have him; if it has several places for
-// him, those for one of them.
+// Counts the club's other footballers of his position.
 ContractUI::Demand UserClubContractUI::DemandOf(const ClubBase& club) const {
     const IPlayer& me = *User::Instance().Model;
-    int men = 0, places = 0;
-    std::vector<std::string> names;
-    for (int place : PlacesAt(club, me.GetPositionId())) {
-        std::vector<IPlayer*> others = club.GetPlayerByPositionId(place);
-        men += int(std::ranges::count_if(others, [&](const IPlayer* other) { return other != &me; }));
-        ++places;
-        if (const auto* row = FindConfig<PositionConfigTable>(place)) names.push_back(row->name());
-    }
-    int rivals = places ? (men + places - 1) / places : 0;
-    return {Lang::Count(LangID::RivalCount, rivals), Lang::Get(RivalryWith(rivals)), rivals, StringUtil::List(names)};
+    std::vector<IPlayer*> men = club.GetPlayerByPositionId(me.GetPositionId());
+    int rivals = int(std::ranges::count_if(men, [&](const IPlayer* other) { return other != &me; }));
+    return {Lang::Count(LangID::RivalCount, rivals), Lang::Get(RivalryWith(rivals)), rivals};
 }
 
 } // namespace Kickvale
