@@ -160,7 +160,7 @@ TEST_F(CoachUserTest, TrainersArePaidByTheWeekAndLeaveWithoutMoney) {
     EXPECT_FALSE(trainers.BeginPT(Chess)) << "he cannot pay this trainer";
     his().Money = 2 * cheap + 2 * chess;
     EXPECT_TRUE(trainers.BeginPT(Cheap) && trainers.BeginPT(Chess));
-    Pass(6);
+    Pass(7);
     EXPECT_EQ(his().Money, cheap + chess) << "the second week must not be paid yet";
     Pass(1);
     EXPECT_EQ(his().Money, 0);

@@ -170,7 +170,7 @@ TEST_F(TrainingTest, ATrainerIsPaidEveryWeekAndLeavesWithoutMoney) {
     EXPECT_FALSE(training.BeginPT(trainer.id)) << "the same trainer must not be hired twice";
     EXPECT_EQ(training.GetWeekCost(), trainer.weekCost);
     EXPECT_EQ(user.GetDayHPBack(), 2 * (100 + trainer.ratio) / 100.0);
-    Pass(6);
+    Pass(7);
     EXPECT_EQ(footballer.Money, trainer.weekCost);
     Pass(1);
     EXPECT_EQ(footballer.Money, 0);

@@ -264,7 +264,7 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
         reminded.push_back(HasMessage(MessageType::MEDICINE_MESSAGE));
         EXPECT_EQ(user.Model->MedicineExp, match < 5 ? 90 : 0);
     }
-    EXPECT_EQ(reminded, (std::vector<bool>{false, true, false, true, false, false}));
+    EXPECT_EQ(reminded, (std::vector<bool>{false, true, true, true, false, false}));
 }
 
 TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {

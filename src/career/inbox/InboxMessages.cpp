@@ -102,7 +102,7 @@ UserMessage MedicineMessage(int count) {
 
 UserMessage TrainMessage(const std::vector<int>& abilitys, const std::vector<int>& levelUpAbilitys, bool isInjured) {
     if (levelUpAbilitys.empty())
-        return UserMessage::Make(MessageType::TRAIN, LangID::TrainNotLevelUpMessage,
+        return UserMessage::Make(MessageType::TRAIN, TrainNotLevelUpWordings.Draw(),
                                  {{"abilitys", GetNameListString(abilitys, 3)}});
     return UserMessage::Make(MessageType::TRAIN, isInjured ? LangID::TrainInjuredMessage : TrainLevelUpWordings.Draw(),
                              {{"abilitys", GetNameListString(levelUpAbilitys, 2)}});

@@ -182,12 +182,12 @@ bool Person::HasExpToSpend() const {
 bool Person::HasExpBuff() const { return IAPConst::FindMedicine(GetExpBuff()) && GetExpBuffCount() > 0; }
 
 void Person::AddMedicineExp(int exp) {
-    constexpr int Early = 3, Late = 1; // matches that it still lasts
+    constexpr int FirstWarning = 3; // matches that it still lasts
     State().MedicineExp = 0;
     if (!HasExpBuff()) return;
     State().MedicineExp = Addition(*IAPConst::FindMedicine(GetExpBuff()), exp);
     int left = --State().ExperienceBuffCount;
-    if (left == Early || left == Late) AddMessage(MedicineMessage(left));
+    if (left >= 1 && left <= FirstWarning) AddMessage(MedicineMessage(left));
     StateChanged();
 }
 

@@ -40,7 +40,7 @@ void PersonalTrainers::CheckPTBuff() {
 }
 
 void PersonalTrainers::CheckPay(int type, int& trainer, int64_t& settleTime) {
-    if (trainer == 0 || GameTime::NowTime - settleTime < GameConst::WEEK) return;
+    if (trainer == 0 || GameTime::NowTime - settleTime <= GameConst::WEEK) return;
     int cost = GetTerms(trainer).weekCost;
     if (_user.GetMoney() < cost) return StopPT(type);
     _user.DelMoney(cost, false);

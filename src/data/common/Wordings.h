@@ -17,6 +17,7 @@ struct Wordings {
 
 constexpr Wordings TreatmentOverWordings = {LangID::RecoveryConservativeMessage, 5400, 5};
 constexpr Wordings TrainLevelUpWordings = {LangID::TrainLevelUpMessage, 5460, 9};
+constexpr Wordings TrainNotLevelUpWordings = {LangID::TrainNotLevelUpMessage, 5530, 15};
 constexpr Wordings TrainerGoneWordings = {LangID::StopPTMessage, 5305, 5};
 constexpr Wordings FormationUpgradeWordings = {LangID::FormationUpgrade, 5410, 5};
 constexpr Wordings YellowBanWordings = {LangID::CoachBanMessage2, 5415, 15};

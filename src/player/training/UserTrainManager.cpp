@@ -75,11 +75,9 @@ void UserTrainManager::UpdateRoutineTrainClubLevel() {
 }
 
 // Gives the experience of the routine trainings, more of it at a better club. What belongs to abilities that the
-// footballer lacks is spread over all others. He gets a message when a level rose, or when he trains something else
-// than before.
+// footballer lacks is spread over all others.
 void UserTrainManager::GiveRoutineTrainExp(int days) {
     UserAbilityManager& abilitys = *Me().AbilityManager;
-    std::vector<std::pair<int, int>> shares; // experience and ability
     std::vector<int> trained, levelUp;
     auto give = [&](int id, int exp) {
         if (abilitys.AddAbilityExp(id, exp, false)) levelUp.push_back(id);
@@ -103,20 +101,16 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
                 continue;
             }
             give(ability, share);
-            shares.emplace_back(share, ability);
+            trained.push_back(ability);
         }
     }
-    std::ranges::stable_sort(shares, std::greater(), &std::pair<int, int>::first);
-    for (auto [share, ability] : shares) trained.push_back(ability);
     if (leftOver > 0) {
         int count = static_cast<int>(abilitys.AbilityDic.size());
         for (const auto& [id, ability] : abilitys.AbilityDic) give(id, leftOver / count);
     }
     Me().DelHP(hp * days / 7);
     bool isInjured = Me().Model->InjuredType != InjuryType::NORMAL;
-    bool isNew = !trained.empty() && trained != _trained && !isInjured;
-    if (!trained.empty()) _trained = trained;
-    if (isNew || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
+    if (!trained.empty() || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 
 void UserTrainManager::TriggerLosAngeles4am() {

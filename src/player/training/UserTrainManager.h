@@ -53,7 +53,6 @@ private:
     std::string GetTitle(int type) const override;
 
     Tavo::OrderedMap<int, RoutineTrain> _routines;
-    std::vector<int> _trained; // the abilities that the last turn has trained
 };
 
 } // namespace Kickvale
