@@ -91,8 +91,8 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
     events.On(EventConfig::UIOpenPanel,
               [&](const Tavo::EventArgs& args) { screens.push_back(args.Get<std::string>(0)); });
 
-    constexpr int Free = 1, ForDiamonds = 99; // seasons; the table has only those whose rest can be ended for free
-    me().AddSeasonCd(ForDiamonds);            // the break is not set, because the server's time is unknown
+    constexpr int FirstSeason = 1;
+    me().AddSeasonCd(FirstSeason); // the break is not set, because the server's time is unknown
     RefusesATurn();
     EXPECT_EQ(ErrorTips::NetwordErrorReason, "107");
     server.now = 1000;
@@ -107,14 +107,10 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
     EXPECT_THAT(screens, testing::ElementsAre(ScreenIds::SecondaryConfirmationUI, ScreenIds::SeasonCdUI,
                                               ScreenIds::SecondaryConfirmationUI));
     server.now = end;
-    RefusesATurn(); // no summer is skipped unseen
-    me().ClearSeasonCd();
     Turn();
     EXPECT_EQ(Today(), "2025/08/07");
 
-    server.now = TrustedTimePort::Unknown;
-    me().AddSeasonCd(Free);
-    screens.clear();
+    me().AddSeasonCd(FirstSeason);
     RefusesATurn();
     engine::Step(0);
     EXPECT_THAT(screens, testing::ElementsAre(ScreenIds::SeasonCdUI));

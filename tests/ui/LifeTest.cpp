@@ -163,7 +163,7 @@ TEST_F(LifeTest, AnEventIsAnsweredOnceAndItsScreenClosesWithoutAnEvent) {
     EXPECT_EQ(next, 2);
 }
 
-TEST_F(LifeTest, TheWaitBetweenSeasonsEndsByItselfOrForDiamonds) {
+TEST_F(LifeTest, TheWaitBetweenSeasonsCanBeEnded) {
     auto rest = [](int64_t seconds, int season) {
         Me().GetSeasonRest().SeasonEndRoundId = season;
         int64_t now = TrustedTimePort::Now();
@@ -173,22 +173,16 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsEndsByItselfOrForDiamonds) {
     constexpr int NoSuchSeason = 99;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, NoSuchSeason));
     EXPECT_THAT(reader.Texts(), Contains("200")) << "ending a wait of 8 hours must cost 200 diamonds";
-    EXPECT_FALSE(reader.Press("Play on"));
+    EXPECT_FALSE(reader.Press("End the summer"));
     Press("Close");
     EXPECT_NE(Me().GetSeasonRest().SeasonCdEndTime, 0);
 
-    OpenWith(ScreenIds::SeasonCdUI, rest(1, NoSuchSeason));
-    engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + 2000);
-    Pass(0.5);
-    EXPECT_FALSE(reader.Press("End the summer for diamonds")) << "a wait that is over must not cost diamonds";
-
-    int64_t day = GameTime::NowTime;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
     EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
-    Press("Play on");
+    EXPECT_THAT(reader.Texts(), Contains("7:59:59")) << "the time left must be shown also when the wait can be skipped";
+    Press("End the summer");
     EXPECT_EQ(Me().GetSeasonRest().SeasonCdEndTime, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
-    EXPECT_GT(GameTime::NowTime, day) << "the next week must be played after the wait";
 }
 
 TEST_F(LifeTest, EnterLeadsThroughTheBoardsTalk) {

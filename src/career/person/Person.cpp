@@ -273,9 +273,7 @@ bool Person::AddSeasonCd(int seasonRoundId) {
 }
 
 bool Person::CanClearSeasonCd() {
-    const SeasonRest& rest = GetSeasonRest();
-    return rest.SeasonCdEndTime <= TrustedTimePort::Now() ||
-           SeasonCdTimeLogic::Get(Career(), rest.SeasonEndRoundId).canClear;
+    return SeasonCdTimeLogic::Get(Career(), GetSeasonRest().SeasonEndRoundId).canClear;
 }
 
 void Person::ClearSeasonCd() {
@@ -284,7 +282,6 @@ void Person::ClearSeasonCd() {
 
 void Person::ForceClearSeasonCd() {
     GetSeasonRest().SeasonCdEndTime = 0;
-    State().CreateCd = true;
     RestChanged();
     StateChanged();
 }

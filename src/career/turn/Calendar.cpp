@@ -64,31 +64,30 @@ bool Calendar::HasPlayedLastMatch() const {
     return true;
 }
 
-// A rest that cannot be ended for free needs the server's time. When that was unknown at the season's end, it must be
-// known now.
+// The rest after a season needs the server's time. When that was unknown at the season's end, it must be known now.
 bool Calendar::CheckCDCreate() {
     Person& user = *Person::Current();
     if (user.IsSeasonRestSet()) return true;
     bool created = user.AddSeasonCd(user.GetSeasonRest().SeasonEndRoundId);
     user.SaveData();
-    return created || user.CanClearSeasonCd() || NoServerTime(_terms.noTimeToBegin);
+    return created || NoServerTime(_terms.noTimeToBegin);
 }
 
-// The summer's page ends the rest, also when it is over by then: the player sees each summer.
 bool Calendar::CheckSeasonCd() {
     Person& user = *Person::Current();
     int64_t& end = user.GetSeasonRest().SeasonCdEndTime;
-    if (end == 0 && user.IsSeasonRestSet()) return true;
+    if (end == 0) return true;
     int64_t now = TrustedTimePort::Now();
-    if (now == TrustedTimePort::Unknown && !user.CanClearSeasonCd()) return NoServerTime(_terms.noTimeToEnd);
-    if (now != TrustedTimePort::Unknown) {
-        // The device's clock may have been ahead when the season ended: without this the rest would last for years.
-        int seconds = SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds;
-        end = std::min<int64_t>(end, now + seconds);
-        if (NotificationPort* notices = NotificationPort::Find(); notices && now < end)
-            notices->SendNotifications(_terms.notice, Lang::Get(LangID::CdNotifyTitle), Lang::Get(_terms.noticeText),
-                                       end);
+    if (now == TrustedTimePort::Unknown) return NoServerTime(_terms.noTimeToEnd);
+    // The device's clock may have been ahead when the season ended: without this limit the rest would last for years.
+    int seconds = SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds;
+    end = std::min<int64_t>(end, now + seconds);
+    if (now >= end) {
+        user.ForceClearSeasonCd(); // also cancels the notice of its end
+        return true;
     }
+    if (NotificationPort* notices = NotificationPort::Find())
+        notices->SendNotifications(_terms.notice, Lang::Get(LangID::CdNotifyTitle), Lang::Get(_terms.noticeText), end);
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdUI, SeasonCdUIProperties{now});
     return false;
 }

@@ -34,7 +34,7 @@ const ScreenEntry<SeasonCdUI> entry{ScreenIds::SeasonCdUI, Rest(1, 120), Rest(99
 } // namespace
 
 SeasonCdUI::SeasonCdUI() {
-    clearBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SeasonCd, [this] { OnClear(); }));
+    clearBtn.OnClick([this] { OnClear(); });
     diamondBtn.OnClick([this] { OnDiamond(); });
     waitBtn.OnClick([this] { Hide(); });
     showListBtn.OnClick([] { EventManager::Dispatch(EventConfig::UIOpenPanel, Words().restList); });
@@ -51,8 +51,7 @@ void SeasonCdUI::OnPropertiesSet() {
     Set("free", isFree);
     showListBtn.SetActive(!Words().restList.empty());
     ShowCost();
-    // Once the rest is over, going on is free.
-    _countdown.Start(Me().GetSeasonRest().SeasonCdEndTime, [this] { Set("free", true); });
+    _countdown.Start(Me().GetSeasonRest().SeasonCdEndTime);
 }
 
 // Counts from the moment when the screen was opened. 0 if the rest was over by then.
@@ -78,13 +77,11 @@ void SeasonCdUI::OnDiamond() {
     });
 }
 
-// Ends the rest, and begins the turn that it has held up.
 void SeasonCdUI::EndRest(void (Person::*end)()) {
     if (NotificationPort* notices = NotificationPort::Find()) notices->Cancel(std::string(Words().restNotice));
     (Me().*end)();
     Me().SaveData();
     Hide();
-    CareerMode::Current().Days().Next();
 }
 
 } // namespace Kickvale

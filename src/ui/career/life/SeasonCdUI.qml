@@ -6,7 +6,7 @@ LargeDialog {
     id: root
 
     property string himself
-    property bool free: false // the player can go on at once without paying
+    property bool free: false // the player can end the rest without paying
     property int season: 0    // chooses between the wordings
     property string retiresOn // the last day of the career, once its last match is played
 
@@ -15,13 +15,13 @@ LargeDialog {
 
     Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
-        text: root.free ? Theme.oneOf(["The season is over. The grass is being sown and the chairman has gone fishing.",
-                                       "The season is over. Your boots are on the balcony and have asked for shade.",
-                                       "The season is over. Somebody has put a deckchair on the centre spot.",
-                                       "The season is over. The goals have been taken in like washing."], root.season)
-                        : qsTr("The grass is being sown and the chairman has gone fishing. Real time until you can play on:")
+        text: Theme.oneOf(["The season is over. The grass is being sown and the chairman has gone fishing.",
+                           "The season is over. Your boots are on the balcony and have asked for shade.",
+                           "The season is over. Somebody has put a deckchair on the centre spot.",
+                           "The season is over. The goals have been taken in like washing."], root.season)
     }
-    Paragraph { id: cdTimeText; visible: !root.free; rank: "huge"; color: Theme.gold }
+    Paragraph { text: "Real time until you can play on:" }
+    Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
         text: root.retiresOn ? qsTr("Your last match is played. You retire on %1.").arg(root.retiresOn)
@@ -33,6 +33,6 @@ LargeDialog {
     buttons: [
         ActionButton { id: waitBtn; kind: "plain"; text: "Not now" },
         ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; binding: true; sound: "" },
-        ActionButton { id: clearBtn; visible: root.free; text: "Play on"; enterKey: true; repeats: true; sound: "" }
+        ActionButton { id: clearBtn; visible: root.free; text: "End the summer"; enterKey: true; repeats: true; sound: "" }
     ]
 }

@@ -13,13 +13,10 @@ const ScreenEntry<SeasonCdListUI> entry{ScreenIds::SeasonCdListUI};
 
 } // namespace
 
-void SeasonCdRow::Show(const SeasonRests& rests, int) {
-    const SeasonCDConfig& first = *rests.first;
-    seasonText.SetText(rests.last == rests.first
-                           ? first.SeasonName()
-                           : fmt::format("{} – {}", first.SeasonName(), rests.last->SeasonName()));
-    lengthText.SetText(first.CDName());
-    canClearText.SetText(Lang::Get(first.CanClear == 1 ? LangID::Yes : LangID::No));
+void SeasonCdRow::Show(const SeasonCDConfig* rest, int) {
+    seasonText.SetText(rest->SeasonName());
+    lengthText.SetText(rest->CDName());
+    canClearText.SetText(Lang::Get(rest->CanClear == 1 ? LangID::Yes : LangID::No));
 }
 
 SeasonCdListUI::SeasonCdListUI() {
@@ -29,13 +26,8 @@ SeasonCdListUI::SeasonCdListUI() {
 void SeasonCdListUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("himself", OwnBust());
-    std::vector<SeasonRests> rests;
-    for (const SeasonCDConfig& row : ConfigList<SeasonCDConfigTable>()) {
-        bool isSame =
-            !rests.empty() && rests.back().first->CD == row.CD && rests.back().first->CanClear == row.CanClear;
-        if (isSame) rests.back().last = &row;
-        else rests.push_back({&row, &row});
-    }
+    std::vector<const SeasonCDConfig*> rests;
+    for (const SeasonCDConfig& row : ConfigList<SeasonCDConfigTable>()) rests.push_back(&row);
     list.SetData(rests);
 }
 

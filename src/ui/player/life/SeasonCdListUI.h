@@ -5,17 +5,12 @@
 
 namespace Kickvale {
 
-// Successive seasons that are followed by equally long rests.
-struct SeasonRests {
-    const SeasonCDConfig *first = nullptr, *last = nullptr;
-};
-
 class SeasonCdRow : public Layout {
 public:
     static constexpr std::string_view File = "SeasonCdRow";
     using Layout::Layout;
 
-    void Show(const SeasonRests& rests, int index);
+    void Show(const SeasonCDConfig* rest, int index);
 
 private:
     Text seasonText{*this, "seasonText"}, lengthText{*this, "lengthText"}, canClearText{*this, "canClearText"};

@@ -53,14 +53,13 @@ int CountLevels(const SkillTrainConfig& row, int opensAt) {
     return learnt.Level() - before;
 }
 
-// If a course is under way already, tells the player when it ends, and returns false.
-bool MayBeginCourse() {
+// If a course is under way already, only tells the player when it ends.
+void Begin(int id) {
     const SkillTrain* present = Training().GetTrainingSkill();
-    if (present)
-        ErrorTips::Show(
-            Lang::Get(LangID::ErrorSkillHave) + " " +
-            Lang::Get(LangID::CourseEndsOn, {{"Date", GlobalizationResource::GetDateString(present->EndTime)}}));
-    return !present;
+    if (!present) return Training().BeginSkill(id);
+    ErrorTips::Show(
+        Lang::Get(LangID::ErrorSkillHave) + " " +
+        Lang::Get(LangID::CourseEndsOn, {{"Date", GlobalizationResource::GetDateString(present->EndTime)}}));
 }
 
 } // namespace
@@ -87,8 +86,7 @@ void SkillTrainRow::Show(const SkillTrain* skill, int) {
     Set("levels", CountLevels(*row, missing.Id == row->abilitys ? missing.Level : 0));
     Set("time", TimeStamp::GetWeekString(int64_t{row->trainTime} * GameConst::DAY));
     btn.SetText(Lang::Get(LangID::TextTrain));
-    auto begin = [id = skill->Id] { Training().BeginSkill(id); };
-    btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, begin, MayBeginCourse));
+    btn.OnClick([id = skill->Id] { Begin(id); });
 }
 
 void SkillTrainUI::OnPropertiesSet() {
