@@ -140,7 +140,6 @@ struct CreateProperties {
 
 struct AdvoacteSucceedProperties {
     int Money = 0;
-    int Type = 0; // AdvocateType
 };
 
 } // namespace Kickvale

@@ -37,8 +37,8 @@ struct AdvocateType {
 // A sponsor's offer.
 struct AdvocateData {
     int type; // AdvocateType
-    int cost;  // diamonds
-    int weeks; // whose wages it pays
+    int cost; // diamonds
+    int money;
     IAPOperation operationId;
 };
 
@@ -55,9 +55,9 @@ struct IAPConst {
          IAPOperation::EXP_MEDICINE_BOUGHT_HIGH},
     }};
     static constexpr std::array<AdvocateData, 3> advocateDic = {{
-        {AdvocateType::Low, 10, 1, IAPOperation::ADVOCATE_LOW},
-        {AdvocateType::Mid, 100, 10, IAPOperation::ADVOCATE_MEDIUM},
-        {AdvocateType::High, 1000, 100, IAPOperation::ADVOCATE_HIGH},
+        {AdvocateType::Low, 10, 500'000, IAPOperation::ADVOCATE_LOW},
+        {AdvocateType::Mid, 100, 5'000'000, IAPOperation::ADVOCATE_MEDIUM},
+        {AdvocateType::High, 1000, 50'000'000, IAPOperation::ADVOCATE_HIGH},
     }};
 
     // Null for 0, no medicine.

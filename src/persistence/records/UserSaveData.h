@@ -73,8 +73,6 @@ struct UserSaveData {
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // of a match, not yet spent
     std::vector<int> LearntLast;                                // the abilities that the last shares went to
-    int64_t FavoursFull = 0;                                    // when all his favours are ready again
-    int64_t AdvocateTime = 0;                                   // when he signed his last endorsement
     int Reborn = 0;                                             // generations before him
 
     BattleSaveData BattleData;
@@ -100,8 +98,7 @@ struct UserSaveData {
         (33, MessageData)(34, StatisticsData)(35, Reborn)(36, WCLGoalCount)(37, WCLAssistCount)(38, WCLChampionCount)
         (39, FirstAchievement)(40, SecondAchievement)(41, InnerScore)(42, WCLPlayerName)(43, ChinesePlayerName)
         (44, CLGoalCount)(45, CLAssistCount)(46, CLChampionCount)(47, A)(48, IsUploadWorldCup)(49, CLScore)
-        (50, CLPlayerName)(51, AssignedExp)(52, AssignedExpCount)(53, MedicineExp)(54, FavoursFull)
-        (55, LearntLast)(56, AdvocateTime))
+        (50, CLPlayerName)(51, AssignedExp)(52, AssignedExpCount)(53, MedicineExp)(55, LearntLast))
 };
 
 } // namespace Kickvale

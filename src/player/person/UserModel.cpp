@@ -81,8 +81,6 @@ void ForEachField(auto& user, auto& data, const auto& copy) {
     copy(user.AssignedExpCount, data.AssignedExpCount);
     copy(user.MedicineExp, data.MedicineExp);
     copy(user.LearntLast, data.LearntLast);
-    copy(user.FavoursFull, data.FavoursFull);
-    copy(user.AdvocateTime, data.AdvocateTime);
     copy(user.ExperienceBuff, data.ExperienceBuff);
     copy(user.ExperienceBuffCount, data.ExperienceBuffCount);
     copy(user.Reborn, data.Reborn);

@@ -32,8 +32,7 @@ public:
 
     // What a coach does not have.
     int Fans = 0, Prestige = 0;
-    int Salary = 0;           // a week, by contract
-    int64_t AdvocateTime = 0; // when he signed his last endorsement
+    int Salary = 0; // a week, by contract
     void AddFans(int addon);
     void DelFans(int delon);
 

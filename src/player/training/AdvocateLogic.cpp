@@ -10,7 +10,6 @@
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/person/User.h"
@@ -20,20 +19,10 @@ namespace Kickvale {
 
 using Tavo::EventManager;
 
-void AdvocateLogic::SetStatus(bool isFree) {
-    bool hasSigned = User::Instance().Model->AdvocateTime == GameTime::NowTime;
-    Status = !isFree ? AdvocateStatus::HasBattle : hasSigned ? AdvocateStatus::MoreThanOne : AdvocateStatus::CanOpen;
-}
-
 void AdvocateLogic::ShowButton() {
     bool isKnown = GameTime::NowTime >= GameConst::FIRST_VACATION(GameTables::Csv_Version);
     bool isWanted = isKnown && !User::Instance().HasRetired();
     EventManager::Dispatch(isWanted ? EventConfig::AdvocateShow : EventConfig::AdvocateHid);
-}
-
-int AdvocateLogic::GetMoney(int type) {
-    const AdvocateData* tier = IAPConst::FindAdvocate(type);
-    return tier ? engine::ToInt(static_cast<double>(tier->weeks) * User::Instance().GetSalary()) : 0;
 }
 
 void AdvocateLogic::Cost(int type) {
@@ -41,14 +30,13 @@ void AdvocateLogic::Cost(int type) {
     if (Status == AdvocateStatus::HasBattle) return ErrorTips::Show(LangID::ErrorCantAdvocate);
     const AdvocateData* tier = IAPConst::FindAdvocate(type);
     if (!tier) return;
-    auto sign = [type, money = GetMoney(type)] {
+    auto sign = [money = tier->money] {
         User::Instance().AddMoney(money);
         AchievementManager::Instance().Check(AchievementId::Money, Tavo::EventArgs(User::Instance().Model->Money));
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::AdvocateUI);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AdvocateSucceedUI,
-                               AdvoacteSucceedProperties{money, type});
+                               AdvoacteSucceedProperties{money});
         Status = AdvocateStatus::MoreThanOne;
-        User::Instance().Model->AdvocateTime = GameTime::NowTime;
         RecordManager::Instance().SaveRecord();
     };
     Status = AdvocateStatus::MoreThanOne; // also while the first one is being paid for

@@ -79,10 +79,12 @@ WeekLine WeekOf(const ClubBase* club) {
 } // namespace
 
 CareerHub::CareerHub(std::string_view id) : Panel(id) {
-    for (std::string_view change : {EventConfig::TimeChange, EventConfig::Money}) // `SetDate` shows the money, too
-        Listen(change, [this] {
-            if (!IsBusy()) SetDate();
-        });
+    Listen(EventConfig::TimeChange, [this] {
+        if (!IsBusy()) SetDate();
+    });
+    Listen(EventConfig::Money, [this] {
+        if (!IsBusy()) SetMoney();
+    });
     Listen(EventConfig::ShowNextBattleEndUI, [this] { // the hub can be seen behind the next result
         bool isMatchNext = IsBusy() && Mode().Match();
         if (!isMatchNext) SetDate();
@@ -165,7 +167,7 @@ void CareerHub::SetUser() {
 
 void CareerHub::SetDate() {
     dateText.SetText(GlobalizationResource::GetDayString(GameTime::NowTime));
-    internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney()));
+    SetMoney();
     // A footballer's position stands before his age, and leaves room only for the number.
     ageText.SetText(roleText.GetText().empty() ? Lang::Count(LangID::YearOld, Me().GetAge())
                                                : std::to_string(Me().GetAge()));
@@ -174,6 +176,8 @@ void CareerHub::SetDate() {
     SetNextMatchInfo();
     polygon.DrawPolygon(Abilities());
 }
+
+void CareerHub::SetMoney() { internationalCoinText.SetText(StringUtil::MoneyToString(Me().GetMoney())); }
 
 void CareerHub::SetDiamonds() {
     if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);

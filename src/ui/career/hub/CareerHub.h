@@ -24,6 +24,7 @@ protected:
     // What it shows.
     virtual void SetUser();
     virtual void SetDate(); // and everything else that a day changes
+    void SetMoney();
     void SetDiamonds();
     void SetClub();
     void SetHPProgress();

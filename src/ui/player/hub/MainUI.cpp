@@ -40,8 +40,7 @@ MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     Listen(EventConfig::Injury, [this] {
         if (!IsBusy()) SetInjury();
     });
-    Listen(EventConfig::AdvocateShow,
-           [this] { advocateBtn.SetActive(AdvocateLogic::Status != AdvocateStatus::HasBattle); });
+    Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
     Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
     Listen(EventConfig::EnterMainUI, [this] {
         if (!TutorialManager::Instance().IsTutored(TutorialId::TrainMessage)) TutorialCheck(); // the first week is over
@@ -96,7 +95,7 @@ void MainUI::SetNextMatchInfo() {
 // button.
 void MainUI::ShowWeek(const BattleMiniData* match) {
     bool isFree = !match && TutorialManager::Instance().IsTutored(TutorialId::NextBtn);
-    AdvocateLogic::SetStatus(isFree);
+    AdvocateLogic::Status = isFree ? AdvocateStatus::CanOpen : AdvocateStatus::HasBattle;
     if (match || isFree) CareerHub::ShowWeek(match);
     else turn.ShowNothing();
 }

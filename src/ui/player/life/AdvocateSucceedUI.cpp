@@ -10,11 +10,8 @@ namespace Kickvale {
 
 namespace {
 
-constexpr LangID words[] = {LangID::AdvocateSucceed1, LangID::AdvocateSucceed2, LangID::AdvocateSucceed3};
-
-const ScreenEntry<AdvocateSucceedUI> entry{ScreenIds::AdvocateSucceedUI, [] {
-                                               return AdvoacteSucceedProperties{20'000'000, AdvocateType::High};
-                                           }};
+const ScreenEntry<AdvocateSucceedUI> entry{ScreenIds::AdvocateSucceedUI,
+                                           [] { return AdvoacteSucceedProperties{50'000'000}; }};
 
 } // namespace
 
@@ -26,7 +23,10 @@ void AdvocateSucceedUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("himself", OwnBust());
     result.SetText("+" + Amount(Properties().Money));
-    contentText.SetText(Lang::Get(words[Properties().Type - AdvocateType::Low]));
+    constexpr LangID words[] = {LangID::AdvocateSucceed1, LangID::AdvocateSucceed2, LangID::AdvocateSucceed3};
+    const auto& deals = IAPConst::advocateDic;
+    auto deal = std::ranges::find(deals, Properties().Money, &AdvocateData::money);
+    if (deal != deals.end()) contentText.SetText(Lang::Get(words[deal - deals.begin()]));
 }
 
 } // namespace Kickvale

@@ -42,7 +42,7 @@ void AdvocateUI::ShowPrices() {
     }
     constexpr std::pair<std::string_view, int> gains[] = {
         {"yoghurt", AdvocateType::Low}, {"bus", AdvocateType::Mid}, {"blue", AdvocateType::High}};
-    for (auto [thing, type] : gains) Set(thing, "+" + Amount(AdvocateLogic::GetMoney(type)));
+    for (auto [thing, type] : gains) Set(thing, "+" + Amount(IAPConst::FindAdvocate(type)->money));
 }
 
 } // namespace Kickvale

@@ -13,7 +13,7 @@ LargeDialog {
     accent: Theme.gold
     speaker: "agent"
 
-    Paragraph { text: "An advert costs diamonds and brings money: 1, 10 or 100 weeks’ pay. A potion for the same diamonds makes you a better footballer." }
+    Paragraph { text: "An advert costs diamonds and brings money." }
     Paragraph { id: refusalText; color: Theme.fair }
     Remedy {
         icon: "icecream"; color: Theme.gold
