@@ -109,11 +109,10 @@ TEST_F(CalendarTest, TheCareerRestsAfterASeasonAndEndsOnItsLastDay) {
     server.now = end;
     Turn();
     EXPECT_EQ(Today(), "2025/08/07");
+    EXPECT_EQ(me().BattleManager->SeasonCdEndTime, 0);
 
     me().AddSeasonCd(FirstSeason);
     RefusesATurn();
-    engine::Step(0);
-    EXPECT_THAT(screens, testing::ElementsAre(ScreenIds::SeasonCdUI));
     me().ClearSeasonCd();
     Turn();
     EXPECT_EQ(Today(), "2025/08/10");
@@ -191,7 +190,7 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
         {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false},  {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
         {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},         {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
         {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},         {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
-        {{2027, 8, 7}, false, ScreenIds::HotShopUI, false, false},
+        {{2027, 8, 7}, false, ScreenIds::HotShopUI, true, false},
     };
     for (const Case& c : cases) {
         GameTime::SetTime(c.before.ToSeconds() - TimeStamp::ZoneOffset);

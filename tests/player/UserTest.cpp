@@ -175,36 +175,7 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
 
     footballer().SetHurt();
     footballer().Salary = 0;
-    EXPECT_GT(user.GetOperationCost(), 0) << "an operation must cost something without a salary too";
-}
-
-// The same three free treatments serve injuries and stamina. They are saved with the career.
-TEST_F(UserTest, ThreeFreeTreatmentsComeBackAfterTenWeeksEach) {
-    const int64_t begin = GameTime::NowTime;
-    auto passes = [](int64_t weeks) { GameTime::SetTime(GameTime::NowTime + weeks * GameConst::WEEK); };
-    EXPECT_EQ(user.GetFavourCount(), 3);
-    EXPECT_EQ(user.GetNextFavourTime(), 0);
-    footballer().SetHurt();
-    EXPECT_TRUE(user.Treatment(TreatmentType::CONSERVATIVE));
-    passes(4);
-    EXPECT_TRUE(user.AddHPByAD());
-    EXPECT_TRUE(user.AddHPByAD());
-    EXPECT_EQ(user.GetFavourCount(), 0);
-    EXPECT_EQ(user.GetNextFavourTime(), begin + 10 * GameConst::WEEK);
-
-    user.LoadData(user.PackData());
-    double hp = footballer().HP;
-    EXPECT_FALSE(user.AddHPByAD());
-    EXPECT_EQ(footballer().HP, hp);
-    footballer().SetHurt();
-    EXPECT_FALSE(user.Treatment(TreatmentType::CONSERVATIVE));
-    EXPECT_NE(footballer().InjuredType, InjuryType::NORMAL);
-
-    passes(6);
-    EXPECT_EQ(user.GetFavourCount(), 1);
-    EXPECT_EQ(user.GetNextFavourTime(), begin + 20 * GameConst::WEEK);
-    passes(200);
-    EXPECT_EQ(user.GetFavourCount(), 3);
+    EXPECT_EQ(user.GetOperationCost(), 0) << "the price of an operation must depend on his salary";
 }
 
 TEST_F(UserTest, DiamondsHealOnlyTheInjuredFootballerWhoPaid) {

@@ -91,7 +91,7 @@ TEST(ShirtTest, ShowsTheFamilyNameWithItsNumeral) {
         EXPECT_EQ(Shirt::NameOn(name), onShirt);
 }
 
-TEST_F(LifeTest, AnOperationNeedsMoneyAndFreeTreatmentsRunOut) {
+TEST_F(LifeTest, AnOperationNeedsMoneyAndHisGrandmotherNone) {
     Body().SetHurt();
     Body().Money = 0;
     Open(ScreenIds::TreatmentUI);
@@ -105,18 +105,13 @@ TEST_F(LifeTest, AnOperationNeedsMoneyAndFreeTreatmentsRunOut) {
     EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
     EXPECT_EQ(Me().GetMoney(), 0);
 
-    Body().SetHurt();
-    Open(ScreenIds::TreatmentUI);
-    Press("Heal now, 3 left");
-    EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
-    EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
-
-    Body().SetHurt();
-    while (Me().UseFavour()) {
+    for (int injury = 0; injury < 4; ++injury) {
+        Body().SetHurt();
+        Open(ScreenIds::TreatmentUI);
+        Press("Heal now");
+        EXPECT_FALSE(IsOpen(ScreenIds::TreatmentUI));
+        EXPECT_EQ(Body().InjuredType, InjuryType::NORMAL);
     }
-    Open(ScreenIds::TreatmentUI);
-    EXPECT_FALSE(
-        reader.Press("Heal now, Ask again on " + GlobalizationResource::GetDateString(Me().GetNextFavourTime())));
 }
 
 // This edition has no adverts.
@@ -124,7 +119,7 @@ TEST_F(LifeTest, ANapAndEarlyTrainingCountAsWatchedAdverts) {
     GameManager::Instance();
     double before = Me().GetHP();
     Open(ScreenIds::PowerRecoveryUI);
-    Press("Lie down, 3 left");
+    Press("Lie down");
     EXPECT_EQ(Me().GetHP(), before + 180);
     EXPECT_FALSE(IsOpen(ScreenIds::PowerRecoveryUI));
 

@@ -2,6 +2,7 @@
 #include "Purse.h"
 #include "Terminal.h"
 #include "Decisions.h"
+#include "career/achievements/AchievementManager.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
@@ -65,7 +66,7 @@ const Character *Character::Careful = &characters[0], *Character::Careless = std
 Agent::Agent(const Purse& purse, std::function<void(const std::string&)> tell, const Character* character)
     : _tell(std::move(tell)),
       _character(character ? *character : characters[XShake::GetPoint(static_cast<int>(std::size(characters)) - 1)]),
-      _purse(purse), _doctor(purse) {}
+      _purse(purse) {}
 
 void Agent::TakeFirstClub() {
     Me().ClubManager->FirstGiveClub();
@@ -103,10 +104,14 @@ void Agent::Decide() {
     SpendDiamonds();
 }
 
+// Counts free help for the achievements about rewards. In the game the buttons do this.
 void Agent::RestoreHealth() {
-    if (!_character.careful) return _doctor.TreatForFree();
-    _doctor.TreatAtLeastCost();
-    _doctor.RestoreStamina();
+    bool isHurt = Me().Model->InjuredType != InjuryType::NORMAL, isTired = Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO;
+    if (isHurt) Me().Treatment(TreatmentType::CONSERVATIVE);
+    if (isTired) Me().AddHPByAD();
+    for (int reward = isHurt + isTired; reward > 0; --reward)
+        for (int id : {AchievementId::OnAdReward10, AchievementId::OnAdReward200})
+            AchievementManager::Instance().Check(id);
 }
 
 void Agent::AnswerOffers() const {

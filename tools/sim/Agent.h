@@ -1,7 +1,5 @@
 #pragma once
 
-#include "Doctor.h"
-
 #include <functional>
 #include <string>
 #include <string_view>
@@ -15,6 +13,8 @@ struct AbilityConfig;
 
 namespace Kickvale::sim {
 
+class Purse;
+
 // How the footballer answers events: with the answer that is worth most to him, a random one, always the first or the
 // last, or the one that costs most.
 enum class Answers { Best, Any, First, Last, Dearest };
@@ -27,7 +27,7 @@ struct Character {
     bool hiresTrainers = true;
     double ambition = 1.05;  // leaves for a club that is this many times better
     bool asksToLeave = true; // for a transfer, once too good for the club
-    bool careful = true;     // treats injuries well, and saves stamina and money
+    bool careful = true;     // saves stamina and money
     Answers answers = Answers::Best;
     bool endorses = false; // spends diamonds on endorsements, not on potions
     int riseChance = 70;   // asks for a rise from this chance on, in percent
@@ -48,7 +48,6 @@ public:
     Agent(const Purse& purse, std::function<void(const std::string&)> tell, const Character* character = nullptr);
 
     const Character& GetCharacter() const { return _character; }
-    const Doctor& GetDoctor() const { return _doctor; }
     const std::vector<int>& GetEvents() const { return _events; } // the ids of all events so far
 
     void TakeFirstClub(); // and ends the tutorial
@@ -67,7 +66,6 @@ private:
     std::function<void(const std::string&)> _tell;
     const Character& _character;
     const Purse& _purse;
-    Doctor _doctor;
     std::vector<int> _events;
 };
 

@@ -136,8 +136,7 @@ void CoachAgent::Decide() {
 }
 
 void CoachAgent::Rest() {
-    constexpr double Tired = 40;
-    if (Me().GetHP() < Tired) Me().AddHPByAD();
+    if (Me().GetHP() < GameConst::HP_CHECK_FOR_VIDEO) Me().AddHPByAD();
 }
 
 void CoachAgent::TalkToSquad() {

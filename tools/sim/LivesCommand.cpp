@@ -33,7 +33,6 @@ Json Live(uint64_t seed, const Character& character) {
             {"goals", statistics.TotalGoal},
             {"honours", honours},
             {"money", Me().GetMoney()},
-            {"treatments", life.GetAgent().GetDoctor().GetTreatments()},
             {"events", events.size()},
             {"known", events.size() - std::set(events.begin(), events.end()).size()}, // met before
             {"sentence", sentences.GetMost().first},
@@ -48,7 +47,6 @@ int CompareLives(const Options& options) {
     if (!options.arguments.empty() && (!ReadNumber(options.Name(), count) || count < 1))
         return Refuse("How many lives? For example: lives 8");
     Grid ends("lives", {"Owner", ">Ability", ">Games", ">Goals", ">Honours", ">Bank"});
-    Grid bodies("injuries", {"Owner", ">Rest", ">Favour", ">Clinic", ">Surgeon"});
     Grid texts("texts", {"Owner", ">Events", ">Known", ">Times", "Read most often"});
     for (const Character* character : {Character::Careful, Character::Careless}) {
         std::vector<Json> lives = PlaySideBySide(
@@ -62,19 +60,12 @@ int CompareLives(const Options& options) {
         std::string name = character->careful ? "careful" : "careless";
         ends.Add({name, each("ability"), each("games"), each("goals"), each("honours"),
                   Cell(mean("money"), Money(mean("money")))});
-        std::vector<Cell> treatments = {name};
-        for (size_t way = 0; way < Doctor::Count; ++way) {
-            int times = 0;
-            for (const Json& life : lives) times += life["treatments"][way].get<int>();
-            treatments.push_back(times);
-        }
-        bodies.Add(std::move(treatments));
         const Json& worn =
             *std::ranges::max_element(lives, {}, [](const Json& life) { return life["read"].get<int>(); });
         texts.Add({name, each("events"), each("known"), worn["read"].get<int>(), worn["sentence"].get<std::string>()});
     }
     Answer::document["seed"] = options.seed;
-    for (const Grid* grid : {&ends, &bodies, &texts}) {
+    for (const Grid* grid : {&ends, &texts}) {
         Say("\n");
         grid->Print();
     }

@@ -109,39 +109,6 @@ void Person::AddHP(double addon, bool canOverFlow) {
 
 void Person::DelHP(double delon) { SetHP(std::max(GetHP() - delon, 0.0)); }
 
-namespace {
-
-constexpr int MostFavours = 3;
-constexpr int64_t FavourTime = 10 * GameConst::WEEK;
-
-// How many used favours have not come back yet.
-int64_t MissingFavours(int64_t full) {
-    int64_t wait = std::clamp<int64_t>(full - GameTime::NowTime, 0, MostFavours * FavourTime);
-    return (wait + FavourTime - 1) / FavourTime;
-}
-
-} // namespace
-
-int Person::GetFavourCount() const { return MostFavours - static_cast<int>(MissingFavours(State().FavoursFull)); }
-
-int64_t Person::GetNextFavourTime() const {
-    int64_t missing = MissingFavours(State().FavoursFull);
-    return missing == 0 ? 0 : State().FavoursFull - (missing - 1) * FavourTime;
-}
-
-bool Person::UseFavour() {
-    if (GetFavourCount() == 0) return false;
-    State().FavoursFull = std::max(State().FavoursFull, GameTime::NowTime) + FavourTime;
-    StateChanged();
-    return true;
-}
-
-bool Person::AddHPByAD() {
-    bool helped = UseFavour();
-    if (helped) AddHPByDiamond(GetRestHP());
-    return helped;
-}
-
 void Person::LearnFromMatch(int exp, bool wasThere) {
     State().AssignedExp = exp / GameConst::ASSIGNED_EXP_COUNT;
     State().AssignedExpCount = GameConst::ASSIGNED_EXP_COUNT;

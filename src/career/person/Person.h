@@ -52,15 +52,9 @@ public:
     int GetPercentOfHP(double hp) const; // of the maximum, as every bar shows it
     void AddHP(double addon, bool canOverFlow);
     virtual int GetRestHP() const = 0; // the stamina that a rest brings
-    bool AddHPByAD();                  // uses a favour
+    void AddHPByAD() { AddHPByDiamond(GetRestHP()); }
     void AddHPByDiamond(double addon) { AddHP(addon, true); }
     void DelHP(double delon);
-
-    // Favours: free help with an injury or with low stamina. Three are ready at most, and one comes back every ten
-    // weeks of the career.
-    int GetFavourCount() const;
-    int64_t GetNextFavourTime() const; // when one comes back; 0 while none is missing
-    bool UseFavour();                  // false when none is ready
 
     // The experience of a match, given in a few equal shares to abilities that the user chooses.
     void LearnFromMatch(int exp, bool wasThere); // without wasThere the potion is kept for the next match

@@ -4,7 +4,6 @@
 #include "career/person/Person.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "data/world/CareerPort.h"
 
 #include <algorithm>
 #include <iterator>
@@ -36,7 +35,6 @@ void ResultQueue::Clear() {
 
 void ResultQueue::MakeBattleResultUIList() {
     ResultReports& reports = ResultReports::Instance();
-    if (CareerPort::Current().GetClubId() == 0) reports.Take(ResultSlot::HotShop); // potions help only after matches
     _queue.clear();
     AddBattle();
     if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // no result has to be seen first

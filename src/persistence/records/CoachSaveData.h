@@ -35,7 +35,7 @@ struct CoachUserSave : SaveBase, PersonState {
     void Describe(auto& record) {
         record(0, Money)(1, HP)(2, Salary)(3, Honor)(4, IsRetire)(5, ReincarnationCount)(6, CreateCd)
             (7, ExperienceBuff)(8, ExperienceBuffCount)(9, SalaryBase)(10, AssignedExp)(11, AssignedExpCount)
-            (12, MedicineExp)(13, FavoursFull)(14, LearntLast);
+            (12, MedicineExp)(14, LearntLast);
     }
 };
 

@@ -16,8 +16,6 @@ struct PersonState {
     // The potion, 0 for none, and the matches that it still lasts.
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
 
-    int64_t FavoursFull = 0; // when the last used favour comes back; in the past when none is missing
-
     bool IsRetire = false; // the career is over
     bool CreateCd = true;  // false while the rest after a season still has to be set up
 };

@@ -36,7 +36,7 @@ int User::GetInjuredDays() const {
 // Drawn once for an injury.
 int User::GetOperationCost() {
     if (_operationCost == 0) {
-        int64_t cost = static_cast<int64_t>(XShake::GetPointBetween(5, 20)) * GetInjuredDays() * GetSalary() / 20;
+        int64_t cost = static_cast<int64_t>(XShake::GetPointBetween(5, 20)) * GetInjuredDays() * Model->Salary / 20;
         _operationCost = static_cast<int>(std::clamp<int64_t>(cost, 0, std::numeric_limits<int>::max()));
     }
     return _operationCost;
@@ -48,8 +48,7 @@ bool User::Treatment(int type) {
     if (Model->IsTreatedEnd || (Model->TreatedType != 0 && Model->TreatedType != type)) return false;
     bool treated = true;
     if (type == TreatmentType::CONSERVATIVE) {
-        treated = UseFavour();
-        if (treated) InjuredRecovery(Reason::RECOVERY_CONSERVATIVE);
+        InjuredRecovery(Reason::RECOVERY_CONSERVATIVE);
     } else if (type == TreatmentType::OPERATION) {
         treated = CheckNotRetired() && DelMoney(GetOperationCost(), true);
         if (treated) InjuredRecovery(Reason::RECOVERY_OPERATION);

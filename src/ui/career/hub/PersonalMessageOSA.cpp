@@ -48,10 +48,10 @@ void Open(Inbox& inbox, const UserMessage& message) {
 }
 
 // Offers are urgent while there is no club, and the own club's offer always is, because it comes in the last weeks of
-// the contract. Tiredness is urgent for a coach who can take a free nap: without it he cannot lead the next match.
+// the contract. Tiredness is urgent for a coach: without a nap he cannot lead the next match.
 bool IsUrgent(const UserMessage& message, const Contract* offer) {
     if (offer) return offer->Type == ContractType::RENEWAL || !CareerMode::Current().Clubs().GetClub();
-    return message.Type == MessageType::COACH_HP_NOT_ENOUGH && Person::Current()->GetFavourCount() > 0;
+    return message.Type == MessageType::COACH_HP_NOT_ENOUGH;
 }
 
 MessageLine LineOf(Inbox& inbox, const UserMessage& message) {

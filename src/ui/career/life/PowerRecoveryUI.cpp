@@ -2,9 +2,11 @@
 
 #include "career/person/Person.h"
 #include "data/common/AppEventManager.h"
+#include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"
 
@@ -21,10 +23,10 @@ std::string Gain() { return "+" + StringUtil::Percent(Me().GetPercentOfHP(Me().G
 
 PowerRecoveryUI::PowerRecoveryUI(std::string_view id) : Panel(id, "PowerRecoveryUI") {
     confirmBtn.OnClick([this] { OnConfirm(); });
-    napBtn.OnFavour(VideoId::PowerRecovery, [this] {
+    napBtn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::PowerRecovery, [this] {
         Me().AddHPByAD();
         OnRecovered();
-    });
+    }));
     Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(IAPConst::POWER); });
     Listen(EventConfig::HP, [this] { ShowStamina(); });
 }
@@ -33,8 +35,8 @@ void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
-    napBtn.ShowFavours();
     Set("gain", Gain());
+    Set("week", GameTime::NowTime / GameConst::WEEK);
     ShowStamina();
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/FavourButton.h"
 #include "ui/widgets/PriceButton.h"
 
 namespace Kickvale {
@@ -19,7 +18,7 @@ private:
 
     View stamina{*this, "stamina"};
     PriceButton confirmBtn{*this, "confirmBtn"};
-    FavourButton napBtn{*this, "napBtn"};
+    Button napBtn{*this, "napBtn"};
 };
 
 } // namespace Kickvale

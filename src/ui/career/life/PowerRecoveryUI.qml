@@ -7,6 +7,7 @@ LargeDialog {
 
     property string gain
     property bool isPlenty: false // the stamina will be above 100%, and stays there
+    property int week: 0          // chooses between the wordings
     readonly property string effect: isPlenty ? qsTr("%1, even above 100%").arg(gain) : gain
 
     title: "Worn out"
@@ -18,10 +19,10 @@ LargeDialog {
         icon: "hotel"
         title: "An afternoon nap"
         gain: root.effect
-        note: Theme.oneOf(["Free, one more every ten weeks. A cat shows you how.", "Free, one more every ten weeks. The curtains know what to do.",
-                           "Free, one more every ten weeks. Take off your shoes first.", "Free, one more every ten weeks. Nobody has to know."], napBtn.favours)
+        note: Theme.oneOf(["Free. A cat shows you how.", "Free. The curtains know what to do.", "Free. Take off your shoes first.",
+                           "Free. Nobody has to know."], root.week)
         buttonWidth: 234
-        FavourButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true }
+        ActionButton { id: napBtn; anchors.fill: parent; text: "Lie down"; enterKey: true; sound: "" }
     }
     Remedy {
         icon: "local_drink"
@@ -29,7 +30,7 @@ LargeDialog {
         title: "The blue drink"
         gain: root.effect
         note: Theme.oneOf(["Nobody knows what is in it. It glows.", "It tastes of thunderstorm.", "Shake it first, and then yourself.",
-                           "The label says “blue”, and no more."], napBtn.favours)
+                           "The label says “blue”, and no more."], root.week)
         buttonWidth: 234
         ActionButton { id: confirmBtn; anchors.fill: parent; kind: "plain"; picture: "Sprites/Mark/diamond"; label: "Drink it for diamonds"; sound: "" }
     }

@@ -71,7 +71,7 @@ void CoachMainUI::SetFormation() {
 void CoachMainUI::SetTiredness() {
     double spare = Me().GetHP() - GameConst::HP_CHECK_FOR_VIDEO;
     Set("matchesToRest", spare < 0 ? 0 : int(spare / CoachConst::BATTLE_COACH_HP_CONSUME) + 1);
-    Set("hasFavour", Me().GetFavourCount() > 0 && !HasPlayedLastMatch());
+    Set("isDone", HasPlayedLastMatch());
     Set("isTired", !Me().CanPlay());
 }
 

@@ -13,11 +13,11 @@ HubPage {
     property string formation      // the one with his highest level
     property string tactic         // the one that he has used most
     property int matchesToRest: 0  // matches until he is tired enough for a free nap
-    property bool hasFavour: false // a free nap is left
+    property bool isDone: false    // he has led the last match of his career
     property string signBy // the last day to sign footballers who join this summer; empty in the rest of the year
 
     words: 270
-    restNote: !hasFavour ? "" : matchesToRest ? qsTr("Tired after one match|Tired after %n matches", "", matchesToRest) : qsTr("Time for a free nap")
+    restNote: isDone ? "" : matchesToRest ? qsTr("Tired after one match|Tired after %n matches", "", matchesToRest) : qsTr("Time for a free nap")
     turn {
         opensLineUp: true
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]

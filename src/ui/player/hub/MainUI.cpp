@@ -59,8 +59,7 @@ void MainUI::SetUser() {
     CareerHub::SetUser();
     const auto* position = FindConfig<PositionConfigTable>(Body().Position);
     roleText.SetText(position ? position->name() : std::string());
-    const User& user = User::Instance();
-    Set("napBelow", user.GetFavourCount() > 0 ? user.GetPercentOfHP(GameConst::HP_CHECK_FOR_VIDEO) : 0);
+    Set("napBelow", User::Instance().GetPercentOfHP(GameConst::HP_CHECK_FOR_VIDEO));
 }
 
 void MainUI::SetDate() {

@@ -7,9 +7,9 @@ HubPage {
     property bool isHurt: false
     property bool isBanned: false
     property bool isDone: false    // he has played the last match of his career
-    property int napBelow: 0       // the stamina in percent below which he can take a free nap; 0 when none is left
+    property int napBelow: 0       // the stamina in percent below which he can take a free nap
 
-    restNote: napBelow && !isDone ? qsTr("Free nap below %1%").arg(napBelow) : ""
+    restNote: !isDone ? qsTr("Free nap below %1%").arg(napBelow) : ""
 
     isDense: isBanned
     turn {

@@ -5,6 +5,7 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Log.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "ui/common/AudioManager.h"
@@ -33,7 +34,8 @@ const ScreenEntry<TreatmentUI> entry{ScreenIds::TreatmentUI,
 
 TreatmentUI::TreatmentUI() {
     operationBtn.OnClick([this] { OnTreat(); });
-    conservativeBtn.OnFavour(VideoId::Treatment, [] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); });
+    conservativeBtn.OnClick(RewardVideoAdManager::VideoBtn(
+        VideoId::Treatment, [] { User::Instance().Treatment(TreatmentType::CONSERVATIVE); }));
     diamondBtn.OnClick([] {
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         User::Instance().TreatmentWithDiamond();
@@ -62,7 +64,6 @@ void TreatmentUI::ShowInjury() {
         Lang::Get(LangID::ConservativeTreatmentMessage, {{"Time", ColorString::GetColorString("#0EDE35", left)}}));
     healingTime.SetText(left);
     conservativeBtn.SetText(Lang::Get(isTreated ? LangID::ContinueTreatment : LangID::ConservativeTreatment));
-    conservativeBtn.ShowFavours();
 
     int cost = User::Instance().GetOperationCost();
     operationBtn.SetText(Amount(cost));

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Screens.h"
-#include "ui/widgets/FavourButton.h"
 #include "ui/widgets/PriceButton.h"
 
 namespace Kickvale {
@@ -19,8 +18,8 @@ private:
     void OnGoHome();
 
     Text titleText{*this, "titleText"}, remainTimeText{*this, "remainTimeText"}, healingTime{*this, "healingTime"};
-    Button operationBtn{*this, "operationBtn"}, goBackBtn{*this, "goBackBtn"};
-    FavourButton conservativeBtn{*this, "conservativeBtn"};
+    Button operationBtn{*this, "operationBtn"}, conservativeBtn{*this, "conservativeBtn"},
+        goBackBtn{*this, "goBackBtn"};
     PriceButton diamondBtn{*this, "diamondBtn"};
 };
 

@@ -22,9 +22,8 @@ LargeDialog {
     Remedy {
         icon: "spa"
         title: "Grandmother"
-        note: qsTr("Fit at once, with soup. It uses one of your free naps.")
-        buttonWidth: 300
-        FavourButton { id: conservativeBtn; anchors.fill: parent; enterKey: true }
+        note: qsTr("Fit at once, free, with soup.")
+        ActionButton { id: conservativeBtn; anchors.fill: parent; enterKey: true; sound: "" }
     }
     Remedy {
         visible: !root.treated
