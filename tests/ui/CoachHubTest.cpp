@@ -141,14 +141,15 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     EXPECT_FALSE(Me().GetClub()) << "pressing Enter again must not sign a contract";
 }
 
-TEST_F(CoachHubTest, RequestsThatCannotSucceedSayWhy) {
+TEST_F(CoachHubTest, HeMayAlwaysAskForMorePayAndSeesWhatBecameOfOffers) {
     ClubRelation& clubs = *Me().ClubManager;
     clubs.LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
     UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::Contains("They give one rise a year. Ask again in January."));
-    EXPECT_FALSE(reader.Press("Ask for more"));
-    Press("Another day");
+    EXPECT_THAT(reader.Texts(), testing::Contains("Medium"));
+    Press("Ask for more");
+    EXPECT_THAT(reader.Texts(), testing::Contains("Pay rise refused"));
+    Press("All right");
 
     Me().ClubManager->ClearClub();
     Me().ClubManager->Offers.TriggerContractForNew();

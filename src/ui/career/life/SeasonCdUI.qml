@@ -13,7 +13,7 @@ LargeDialog {
     title: "Summer"
     accent: Theme.continental
 
-    Snapshot { place: "beach"; thing: "holiday"; himself: root.himself }
+    Snapshot { height: root.height < 1200 ? 200 : 260; place: "beach"; thing: "holiday"; himself: root.himself }
     Paragraph {
         text: Theme.oneOf(["The season is over. The grass is being sown and the chairman has gone fishing.",
                            "The season is over. Your boots are on the balcony and have asked for shade.",
