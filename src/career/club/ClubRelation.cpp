@@ -26,7 +26,7 @@ namespace {
 
 constexpr int64_t ContractLength = 2 * GameConst::YEAR;
 constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // before the contract ends, the club decides about a new one
-constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK;
+constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK, BetweenRiseRequests = 4 * GameConst::WEEK;
 
 UserMessage FarewellLetter(const ClubBase& club) {
     const UserPort* user = UserPort::Find();
@@ -174,7 +174,8 @@ bool ClubRelation::Refuse(LangID why, const char* code) {
 }
 
 bool ClubRelation::CheckNotAskedLately() const {
-    return GameTime::NowTime >= GetNextRiseRequest() || Refuse(LangID::ErrorSalaryAdjustmentMonth);
+    return GameTime::NowTime - LastSalaryAdjustmentTime >= BetweenRiseRequests ||
+           Refuse(LangID::ErrorSalaryAdjustmentMonth);
 }
 
 bool ClubRelation::CheckSeasonIsOnItsWay(const League* league, const char* noLeague, const char* noSeason) {

@@ -48,7 +48,6 @@ public:
     bool HadRiseThisYear() const;                      // clubs give one a year
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     int ApplySalaryAdjustment(); // the new salary; 0 when it was refused
-    int64_t GetNextRiseRequest() const { return LastSalaryAdjustmentTime + 4 * GameConst::WEEK; } // the earliest day
 
     // Time served.
     Tavo::OrderedMap<int, int> GetAllStayTimes() const; // seconds by club, with the present contract so far

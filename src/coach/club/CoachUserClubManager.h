@@ -60,8 +60,8 @@ public:
     bool HasLostJob() const; // so many that his career is over
     int ClubChangeCount = 0; // moves in a row to a club of another grade
     int playersSignedByScout = 0;
-    using ClubRelation::HasOfferOf, ClubRelation::IsCareerOver, ClubRelation::LeaveOutSmaller,
-        ClubRelation::MakeClubContract, ClubRelation::RenewalContract;
+    using ClubRelation::HasOfferOf, ClubRelation::IsCareerOver, ClubRelation::MakeClubContract,
+        ClubRelation::RenewalContract;
 
     // Salary: the rise that the coach asks for, and the one at a season's end.
     bool CheckCanSalaryAdjustment() const override;
