@@ -6,6 +6,7 @@
 #include "data/constants/HonorId.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/SoundId.h"
+#include "engine/core/Number.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 
@@ -42,8 +43,8 @@ struct Tie {
         if (!leg.IsPlayed()) return;
         bool isTurned = leg.HomeId != homeId; // the second leg is played on the other ground
         int home = isTurned ? leg.AwayGoal : leg.HomeGoal, away = isTurned ? leg.HomeGoal : leg.AwayGoal;
-        for (auto [side, goals] : {std::pair(&line.home, home), std::pair(&line.away, away)})
-            side->score += fmt::format("{}{}", side->score.empty() ? "" : "  ", goals);
+        line.home.goals.push_back(home);
+        line.away.goals.push_back(away);
         line.isShootout |= leg.InShootoutTime;
         homeGoals += home;
         awayGoals += away;
@@ -63,10 +64,18 @@ Tie Begin(const CupBase& cup, const BattleMiniData& fixture) {
     return tie;
 }
 
-EliminationItemData Unplayed(EliminationItemData tie) {
-    tie.home.score = tie.away.score = {};
+EliminationItemData BeforeLastLeg(EliminationItemData tie) {
+    for (Side* side : {&tie.home, &tie.away})
+        if (!side->goals.empty()) side->goals.pop_back();
     tie.winner = {};
     return tie;
+}
+
+// "2  0": the goals of each leg; of the last one only a part, while they are counted up.
+std::string ScoreOf(const Side& side, double part = 1) {
+    std::vector<int> goals = side.goals;
+    if (!goals.empty()) goals.back() = ToInt(goals.back() * part);
+    return fmt::format("{}", fmt::join(goals, "  "));
 }
 
 } // namespace
@@ -112,14 +121,42 @@ void FullScreenCLEliminationItem::Show(const EliminationItemData& tie, int) {
     for (auto [view, side] : {std::pair(&home, &tie.home), std::pair(&away, &tie.away)}) {
         view->Set("name", side->name);
         view->Set("picture", side->icon);
-        view->Set("score", side->score);
+        view->Set("score", ScoreOf(*side));
     }
     Set("own", tie.own);
     Set("winner", tie.winner);
     Set("isShootout", tie.isShootout);
 }
 
-void MatchMapComponent::Show(EliminationRounds rounds, bool isTold) {
+Motion FullScreenCLEliminationItem::CountUp(const EliminationItemData& tie) const {
+    constexpr double Large = 1.5, Grow = 0.25, Counted = 0.5, Pulse = 0.2;
+    auto write = [home = home, away = away, tie](double part) {
+        home.Set("score", ScoreOf(tie.home, part));
+        away.Set("score", ScoreOf(tie.away, part));
+    };
+    auto size = [this](double scale) { return Scale(homeScore, scale, Grow).Join(Scale(awayScore, scale, Grow)); };
+    Motion motion(*this);
+    motion.Call([write] { write(0); })
+        .Append(size(Large))
+        .Append(Count(*this, 0, 1, Counted, write).With(Ease::Linear))
+        .Append(size(1))
+        .Call([view = View(*this), tie] { view.Set("winner", tie.winner); });
+    if (tie.winner.empty()) return motion;
+    View badge = BadgeOf(tie.winner);
+    return motion.Append(Scale(badge, 1.35, Pulse)).Append(Scale(badge, 1, Pulse));
+}
+
+void MatchMapComponent::Show(EliminationRounds rounds, const View& button) {
+    Show(std::move(rounds));
+    championText.SetAlpha(0);
+    for (const Round& round : _rounds) round.place.SetAlpha(0);
+    _button = button;
+    _button.SetActive(false);
+    skipBtn.SetActive(true);
+    skipBtn.OnClick([this] { _telling.Complete(); });
+}
+
+void MatchMapComponent::Show(EliminationRounds rounds) {
     _telling.Complete();
     _data = std::move(rounds);
     for (size_t place = 0; place < _rounds.size(); ++place) {
@@ -130,31 +167,33 @@ void MatchMapComponent::Show(EliminationRounds rounds, bool isTold) {
     Set("hasStars", std::any_of(_data.rounds.begin() + 1, _data.rounds.end(), hasStar)); // the first round has words
     cup.SetPicture(_data.cup);
     championText.SetText(_data.champion);
-    championText.SetAlpha(isTold ? 0 : 1);
-    for (const Round& round : _rounds) round.place.SetAlpha(isTold ? 0 : 1);
+    championText.SetAlpha(1);
+    for (const Round& round : _rounds) round.place.SetAlpha(1);
     BeatOwnBadge();
 }
 
 void MatchMapComponent::Play() {
-    constexpr double OneAfterAnother = 0.1, Told = 0.5, Lit = 0.4;
-    _telling.Complete();
-    for (const Round& round : _rounds) round.place.SetAlpha(0);
-    Motion telling;
+    constexpr double OneAfterAnother = 0.1, Told = 0.5, Appear = 0.3;
+    Motion telling(*this);
     for (size_t place = 0; place < _rounds.size(); ++place)
         telling.Insert(OneAfterAnother * double(place), Fade(_rounds[place].place, 1, 0.2));
     bool isDecided = false;
     if (_data.now >= 0) {
         Round& now = _rounds[size_t(_data.now)];
+        const std::vector<EliminationItemData>& ties = _data.rounds[size_t(_data.now)].ties;
         for (size_t i = 0; i < now.ties.Count(); ++i) {
-            const EliminationItemData& tie = _data.rounds[size_t(_data.now)].ties[i];
-            now.ties[i].Show(Unplayed(tie), int(i));
-            telling.Insert(Told, Scale(now.ties[i], 1.08, Lit / 2)
-                                     .Call([&part = now.ties[i], tie, i] { part.Show(tie, int(i)); })
-                                     .Append(Scale(now.ties[i], 1, Lit / 2)));
+            now.ties[i].Show(BeforeLastLeg(ties[i]), int(i));
+            telling.Insert(Told, now.ties[i].CountUp(ties[i]));
         }
-        isDecided = !_data.rounds[size_t(_data.now)].ties.front().winner.empty();
+        isDecided = !ties.front().winner.empty();
     }
-    if (isDecided) MoveOn(telling, Told + Lit);
+    if (isDecided) MoveOn(telling, Told + FullScreenCLEliminationItem::CountTime);
+    telling
+        .Call([this] {
+            skipBtn.SetActive(false);
+            _button.SetActive(true);
+        })
+        .Append(Fade(_button, From(0), Appear));
     AudioManager::Instance().PlaySound(isDecided ? SoundId::Q_ADVANCE : SoundId::Q_SCHEDULE);
     _telling = telling.Play();
 }

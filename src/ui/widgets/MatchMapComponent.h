@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/screen/Controls.h"
 #include "engine/screen/Several.h"
 #include "engine/screen/Tween.h"
 
@@ -15,7 +16,7 @@ class CupBase;
 struct EliminationItemData {
     struct Side {
         std::string name, icon;
-        std::string score; // goals, leg by leg: "2 0"
+        std::vector<int> goals; // leg by leg
     };
     Side home, away;
     std::string_view own = {}, winner = {}; // "home" or "away"
@@ -45,12 +46,17 @@ public:
 
     void Show(const EliminationItemData& tie, int index);
 
+    // Counts the goals of the last leg up, and then tells the winner, whose badge pulses.
+    engine::Motion CountUp(const EliminationItemData& tie) const;
+    static constexpr double CountTime = 1.4;
+
     // The badge that flies to the next round.
     engine::View BadgeOf(std::string_view side) const { return side == "home" ? homeBadge : awayBadge; }
 
 private:
     engine::View home{*this, "home"}, away{*this, "away"};
     engine::View homeBadge{*this, "home/badge"}, awayBadge{*this, "away/badge"};
+    engine::View homeScore{*this, "home/scoreText"}, awayScore{*this, "away/scoreText"};
 };
 
 // The bracket of a cup: `MatchMapComponent matchMap{*this, "matchMap"};`
@@ -58,14 +64,12 @@ class MatchMapComponent : public engine::Layout {
 public:
     using Layout::Layout;
 
-    // With `isTold`, the bracket stays hidden until Play().
-    void Show(EliminationRounds rounds, bool isTold = false);
+    void Show(EliminationRounds rounds);
 
-    // Tells the last round: the bracket appears, its results light up, and the winners move on. End() shows the end at
-    // once.
+    // Hides the bracket and the page's button. Play() then tells the last round: the bracket appears, its scores count
+    // up, the winners move on, and the button comes. A press shows the end at once.
+    void Show(EliminationRounds rounds, const engine::View& button);
     void Play();
-    void End() const { _telling.Complete(); }
-    bool IsPlaying() const { return _telling.IsRunning(); }
 
 private:
     struct Round {
@@ -83,6 +87,8 @@ private:
                                                         RoundAt("finals")};
     engine::Image cup{*this, "cup"};
     engine::Text championText{*this, "championText"};
+    engine::Button skipBtn{*this, "skipBtn"};
+    engine::View _button; // of the page
     engine::Tween _telling, _beat;
 };
 

@@ -7,6 +7,7 @@ Item {
 
     property string champion
     property bool hasStars: false // a narrow tie was decided by penalties
+    property Item page: root // a press anywhere on it shows the end, while the last round is told
 
     component Round: Column {
         property int ties
@@ -49,7 +50,7 @@ Item {
     // The cup and the champion's name, above and below the final.
     Picture { id: cup; x: finals.x; y: finals.y + finals.height / 2 - 166; width: 92; height: 92 }
     Plate {
-        visible: championText.text
+        visible: championText.text && championText.opacity > 0
         x: root.width - width; y: finals.y + finals.height / 2 + 60; width: 140; height: championText.contentHeight + 8
         radius: 10
         color: Theme.sunken
@@ -66,4 +67,6 @@ Item {
             color: Theme.gold
         }
     }
+
+    Touchable { id: skipBtn; parent: root.page; z: 3; visible: false; anchors.fill: parent; enterKey: true; escapeKey: true; sound: ""; label: "Show the result" }
 }

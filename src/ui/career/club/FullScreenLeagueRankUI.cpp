@@ -29,11 +29,11 @@ const ScreenEntry<FullScreenLeagueRankUI> footballer{ScreenIds::FullScreenLeague
 FullScreenLeagueRankUI::FullScreenLeagueRankUI(std::string_view id) : QueuePanel(id, "FullScreenLeagueRankUI") {
     _turn.showTime = 0.3;
     _turn.gap = 0.02;
-    Button(*this, "nextBtn").OnClick([this] { matchMap.IsPlaying() ? matchMap.End() : Finish(); });
 }
 
 void FullScreenLeagueRankUI::OnPropertiesSet() {
     for (const View& part : {normalLeague, groupStage, eliminationStage}) part.SetActive(false);
+    nextBtn.SetActive(true);
     const LeagueBase* league = FindLeague(Properties().LeagueId);
     titleText.SetText(league ? league->GetName() : std::string());
     noteText.SetText("");
@@ -86,7 +86,7 @@ void FullScreenLeagueRankUI::ShowKnockouts(const CupBase& cup) {
     eliminationStage.SetActive(true);
     EliminationRounds rounds = KnockoutsOf(cup);
     noteText.SetText(rounds.nowTitle);
-    matchMap.Show(std::move(rounds), true);
+    matchMap.Show(std::move(rounds), nextBtn);
 }
 
 void FullScreenLeagueRankUI::OnShown() {

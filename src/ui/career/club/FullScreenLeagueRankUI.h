@@ -26,6 +26,7 @@ private:
     void ShowKnockouts(const CupBase& cup);
 
     Text titleText{*this, "titleText"}, noteText{*this, "noteText"};
+    Button nextBtn{*this, "nextBtn"};
     PlaceCard standing{*this, "standing"};
     View normalLeague{*this, "normalLeague"}, groupStage{*this, "groupStage"},
         eliminationStage{*this, "eliminationStage"};

@@ -34,6 +34,6 @@ ResultSheet {
     Item {
         id: eliminationStage
         anchors.fill: parent
-        MatchMapComponent { id: matchMap; anchors.fill: parent }
+        MatchMapComponent { id: matchMap; page: root; anchors.fill: parent }
     }
 }

@@ -10,16 +10,12 @@ const ScreenEntry<WorldCupEliminationUI> entry{ScreenIds::WorldCupEliminationUI}
 
 } // namespace
 
-WorldCupEliminationUI::WorldCupEliminationUI() {
-    Button(*this, "nextBtn").OnClick([this] { matchMap.IsPlaying() ? matchMap.End() : Finish(); });
-}
-
 void WorldCupEliminationUI::OnPropertiesSet() {
     const CupBase* cup = LeagueManager::Instance().GetWorldCupLeague();
     EliminationRounds rounds = cup ? KnockoutsOf(*cup) : EliminationRounds{};
     titleText.SetText(cup ? cup->GetName() : std::string());
     noteText.SetText(rounds.nowTitle);
-    matchMap.Show(std::move(rounds), true);
+    matchMap.Show(std::move(rounds), nextBtn);
 }
 
 } // namespace Kickvale

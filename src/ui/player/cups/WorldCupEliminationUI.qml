@@ -2,7 +2,9 @@ import QtQuick
 import Look
 
 ResultSheet {
+    id: root
+
     competition: "world_cup"
 
-    MatchMapComponent { id: matchMap; anchors.fill: parent }
+    MatchMapComponent { id: matchMap; page: root; anchors.fill: parent }
 }
