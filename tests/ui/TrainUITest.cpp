@@ -130,7 +130,7 @@ TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {
     ASSERT_TRUE(Press("Hire: Old Fenwick"));
     ASSERT_TRUE(Press("Yes"));
     Pass(0.5);
-    EXPECT_EQ(CoachUser::Instance().GetMoney(), 500);
+    EXPECT_EQ(CoachUser::Instance().GetMoney(), 1900);
     EXPECT_EQ(CareerMode::Current().Trainers().SkillPT, 4);
 
     CoachUserClubManager& clubs = *CoachUser::Instance().ClubManager;

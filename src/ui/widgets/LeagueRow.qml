@@ -20,11 +20,10 @@ TableRow {
 
     Rectangle { parent: root; z: 1; visible: root.isGoal; y: parent.height - height; width: parent.width; height: 3; color: Theme.gold }
     Cell { id: rankText; title: "#"; width: 36; font.bold: true }
-    Icon {
+    Item {
         width: 18; height: parent.height
-        name: root.heading || !root.climbed ? "" : root.climbed > 0 ? "arrow_drop_up" : "arrow_drop_down"
-        size: 34
-        color: root.climbed > 0 ? Theme.good : Theme.poor
+        Icon { id: up; visible: root.climbed > 0; anchors.fill: parent; name: "arrow_drop_up"; size: 34; color: Theme.good }
+        Icon { id: down; visible: root.climbed < 0; anchors.fill: parent; name: "arrow_drop_down"; size: 34; color: Theme.poor }
     }
     ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
     Cell { id: clubNameText; title: "Team"; fills: true; leftPadding: 5; font.family: Theme.titles; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Layout.h"
+#include "ui/widgets/RankFX.h"
 
 #include <algorithm>
 #include <string>
@@ -50,6 +50,7 @@ private:
         winText{*this, "winText"}, drawText{*this, "drawText"}, loseText{*this, "loseText"},
         goalText{*this, "goalText"}, scoreText{*this, "scoreText"};
     engine::Image clubIcon{*this, "clubIcon"};
+    RankFX _arrow{rankText, {*this, "up"}, {*this, "down"}};
 };
 
 // Explains the colours of a league's table, below it.

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/core/Frame.h"
-#include "engine/screen/Presence.h"
+#include "engine/screen/Layout.h"
 #include "engine/screen/Tween.h"
 
 namespace Kickvale {
 
-// Lets the arrow beside a changed rank beat while the rank is written in white.
+// Lets the arrow beside a changed rank pulse while the rank is written in white: in all rows but the player's own.
 class RankFX {
 public:
     RankFX(engine::Text rank, const engine::View& up, const engine::View& down) : rank(rank), up(up), down(down) {}
@@ -15,10 +15,8 @@ public:
 
 private:
     engine::Text rank;
-    engine::View up, down;
+    engine::View up, down, _arrow; // _arrow is the one that pulses now
     engine::Tween sequence;
-    bool isShowing = false;
-    engine::Presence _presence{rank, [this](bool) { isShowing = false; }};
     engine::FrameHook _update{engine::Phase::Updates, [this] {
                                   if (rank.IsOnScreen()) Show();
                               }};

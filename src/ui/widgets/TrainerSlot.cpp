@@ -6,13 +6,14 @@
 #include "data/constants/ResPath.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
-#include "ui/widgets/Amount.h"
 
 #include <fmt/format.h>
 
 namespace Kickvale {
 
-std::string WeekCostText(int weekCost) { return Lang::Get(LangID::EveryWeek, {{"Money", Amount(weekCost)}}); }
+std::string WeekCostText(int weekCost) {
+    return Lang::Get(LangID::EveryWeek, {{"Money", BigMoneyLogic::Show(weekCost)}});
+}
 
 TrainerSlot::TrainerSlot(const Layout& owner, std::string_view id, int type) : Layout(owner, id), _type(type) {
     engine::Button(Item()).OnClick([type] {

@@ -11,7 +11,7 @@ struct PersonalTrainProperties {
     int type = PTType::POWER;
 };
 
-// "300 a week", "40,000 a week"
+// "300 a week", "40K a week"
 std::string WeekCostText(int weekCost);
 
 // A place for a personal trainer, with the one who works there. A touch opens the list of this kind.

@@ -124,7 +124,7 @@ void TrainUI::ShowSkill() {
     trainingGo.SetActive(row);
     idleGo.SetActive(!row);
     speedupBtn.SetActive(row && !skill->Speedup);
-    if (!row) return skillIcon.SetPicture(ResPath::SKILL_ICON_PLUS);
+    if (!row) return;
     skillIcon.SetPicture(ResPath::SKILL_ICON, row->icon);
     skillNameText.SetText(row->name());
     skillLeftTimeText.SetText(GlobalizationResource::GetDayString(skill->EndTime));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/career/training/TrainItem.h"
+#include "ui/widgets/TrainAnimationController.h"
 #include "ui/widgets/TrainerSlot.h"
 
 namespace Kickvale {
@@ -32,6 +33,7 @@ private:
     TrainerSlot powerTrainer{*this, "powerTrainer", PTType::POWER}, techTrainer{*this, "techTrainer", PTType::SKILL};
 
     Tween _tip, _end;
+    TrainAnimationController _training{skillIcon};
 };
 
 } // namespace Kickvale

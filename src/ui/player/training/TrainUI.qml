@@ -52,7 +52,8 @@ TabPage {
             id: skillBtn
             label: idleGo.visible ? qsTr("Courses") : skillNameText.text
             anchors.fill: parent
-            Picture { id: skillIcon; x: 16; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
+            Picture { id: skillIcon; visible: trainingGo.visible; x: 16; width: 84; height: 84; anchors.verticalCenter: parent.verticalCenter }
+            Picture { visible: idleGo.visible; anchors.fill: skillIcon; picture: "Sprites/SkillIcon/Plus" }
             Column {
                 id: trainingGo
                 anchors { left: skillIcon.right; leftMargin: 16; right: parent.right; rightMargin: speedupBtn.visible ? 184 : 16; verticalCenter: parent.verticalCenter }
