@@ -74,17 +74,21 @@ Card {
                     width: 64; height: 64
                     picture: "Sprites/HonorIcon/" + (root.kind === "worldCup" ? 201 : 102)
                 }
-                Picture {
+                Item {
                     id: crown
                     visible: false
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -16 }
                     width: 52; height: 52
-                    picture: "Sprites/Object/crown"
+                    Picture { anchors.fill: parent; picture: "Sprites/Object/crown" }
+                    component Star: Picture { width: 20; height: 20; picture: "Sprites/Object/star" }
+                    Star { x: -10; y: -2 }
+                    Star { x: 16; y: -14 }
+                    Star { x: 42; y: -2 }
                 }
                 Chip {
                     id: bubble
                     visible: false
-                    anchors { horizontalCenter: parent.horizontalCenter; bottom: crown.top; bottomMargin: 8 }
+                    anchors { horizontalCenter: parent.horizontalCenter; bottom: crown.top; bottomMargin: 20 }
                     color: Theme.text
                     textColor: Theme.ink
                 }

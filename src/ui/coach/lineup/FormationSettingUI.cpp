@@ -113,7 +113,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (IsKickOff() || inMatch->state != BattlePlayerState::FIRST) return card;
+    if (IsKickOff() || _hidesRatings || inMatch->state != BattlePlayerState::FIRST) return card;
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
@@ -136,21 +136,32 @@ void FormationSettingUI::ShowStrength() {
     else bar.ShowStrength(theirs, own);
 }
 
+void FormationSettingUI::OnHidden() {
+    _banner.Kill();
+    _hidesRatings = false;
+    editor.Clear();
+}
+
 // Starts moving when the curtain has opened.
 void FormationSettingUI::OnBattleHalfEnd() {
     constexpr double Curtain = 0.6;
+    _hidesRatings = true;
     ShowHalfTime();
     halfTitle.SetActive(true);
     halfTitle.SetOffset({-800, 0});
     halfTitle.SetAlpha(1);
-    Motion(halfTitle)
-        .Pause(Curtain)
-        .Call([] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); })
-        .Append(Move(halfTitle, {0, 0}, 0.25))
-        .Pause(0.5)
-        .Append(Fade(halfTitle, 0, 0.25))
-        .Call([this] { halfTitle.SetActive(false); })
-        .Play();
+    _banner = Motion(halfTitle)
+                  .Pause(Curtain)
+                  .Call([] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); })
+                  .Append(Move(halfTitle, {0, 0}, 0.25))
+                  .Pause(0.5)
+                  .Append(Fade(halfTitle, 0, 0.25))
+                  .Call([this] {
+                      halfTitle.SetActive(false);
+                      _hidesRatings = false;
+                      editor.Refresh();
+                  })
+                  .Play();
 }
 
 void FormationSettingUI::ShowHalfTime() {

@@ -21,7 +21,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnShown() override { FocusNext(); }
-    void OnHidden() override { editor.Clear(); }
+    void OnHidden() override;
 
     // The line-up, before each half.
     void ShowMatch(); // who plays, and the score
@@ -56,6 +56,8 @@ private:
     Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     HalftimeFX _halfPanel{{*this, "halfPanel"}};
+    Tween _banner; // "Half-time", after which the cards show their ratings
+    bool _hidesRatings = false;
     Button changeBtn{*this, "changeBtn"}, playOnBtn{*this, "playOnBtn"};
 };
 
