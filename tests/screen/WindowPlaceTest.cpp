@@ -1,7 +1,6 @@
 #include "engine/screen/WindowPlace.h"
 #include "tests/screen/Stage.h"
 
-#include <QKeyEvent>
 #include <QWindow>
 
 #include <thread>
@@ -67,16 +66,22 @@ TEST_F(WindowPlaceTest, ItsPlaceIsSavedAsTheWindowStandsAndNotAsItCloses) {
     EXPECT_EQ(Saved(), "50 60 400 500 0");
 }
 
-TEST_F(WindowPlaceTest, F11TwiceLeavesTheWindowMaximised) {
-    QWindow& window = *display.Canvas()->window();
-    window.setWindowStates(Qt::WindowMaximized);
-    for (bool isFull : {true, false}) {
-        QKeyEvent press(QEvent::KeyPress, Qt::Key_F11, Qt::NoModifier);
-        QCoreApplication::sendEvent(&window, &press);
-        EXPECT_EQ(window.windowStates().testFlag(Qt::WindowFullScreen), isFull);
-        EXPECT_TRUE(window.windowStates() & Qt::WindowMaximized);
+TEST_F(WindowPlaceTest, AMaximisedWindowIsMaximisedAgainAfterTheFullScreen) {
+    QWindow window;
+    window.setGeometry(30, 40, 400, 500);
+    {
+        engine::WindowPlace place(window);
+        window.setVisible(true);
+        window.setWindowStates(Qt::WindowMaximized);
+        place.ToggleFullScreen();
+        EXPECT_TRUE(window.windowStates() & Qt::WindowFullScreen);
+        window.setWindowStates(Qt::WindowFullScreen); // as some desktops tell it
+        EXPECT_TRUE(Saved().ends_with(" 6"));
     }
-    window.setWindowStates(Qt::WindowNoState);
+    engine::WindowPlace place(window); // the next start
+    window.setWindowStates(Qt::WindowFullScreen);
+    place.ToggleFullScreen();
+    EXPECT_EQ(window.windowStates(), Qt::WindowMaximized);
 }
 
 } // namespace

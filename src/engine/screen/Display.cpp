@@ -90,7 +90,7 @@ class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
     bool hasKeys = false; // the player has last used the keyboard, not the mouse
-    std::function<void()> onInput;
+    std::function<void()> onInput, onFullScreenKey;
 
 protected:
     bool event(QEvent* event) override {
@@ -118,8 +118,7 @@ protected:
         if (!isTab) QQuickWindow::keyPressEvent(event);
         if (event->isAccepted()) return;
         bool isFullScreenKey = event->key() == Qt::Key_F11;
-        if (isFullScreenKey && !event->isAutoRepeat())
-            setWindowStates(windowStates() ^ Qt::WindowFullScreen); // it may be maximised as well
+        if (isFullScreenKey && onFullScreenKey && !event->isAutoRepeat()) onFullScreenKey();
         if (isFullScreenKey || !onKey) return;
         const QQuickItem* before = activeFocusItem();
         onKey(event->key(), event->isAutoRepeat());
@@ -229,7 +228,8 @@ Display& Display::Instance() {
 }
 
 void Display::Open() {
-    _parts->place.emplace(*_parts->window);
+    WindowPlace& place = _parts->place.emplace(*_parts->window);
+    _parts->window->onFullScreenKey = [&place] { place.ToggleFullScreen(); };
     Open(_parts->window->width(), _parts->window->height());
 }
 

@@ -145,11 +145,11 @@ std::vector<ScreenBase*> ScreenFrame::Visible() const {
     return visible;
 }
 
-// Ends the closing transition of the front screen when the player goes on with the arrows: the page below is visible
-// already.
-void ScreenFrame::FinishClosingFront() {
+// Ends the closing transition of the front screen when the player goes on with the arrows or types: the page below is
+// visible already. Arrows still reach the buttons of a question that closes, letters have nothing to do there.
+void ScreenFrame::FinishClosingFront(bool isTyping) {
     const ScreenItem* front = _front;
-    if (!front || !front->leaving || front->heardWhileLeaving) return;
+    if (!front || !front->leaving || (front->heardWhileLeaving && !isTyping)) return;
     for (ScreenBase* screen : Visible())
         if (screen->Root() == front) screen->CutTransition();
     UpdateFrontScreen();
@@ -189,7 +189,8 @@ void ScreenFrame::RepeatHeldPress() {
 void ScreenFrame::PressKey(int key, bool isHeld) {
     if (key == Qt::Key_Space) key = Qt::Key_Return; // Space does what Enter does
     bool isStep = (key >= Qt::Key_Home && key <= Qt::Key_PageDown) || key == Qt::Key_Tab || key == Qt::Key_Backtab;
-    if (isStep) FinishClosingFront();
+    bool isLetter = (key > Qt::Key_Space && key < Qt::Key_Escape) || key == Qt::Key_Backspace;
+    if (isStep || isLetter) FinishClosingFront(isLetter);
     std::vector<QQuickItem*> asked = ItemsThatGetKeys();
     ButtonItem* main = FindButton(asked, Qt::Key_Return);
     const QQuickItem* keys = FocusedItem(*Display::Instance().Canvas()->window());
@@ -200,7 +201,6 @@ void ScreenFrame::PressKey(int key, bool isHeld) {
     }
     const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
     bool isDone = (isStep || !isHeld) && MoveFocus(asked, key, begin);
-    bool isLetter = (key > Qt::Key_Space && key < Qt::Key_Escape) || key == Qt::Key_Backspace;
     if (QQuickItem* field = isLetter && !isDone ? OnlyField(asked) : nullptr)
         field->forceActiveFocus(Qt::TabFocusReason);
 }

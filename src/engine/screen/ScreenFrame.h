@@ -40,7 +40,7 @@ private:
     std::vector<QQuickItem*> ItemsThatGetKeys() const;
     void PressKey(int key, bool isHeld);
     void RepeatHeldPress();
-    void FinishClosingFront();
+    void FinishClosingFront(bool isTyping);
 
     std::map<std::string, std::unique_ptr<ScreenBase>, std::less<>> _screens;
     int _opened = 0;

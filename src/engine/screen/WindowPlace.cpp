@@ -57,13 +57,23 @@ void WindowPlace::Restore() {
         _window.setPosition(_area.topLeft());
     } else _area.setSize(UsualSize(*screen));
     _window.resize(_area.size());
+    _isMaximized = states & Qt::WindowMaximized;
     _window.setWindowStates(Qt::WindowStates::fromInt(states) & FillsScreen);
+}
+
+void WindowPlace::ToggleFullScreen() {
+    Qt::WindowStates states = _window.windowStates();
+    bool isFull = states & Qt::WindowFullScreen;
+    if (!isFull) _isMaximized = states & Qt::WindowMaximized;
+    _window.setWindowStates((states ^ Qt::WindowFullScreen).setFlag(Qt::WindowMaximized, _isMaximized));
 }
 
 void WindowPlace::Save() {
     Qt::WindowStates states = _window.windowStates();
     if (!_window.isVisible() || states & Qt::WindowMinimized) return;
     if (!(states & FillsScreen)) _area = _window.geometry();
+    if (states & Qt::WindowFullScreen) states.setFlag(Qt::WindowMaximized, _isMaximized);
+    else _isMaximized = states & Qt::WindowMaximized;
     Settings::SetText(Key, fmt::format("{} {} {} {} {}", _area.x(), _area.y(), _area.width(), _area.height(),
                                        (states & FillsScreen).toInt()));
 }

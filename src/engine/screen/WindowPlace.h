@@ -14,12 +14,16 @@ class WindowPlace {
 public:
     explicit WindowPlace(QWindow& window);
 
+    // A maximised window is maximised again after the full screen.
+    void ToggleFullScreen();
+
 private:
     void Restore();
     void Save();
 
     QWindow& _window;
-    QRect _area; // of the window without its frame, while it does not fill the screen
+    QRect _area;               // of the window without its frame, while it does not fill the screen
+    bool _isMaximized = false; // some desktops forget it while the window has the full screen
     QTimer _rest;
 };
 
