@@ -20,6 +20,7 @@ Overlay {
     auto number = [](const View& view, const char* property) { return view.Item()->property(property).toDouble(); };
     for (const char* words : {"Lives on the last defender’s shoulder and is judged by one number.", "Short",
                               "You have practised in front of the mirror. The mirror said yes.",
+                              "最後の試合は終わったので、次の試合までに新しいクラブを探す。",
                               "Verylongwordsthatnobodycouldeverbreakanywhereatall and a short one", ""})
         for (double room : {180.0, 320.0, 600.0}) {
             layout.Set("words", words);
@@ -29,6 +30,8 @@ Overlay {
         }
     layout.Set("words", "The other languages are still warming up on the touchline.");
     EXPECT_LT(number(even, "contentWidth"), 450) << "the last line must not consist of a single word";
+    layout.Set("words", "最後の試合は終わったので、次の試合までに新しいクラブを探す。");
+    EXPECT_LT(number(even, "contentWidth"), 500) << "nor of a single character";
 }
 
 } // namespace

@@ -1,23 +1,41 @@
 #include "engine/screen/items/Typesetter.h"
 
 #include <QFontMetricsF>
+#include <QTextBoundaryFinder>
 #include <QTextDocumentFragment>
 
-#include <numeric>
+#include <vector>
 
 namespace engine {
 
 namespace {
 
-int CountLines(const std::vector<double>& words, double space, double room) {
+// What stands between two places where a line may end: a word, or a single character in Chinese and Japanese.
+struct Piece {
+    double width = 0, space = 0; // the space behind it does not count at the end of a line
+};
+
+std::vector<Piece> PiecesOf(const QString& text, const QFontMetricsF& metrics) {
+    std::vector<Piece> pieces;
+    QTextBoundaryFinder ends(QTextBoundaryFinder::Line, text);
+    for (qsizetype from = 0, to = ends.toNextBoundary(); to > from; from = to, to = ends.toNextBoundary()) {
+        QString whole = text.mid(from, to - from), word = whole;
+        while (word.endsWith(' ')) word.chop(1);
+        double width = metrics.horizontalAdvance(word);
+        pieces.push_back({width, whole == word ? 0 : metrics.horizontalAdvance(' ')});
+    }
+    return pieces;
+}
+
+int CountLines(const std::vector<Piece>& pieces, double room) {
     int lines = 1;
-    double filled = -space;
-    for (double word : words) {
-        if (filled + space + word > room && filled > 0) {
+    double filled = 0;
+    for (const Piece& piece : pieces) {
+        if (filled + piece.width > room && filled > 0) {
             ++lines;
-            filled = -space;
+            filled = 0;
         }
-        filled += space + word;
+        filled += piece.width + piece.space;
     }
     return lines;
 }
@@ -26,20 +44,19 @@ int CountLines(const std::vector<double>& words, double space, double room) {
 
 double Typesetter::evenWidth(const QString& text, const QFont& font, double room) {
     constexpr double Close = 8, Spare = 3; // units
-    if (!text.contains(' ') || text.contains('\n')) return room;
-    QFontMetricsF metrics(font);
-    double space = metrics.horizontalAdvance(' '), widest = 0;
-    std::vector<double> words;
-    for (const QString& word : text.split(' ', Qt::SkipEmptyParts)) {
-        words.push_back(metrics.horizontalAdvance(word));
-        widest = std::max(widest, words.back());
+    if (text.contains('\n')) return room;
+    std::vector<Piece> pieces = PiecesOf(text, QFontMetricsF(font));
+    double widest = 0, all = 0;
+    for (const Piece& piece : pieces) {
+        widest = std::max(widest, piece.width);
+        all += piece.width;
     }
-    int lines = CountLines(words, space, room);
+    int lines = CountLines(pieces, room);
     if (lines < 2 || widest > room) return room;
-    double narrow = std::max(std::accumulate(words.begin(), words.end(), 0.0) / lines, widest), wide = room;
+    double narrow = std::max(all / lines, widest), wide = room;
     while (wide - narrow > Close) {
         double middle = (narrow + wide) / 2;
-        (CountLines(words, space, middle) > lines ? narrow : wide) = middle;
+        (CountLines(pieces, middle) > lines ? narrow : wide) = middle;
     }
     return std::min(wide + Spare, room);
 }
