@@ -101,7 +101,7 @@ void TutorialUI::OnClick() {
 }
 
 void TutorialUI::Say(const std::vector<LangID>& texts) {
-    constexpr double Letter = 0.05, BetweenTexts = 0.2, Hint = 0.8, HintTime = 2;
+    constexpr double Letter = 0.05, BetweenTexts = 0.2, BeforeDot = 0.4, DotTime = 0.1, Hint = 0.8, HintTime = 2;
     for (const View& part : {nextBtnGo, trainGo, dateRT, versusEnrollPanel, versusMarketPanel}) part.SetActive(false);
     _target = {};
     _hint.Kill();
@@ -125,8 +125,14 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     }
     for (size_t i = 0; i < texts.size(); ++i) {
         std::string words = (i == 0 ? "" : " ") + Words(texts[i]);
+        bool isDotted = words.ends_with("...");
+        if (isDotted) words.resize(words.size() - 3);
         whole += words;
         talk.Append(TypeText(tutorialText, words, Letter * engine::CountLetters(words)));
+        for (int dot = 0; isDotted && dot < 3; ++dot) {
+            whole += ". ";
+            talk.Pause(BeforeDot).Append(TypeText(tutorialText, ". ", DotTime));
+        }
         if (i + 1 < texts.size()) talk.Pause(BetweenTexts);
     }
     tutorialText.Set("whole", whole);

@@ -78,9 +78,8 @@ std::string GroundOf(const BattleBase& battle, const MatchSide& home) {
     return Kickvale::GroundOf(home.icon, StandsAt(battle), TimeStamp::GetDateTime(GameTime::NowTime).month);
 }
 
-SheetMan ManOf(const BattlePlayer& player, bool isOver, std::string_view icon = {}) {
-    const auto* position = FindConfig<PositionConfigTable>(player.GetPositionId());
-    SheetMan man{.position = position ? position->abbreviation() : std::string(),
+SheetMan ManOf(const BattlePlayer& player, bool isOver, std::string_view icon) {
+    SheetMan man{.role = RoleOf(player.state, player.GetPositionId()),
                  .name = player.GetName(),
                  .face = FaceOf(player.GetID(), icon),
                  .isCaptain = player.IsPlaying() && player.IsCaptain,
@@ -137,8 +136,9 @@ Shootout ShootoutOf(const BattleBase& battle) {
         shootout.goals[i] = side.penalties;
         for (const ShootoutResult& kick : club.ShootoutResult)
             if (const BattlePlayer* taker = club.GetPlayer(kick.PlayerId)) {
-                SheetMan man = ManOf(*taker, false, side.icon);
-                shootout.kicks[i].push_back({man.position, man.name, kick.Result, man.face});
+                const auto* position = FindConfig<PositionConfigTable>(taker->GetPositionId());
+                shootout.kicks[i].push_back({position ? position->abbreviation() : std::string(), taker->GetName(),
+                                             kick.Result, FaceOf(taker->GetID(), side.icon)});
             }
     }
     return shootout;
@@ -170,6 +170,13 @@ std::string GroundOf(std::string_view icon, int stands, int month) {
     std::string_view folder = icon.starts_with(ResPath::CLUB_ICON) ? "Sprites/ClubGround" : "Sprites/NationalGround";
     return fmt::format("{}/{}-{}-{}", folder, icon.substr(icon.rfind('/') + 1), std::clamp(stands, 1, MostStands),
                        month);
+}
+
+std::string RoleOf(int battlePlayerState, int positionId) {
+    if (battlePlayerState == BattlePlayerState::NOT_PLAYING) return Lang::Get(LangID::NotPlayingCount);
+    if (battlePlayerState != BattlePlayerState::FIRST) return Lang::Get(LangID::Substitute);
+    const auto* position = FindConfig<PositionConfigTable>(positionId);
+    return position ? position->abbreviation() : std::string();
 }
 
 void TellApart(MatchReport& report) {

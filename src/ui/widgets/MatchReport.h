@@ -26,6 +26,9 @@ struct MatchReport {
 // Makes the report of a match that was just played in a career.
 MatchReport ReportOf(const BattleBase& battle);
 
+// A starter's position, in short. Others read "Sub", or that they did not play.
+std::string RoleOf(int battlePlayerState, int positionId);
+
 // Adds the first letter of their first names to footballers who share a last name: "P. Osterkamp".
 void TellApart(MatchReport& report);
 

@@ -32,7 +32,7 @@ void PlayerItem::SetData(const SheetMan& man) {
     Set("mvp", man.isMvp);
     Set("stayed", man.stayed);
     face.SetPicture(man.face);
-    roleText.SetText(man.position);
+    roleText.SetText(man.role);
     nameText.SetText(LastName(man.name));
     scoreText.SetText(man.rating);
     captainImg.SetActive(man.isCaptain);

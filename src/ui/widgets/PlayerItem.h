@@ -15,9 +15,9 @@ std::string LastName(const std::string& name);
 
 // A footballer on a match sheet.
 struct SheetMan {
-    std::string position, name, rating; // no rating before the end of the match
-    std::string face;                   // see Faces.h
-    int goals = 0, cards = 0;           // two cards mean a red one
+    std::string role, name, rating; // see RoleOf; no rating before the end of the match
+    std::string face;               // see Faces.h
+    int goals = 0, cards = 0;       // two cards mean a red one
     bool isCaptain = false, isMvp = false;
     bool own = false;    // the player's footballer
     bool stayed = false; // on the pitch until the end

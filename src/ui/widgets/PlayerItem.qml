@@ -21,11 +21,11 @@ Item {
         layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
         spacing: 5
 
-        Caption { id: roleText; width: 36; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
+        Caption { id: roleText; width: 42; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
         Picture { id: face; width: 38; height: 38; anchors.verticalCenter: parent.verticalCenter }
         Caption {
             id: nameText
-            readonly property real room: parent.width - 36 - 38 - 44 - 15 - (marks.width ? marks.width + 5 : 0)
+            readonly property real room: parent.width - 42 - 38 - 44 - 15 - (marks.width ? marks.width + 5 : 0)
             width: Math.min(Math.ceil(implicitWidth) + 1, room); height: parent.height
             rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters

@@ -21,8 +21,7 @@ MatchSide SideOf(const VersusClub* club, int goals) {
 }
 
 SheetMan ManOf(const VersusBattlePlayer& player, std::string_view icon, bool isOver) {
-    const auto* position = FindConfig<PositionConfigTable>(player.FakePosition);
-    SheetMan man{.position = position ? position->abbreviation() : std::string(),
+    SheetMan man{.role = RoleOf(player.State, player.FakePosition),
                  .name = player.GetName(),
                  .face = FaceOf(player.Id, icon),
                  .isCaptain = player.IsCaptain && player.IsPlaying(),
