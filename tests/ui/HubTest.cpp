@@ -108,6 +108,9 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
     for (int press = 0; press < 2; ++press) EXPECT_TRUE(Press("Go on"));
     EXPECT_THAT(reader.Said(), testing::ElementsAre(testing::HasSubstr("Sam Calloway")));
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
+    EXPECT_TRUE(GoOnUntil([&] {
+        return testing::Value(reader.Said(), testing::Contains(testing::HasSubstr("This is your club now")));
+    })) << "each visit of the guide is said from its first sentence on";
     EXPECT_TRUE(GoOnUntil([&] { return isAtTheHub() && TimeManager::Instance().GetUserNextBattleInfo(); }));
 
     for (int match = 0; match < 3; ++match) {

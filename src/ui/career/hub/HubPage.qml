@@ -14,10 +14,13 @@ TabPage {
     property alias troubles: troubles.data // below the stamina
     property alias shortcuts: shortcuts.data
     property alias turn: turn
+    property string news // letters that have just come
     property string restNote // when the next free nap is due
     property bool isDense: false // three lines in `troubles`
     property real words: 312       // width of the texts beside the radar; less where its abilities have long names
     readonly property bool isTall: height > 1200
+
+    Spoken { text: Typesetter.words(root.news) }
 
     // Name, age, club and money.
     Card {

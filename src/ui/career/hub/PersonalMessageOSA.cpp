@@ -96,15 +96,18 @@ void PersonalMessageOSA::SetData(Inbox& inbox) {
 
 void PersonalMessageOSA::PlayAnimator(Inbox& inbox) const {
     constexpr double Apart = 0.4; // seconds between two rows
-    bool isNews = false;
+    std::string news;
     for (const View& row : _list.VisibleRows()) {
         int index = _list.IndexOf(row);
-        int& state = inbox.MessageList[size_t(index)].AnimatorState;
-        bool isNew = std::exchange(state, MessageAnimatorState::Idle) == MessageAnimatorState::Show;
+        UserMessage& message = inbox.MessageList[size_t(index)];
+        bool isNew = std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show;
         PlayClip(row, isNew ? engine::Clip::Show : engine::Clip::Idle, isNew ? Apart * index : 0);
-        isNews |= isNew;
+        if (isNew) news += message.Message + "\n";
     }
-    if (isNews) AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
+    if (news.empty()) return;
+    AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
+    _hub.Set("news", ""); // the same letter can come twice
+    _hub.Set("news", news);
 }
 
 } // namespace Kickvale

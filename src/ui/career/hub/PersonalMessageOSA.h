@@ -34,7 +34,7 @@ private:
 // The inbox on the hub, in either career. New messages slide in one after another, the first time that they are shown.
 class PersonalMessageOSA {
 public:
-    PersonalMessageOSA(const Layout& screen, std::string_view id) : _list(screen, id) {}
+    PersonalMessageOSA(const Layout& hub, std::string_view id) : _hub(hub), _list(hub, id) {}
 
     void SetData(Inbox& inbox);
     void ClearData() { _list.SetData(std::vector<MessageLine>()); }
@@ -44,6 +44,7 @@ public:
 private:
     void PlayAnimator(Inbox& inbox) const;
 
+    View _hub;
     List<PersonalMessageRow> _list;
     bool _isUrgent = false;
 };

@@ -15,6 +15,7 @@ Item {
 
     Stripe { id: stripe; anchors.fill: parent }
     Plate { visible: root.open; x: 2; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.gold }
+    Plate { visible: text.activeFocus; anchors.fill: parent; radius: 12; color: "transparent"; edge: 3; edgeColor: Theme.text }
     Picture { id: icon; x: 18; width: 56; height: 56; anchors.verticalCenter: parent.verticalCenter }
     Paragraph {
         id: text
@@ -24,6 +25,8 @@ Item {
         lineHeight: 0.92
         color: root.open ? Theme.text : Theme.textSoft
         horizontalAlignment: Text.AlignLeft
+        activeFocusOnTab: !root.open // so that every letter can be heard again
+        Accessible.focusable: activeFocusOnTab
     }
     ActionButton {
         id: btn

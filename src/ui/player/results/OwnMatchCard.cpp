@@ -36,6 +36,7 @@ std::string WhyLeftOut(const BattlePlayer* player) {
 void OwnMatchCard::Show(const BattlePlayer* player) {
     bool isPlaying = player && player->IsPlaying(), isKeeper = player && player->GetPositionId() == PositionId::GK;
     _counting.Kill();
+    Set("isOver", false);
     _player = isPlaying ? player : nullptr;
     scoreText.SetText("–");
     Set("grade", "");
@@ -75,6 +76,7 @@ void OwnMatchCard::ShowMinute(int minute) {
 }
 
 void OwnMatchCard::ShowRating() {
+    Set("isOver", true);
     if (!_player) return;
     constexpr double Good = 7, Fair = 6;
     ShowMinute(BattleTime::EXTRA_TIME);
@@ -115,6 +117,7 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     clubPrestigeText.SetText(StringUtil::Factor(experience.team));
     medicineText.SetActive(experience.potion > 1);
     medicineText.SetText(StringUtil::Factor(experience.potion));
+    totalPrestigeText.SetText(StringUtil::Factor(experience.competition * experience.team * experience.potion));
     medicineBtn.SetActive(!experience.hasPotion);
     medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);
     AudioManager::Instance().PlaySound(SoundId::EXPERIENCE_NUMBER);

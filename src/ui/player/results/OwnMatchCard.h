@@ -34,7 +34,8 @@ private:
         assistText{*this, "assistText"}, stealText{*this, "stealText"}, blockText{*this, "blockText"},
         bonusText{*this, "bonusText"}, benchText{*this, "benchText"}, experienceText{*this, "experienceText"};
     Text baseEXPText{*this, "baseEXPText"}, leaguePrestigeText{*this, "leaguePrestigeText"},
-        clubPrestigeText{*this, "clubPrestigeText"}, medicineText{*this, "medicineText"};
+        clubPrestigeText{*this, "clubPrestigeText"}, medicineText{*this, "medicineText"},
+        totalPrestigeText{*this, "totalPrestigeText"};
     Group experienceGo{*this, "experienceGo"}, benchGo{*this, "benchGo"};
     const BattlePlayer* _player = nullptr;
     int _goals = 0; // that he has scored so far

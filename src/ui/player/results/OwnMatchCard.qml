@@ -8,6 +8,7 @@ Card {
     property string verdict
     property string grade // of the rating: "good", "fair", "poor", nothing before the end
     property bool isThere: true
+    property bool isOver: false
     property bool takenOff: false
     property bool isLast: false // the last match of the career, even if he does not play
     property string side // the badge of his club
@@ -53,6 +54,7 @@ Card {
     property int match: 0 // how many matches he has played: chooses a wording when he plays
     property int week: 0  // chooses a wording when he does not play
 
+    Spoken { text: !root.isOver ? "" : root.isThere ? qsTr("Your rating: %1").arg(scoreText.text) : benchText.text }
     Caption {
         x: 160; y: 10; width: root.width - x - 16; height: 40
         font.bold: true
@@ -91,7 +93,7 @@ Card {
         id: term
         property alias text: value.text
         property alias label: name.text
-        width: 76; height: 88
+        height: 88
         Caption { id: value; y: 14; width: parent.width; height: 34; font.bold: true; horizontalAlignment: Text.AlignHCenter }
         Caption { id: name; y: 46; width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
     }
@@ -108,12 +110,13 @@ Card {
             Plate { anchors { fill: parent; topMargin: 4; bottomMargin: 4 } radius: 16; color: Theme.sunken }
             Caption { id: experienceText; x: 8; y: 8; width: 136; height: 44; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
             Caption { x: 8; y: 50; width: 136; height: 26; rank: "tiny"; text: "experience"; horizontalAlignment: Text.AlignHCenter }
-            Row {
-                anchors { right: parent.right; rightMargin: 8 }
+            EvenRow {
+                x: 148; width: parent.width - x - 6
                 Term { id: baseEXPText; label: qsTr("you", "his level and his rating") }
                 Term { id: leaguePrestigeText; label: qsTr("match", "how big the competition is") }
                 Term { id: clubPrestigeText; label: qsTr("team", "how big the club is") }
                 Term { id: medicineText; label: "potion" }
+                Term { id: totalPrestigeText; label: qsTr("in all", "all factors of the experience together") }
             }
         }
         ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Shop" }
