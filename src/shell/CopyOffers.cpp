@@ -41,6 +41,7 @@ Routine<> CopyOffers::OfAll() {
     const RecordManager& records = RecordManager::Instance();
     auto isEmpty = [&] { return records.GetRecords().empty() && records.GetCoachRecords().empty(); };
     bool isMerged = co_await AccountCareers::MergeCopies();
+    if (isMerged) EventManager::Dispatch(EventConfig::BindStateChanged); // another device may have opened a mode
     if (!isMerged || !isEmpty()) co_return;
     CareerCopies::Files copies = co_await CareerCopies::FetchAll();
     if (copies.empty() || !isEmpty()) co_return; // the player has begun a career meanwhile

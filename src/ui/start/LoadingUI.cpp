@@ -66,6 +66,7 @@ void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenP
 LoadingUI::LoadingUI() {
     Listen(EventConfig::GameManagerInitOK, [this] { OnLoaded(true); });
     Listen(EventConfig::GameManagerInitOkWithoutAccountId, [this] { OnLoaded(false); });
+    Listen(EventConfig::BindStateChanged, [this] { ShowLoginButtons(GameManager::Instance().isLoadCompleted); });
     Listen(SDKEvent::ShowForceUpdateTip, [] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ForceUpdateUI,
                                ForceUpdateProperties{[] { EventManager::Dispatch(SDKEvent::ForceUpdate); }});
@@ -145,7 +146,10 @@ void LoadingUI::AfterLoad(bool hasAccount) {
 }
 
 void LoadingUI::LoadCompleted() {
+    constexpr double BelowTheEdge = 120;
     ShowLoginButtons(true);
+    uninstallTip.SetActive(true);
+    Move(uninstallTip, From(Point{0, BelowTheEdge}), 0.3).Play();
     if (!engine::Settings::Has(AppEventManager::STAGE_PASS_KEY))
         AppEventManager::SetUserProperties({{"current_stage_pass", 0}});
     GameAccount::AccountSilentLogin();

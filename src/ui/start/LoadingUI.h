@@ -39,7 +39,8 @@ private:
 
     void OnShowGM();
 
-    View bg{*this, "bg"}, barFrame{*this, "barFrame"}, modes{*this, "modes"}, hotImage{*this, "hotImage"};
+    View bg{*this, "bg"}, barFrame{*this, "barFrame"}, modes{*this, "modes"}, hotImage{*this, "hotImage"},
+        uninstallTip{*this, "uninstallTip"};
     Bar progress{*this, "progress"};
     Button playerBtn{*this, "playerBtn"}, coachBtn{*this, "coachBtn"}, versusBtn{*this, "versusBtn"},
         serviceBtn{*this, "serviceBtn"};

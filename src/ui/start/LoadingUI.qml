@@ -176,4 +176,15 @@ Overlay {
             sound: ""
         }
     }
+
+    // Slides in from below when everything is loaded.
+    Caption {
+        id: uninstallTip
+        visible: false
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: parent.height * 0.03 - 18 }
+        width: parent.width - 2 * Theme.margin; height: 36
+        rank: "tiny"
+        horizontalAlignment: Text.AlignHCenter
+        text: "Your careers are saved on this computer."
+    }
 }

@@ -1,9 +1,11 @@
 #include "ui/career/training/PersonalTrainerUI.h"
 
 #include "career/person/Person.h"
+#include "career/turn/Calendar.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/StringUtil.h"
+#include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -28,6 +30,7 @@ PersonalTrainers& Hired() { return CareerMode::Current().Trainers(); }
 
 // The first week is paid at once.
 void AskToHire(const TrainerLine& trainer) {
+    if (CareerMode::Current().Days().IsTimeToRetire()) return ErrorTips::Show(LangID::ErrorRetired);
     auto hire = [id = trainer.id] {
         if (Hired().BeginPT(id)) EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::PersonalTrainerUI);
     };
