@@ -35,9 +35,6 @@ protected:
     static void Type(std::string_view word) {
         engine::InputField(Screen(ScreenIds::DeleteAccountConfirmationUI), "deleteInput").SetText(word);
     }
-    static bool CanDelete() {
-        return engine::Button(Screen(ScreenIds::DeleteAccountConfirmationUI), "confirmBtn").IsInteractable();
-    }
 
     // All files but the service's databases that contain this text.
     std::vector<std::string> FilesWith(const std::string& text) const {
@@ -69,11 +66,14 @@ TEST_F(SettingsTest, ATypedWordDeletesTheAccountWithItsCopiesAndLeavesTheDeviceI
     ASSERT_TRUE(PressUntil("Copy the account’s id", ScreenIds::TipsUI));
     EXPECT_EQ(QGuiApplication::clipboard()->text().toStdString(), account);
     ASSERT_TRUE(PressUntil("Delete the account", ScreenIds::DeleteAccountConfirmationUI));
-    EXPECT_FALSE(CanDelete());
-    Type("Delete");
-    EXPECT_FALSE(CanDelete()) << "the word must be typed in small letters";
+    for (const char* wrong : {"", "Delete"}) {
+        Type(wrong);
+        ASSERT_TRUE(PressUntil("Delete", ScreenIds::SecondaryConfirmationUI));
+        EXPECT_TRUE(Reads("Nothing was deleted. The word is delete."));
+        ASSERT_TRUE(Press("All right"));
+        ASSERT_TRUE(Wait([] { return !IsOpen(ScreenIds::SecondaryConfirmationUI); }));
+    }
     Type(" delete ");
-    ASSERT_TRUE(CanDelete());
     ASSERT_TRUE(PressUntil("Delete", ScreenIds::LoadingUI));
     ASSERT_TRUE(Wait([&] { return !records.GetAccountId().empty() && records.GetAccountId() != account; }));
 

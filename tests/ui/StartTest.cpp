@@ -367,17 +367,26 @@ TEST_F(StartTest, ACodeIsWorthDiamondsOnceAndAWrongOneStaysInItsField) {
         field.SetText(code);
         ASSERT_TRUE(Press("Redeem")) << code;
     };
+    auto type = [&](int key, const char* letter) {
+        QKeyEvent press(QEvent::KeyPress, key, Qt::NoModifier, letter);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &press);
+        Pass(0.05);
+    };
     redeem("  ");
-    redeem("KICKOF");
-    ASSERT_TRUE(Wait([&] { return Reads("This code is not valid."); }));
+    field.SetText("");
+    for (char letter : std::string("KICKOF")) type(letter, std::string(1, letter).c_str());
+    type(Qt::Key_Return, "\r");
+    ASSERT_TRUE(Wait([&] { return Reads("This code is not valid.[100]"); }));
     EXPECT_EQ(field.GetText(), "KICKOF");
-    ASSERT_TRUE(Press("All right"));
-    ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::SecondaryConfirmationUI); }));
+    Pass(0.5);
+    type(Qt::Key_Return, "\r");
+    type('X', "X");
+    EXPECT_EQ(field.GetText(), "KICKOFX") << "typing goes on in the field while the notice closes";
     redeem(" KICKOFF ");
     ASSERT_TRUE(Wait([&] { return !IsOpen(ScreenIds::RedeemUI); }));
     UIController::Instance().OpenPanel(ScreenIds::RedeemUI);
     redeem("KICKOFF");
-    EXPECT_TRUE(Wait([&] { return Reads("This code has been used."); }));
+    EXPECT_TRUE(Wait([&] { return Reads("This code has been used.[122]"); }));
 }
 
 TEST_F(StartTest, AReviewerGetsARetiredFootballerAndTheCoachsCareerForHisCode) {

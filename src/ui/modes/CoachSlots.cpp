@@ -1,3 +1,4 @@
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
@@ -81,6 +82,7 @@ SaveDetails CoachSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(user.Money),
                         .honours =
                             ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
+                        .created = GlobalizationResource::GetDayString(coach.CreateTime),
                         .age = files.Age(coach),
                         .version = coach.Version};
     int level = 0;

@@ -1,3 +1,4 @@
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
 #include "data/common/Names.h"
 #include "data/common/StringUtil.h"
@@ -58,6 +59,7 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(mini->Money),
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
                         .level = std::to_string(mini->AbilityTotalLevel),
+                        .created = GlobalizationResource::GetDayString(mini->CreateTime),
                         .fans = StringUtil::MoneyToString(mini->Fans),
                         .version = mini->Version};
     if (mini->ClubId == 0) details.clubName = Lang::Get(LangID::FreePlayer);

@@ -20,6 +20,7 @@ struct SaveModel {
 struct SaveDetails {
     std::string portrait, name, country, clubName, clubIcon, money, honours;
     std::string level;     // all his abilities together
+    std::string created;   // the day, by the device's calendar
     std::string fans, age; // of a footballer; of a coach
     int version = 0;       // of the tables that it is played with
 };

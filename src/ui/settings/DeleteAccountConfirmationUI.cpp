@@ -1,6 +1,7 @@
 #include "ui/settings/DeleteAccountConfirmationUI.h"
 
 #include "data/constants/LangID.h"
+#include "framework/TableRow.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {
@@ -14,11 +15,7 @@ constexpr const char* Word = "delete"; // in every language: it must be typed on
 } // namespace
 
 DeleteAccountConfirmationUI::DeleteAccountConfirmationUI() {
-    Set("word", Word);
-    confirmBtn.OnClick([this] {
-        ConfirmState = Confirmed;
-        Hide();
-    });
+    confirmBtn.OnClick([this] { OnConfirm(); });
     for (const Button& button : {cancelBtn, closeBtn})
         button.OnClick([this] {
             ConfirmState = Cancelled;
@@ -32,6 +29,17 @@ void DeleteAccountConfirmationUI::OnPropertiesSet() {
     deleteWarningText.SetText(Lang::Get(LangID::DeleteAccountWarning));
     deleteConfirmText.SetText(Lang::Get(LangID::DeleteConfirmWarning, {{"Word", Word}}));
     deleteInput.SetText("");
+}
+
+// A wrong word deletes nothing, and stays in its field.
+void DeleteAccountConfirmationUI::OnConfirm() {
+    if (Tavo::TrimCell(deleteInput.GetText()) != Word)
+        return EventManager::Dispatch(
+            EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+            SecondaryConfirmationProperties{.description = Lang::Get(LangID::DeleteAccountInputTip, {{"Word", Word}}),
+                                            .type = SecondaryConfirmationProperties::Type::NoCancel});
+    ConfirmState = Confirmed;
+    Hide();
 }
 
 void DeleteAccountConfirmationUI::OnHidden() {

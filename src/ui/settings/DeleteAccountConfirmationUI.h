@@ -16,6 +16,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnHidden() override;
+    void OnConfirm();
 
     Text deleteWarningText{*this, "deleteWarningText"}, deleteConfirmText{*this, "deleteConfirmText"};
     InputField deleteInput{*this, "deleteInput"};

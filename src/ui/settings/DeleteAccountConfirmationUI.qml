@@ -2,10 +2,6 @@ import QtQuick
 import Look
 
 Dialog {
-    id: root
-
-    property string word // to be typed
-
     title: "Delete the account"
     accent: Theme.poor
     speaker: "lawyer"
@@ -17,6 +13,6 @@ Dialog {
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Keep it"; escapeKey: true; enterKey: true },
-        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete"; interactable: deleteInput.text.trim() === root.word }
+        ActionButton { id: confirmBtn; kind: "danger"; text: "Delete" }
     ]
 }

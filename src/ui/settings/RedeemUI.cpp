@@ -22,10 +22,11 @@ void OnReply(int status) {
     LangID reason = status == Status::Used      ? LangID::ErrorRedeemIsUsed
                     : status == Status::Invalid ? LangID::ErrorInvalidRedeem
                                                 : LangID::ErrorNetWork;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = Lang::Get(reason),
-                                                           .type = SecondaryConfirmationProperties::Type::NoCancel,
-                                                           .speaker = {}});
+    EventManager::Dispatch(
+        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+        SecondaryConfirmationProperties{.description = fmt::format("{}[{}]", Lang::Get(reason), status),
+                                        .type = SecondaryConfirmationProperties::Type::NoCancel,
+                                        .speaker = {}});
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "ui/settings/UserSetUI.h"
 
+#include "data/common/GlobalizationResource.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Application.h"
@@ -82,6 +83,7 @@ void UserSetUI::OnPropertiesSet() {
     bgmOpenBtn.SetOn(AudioManager::Instance().BgmSet());
     soundOpenBtn.SetOn(AudioManager::Instance().SoundSet());
     versionCodeText.SetText(VersionCode());
+    serverNumText.SetText(GlobalizationResource::GetServerString());
     languageBtn.SetActive(Tavo::Globalizer::IsInternationalVersion());
     redeemBtn.SetActive(IsEnableRedeem());
     returnBtn.SetActive(Properties().inGame);

@@ -34,7 +34,8 @@ private:
     void GoTo(std::string_view screen);
 
     Toggle bgmOpenBtn{*this, "bgmOpenBtn"}, soundOpenBtn{*this, "soundOpenBtn"};
-    Text accountIdText{*this, "accountIdText"}, versionCodeText{*this, "versionCodeText"};
+    Text accountIdText{*this, "accountIdText"}, versionCodeText{*this, "versionCodeText"},
+        serverNumText{*this, "serverNumText"};
     // Restores careers of which this device has no save, only a copy at the service.
     Button copiesBtn{*this, "copiesBtn"};
     Button idPanelBtn{*this, "idPanelBtn"}, redeemBtn{*this, "redeemBtn"}, languageBtn{*this, "languageBtn"},

@@ -79,6 +79,8 @@ LargeDialog {
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 8
+        Caption { id: serverNumText; rank: "tiny"; color: Theme.textFaint }
+        Caption { rank: "tiny"; color: Theme.textFaint; text: "·" }
         Caption { rank: "tiny"; color: Theme.textFaint; text: "Version" }
         Caption { id: versionCodeText; rank: "tiny"; color: Theme.textFaint }
     }

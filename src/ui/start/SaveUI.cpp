@@ -74,6 +74,7 @@ void SaveUI::OnSaveSelect(int recordId) {
     abilityText.SetText(career.level);
     coinText.SetText(career.money);
     honorText.SetText(career.honours);
+    bornDateText.SetText(career.created);
     polygon.DrawPolygon(Slots().RadarOf(recordId));
     enterBtn.SetInteractable(true); // also for a career that cannot be read: there may be a copy
     osa.UpdateData(Slots().All(recordId));

@@ -35,7 +35,7 @@ private:
     Image portrait{*this, "portrait"}, clubIcon{*this, "clubIcon"};
     Text nameText{*this, "nameText"}, clubNameText{*this, "clubNameText"}, nationalText{*this, "nationalText"},
         fansText{*this, "fansText"}, ageText{*this, "ageText"}, coinText{*this, "coinText"},
-        abilityText{*this, "abilityText"}, honorText{*this, "honorText"};
+        abilityText{*this, "abilityText"}, honorText{*this, "honorText"}, bornDateText{*this, "bornDateText"};
     PropertyGraph polygon{*this, "polygon"};
     List<SaveItem> osa{*this, "osa"};
     Button returnBtn{*this, "returnBtn"}, deleteBtn{*this, "deleteBtn"}, enterBtn{*this, "enterBtn"};

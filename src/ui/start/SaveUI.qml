@@ -6,7 +6,7 @@ StartPage {
 
     title: "Your careers"
 
-    component Line: Fact { height: facts.height / 5 }
+    component Line: Fact { height: facts.height / 6 }
 
     Card {
         id: info
@@ -38,7 +38,8 @@ StartPage {
             Line { id: ageText; label: "Age" }
             Line { id: coinText; label: "Money" }
             Line { id: abilityText; label: "Ability levels" }
-            Line { id: honorText; label: "Honours"; textFormat: Text.StyledText; last: true }
+            Line { id: honorText; label: "Honours"; textFormat: Text.StyledText }
+            Line { id: bornDateText; label: "Begun on"; last: true }
         }
         PropertyGraph { id: polygon; anchors { left: facts.right; leftMargin: 28; right: parent.right; rightMargin: 16; top: facts.top; bottom: facts.bottom } }
     }
