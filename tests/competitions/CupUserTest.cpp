@@ -84,7 +84,7 @@ protected:
 };
 
 TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
-    constexpr int defender = 10110102, host = 1010;
+    constexpr int defender = 10110102, host = 5001; // a host need not qualify
     Career user(defender);
     user.nation = host;
     PlayUntil("05/19");
