@@ -23,17 +23,15 @@ VersusTipListProperties UsageSample() {
 
 const ScreenEntry<VersusTipList> entry{ScreenIds::VersusTipList, UsageSample};
 
-// Counts are kept by id - 1. What was never played is left out.
+// Counts are kept by id - 1.
 std::vector<VersusUsageLine> UsageOf(const auto* counts, const auto& describe) {
     std::vector<VersusUsageLine> lines;
     if (!counts) return lines;
+    int all = std::max(std::accumulate(counts->begin(), counts->end(), 0), 1);
     for (int id = 1; int count : *counts) {
-        if (count > 0) lines.push_back(describe(id, count));
-        ++id;
+        lines.push_back(describe(id++, count));
+        lines.back().part = double(count) / all;
     }
-    std::ranges::stable_sort(lines, std::greater(), &VersusUsageLine::count);
-    int all = std::accumulate(counts->begin(), counts->end(), 0);
-    for (VersusUsageLine& line : lines) line.part = double(line.count) / all;
     return lines;
 }
 

@@ -27,7 +27,7 @@ struct VersusTipListProperties {
     int leagueId = 0; // 0: the running season
 };
 
-// Which formations and tactics the player's club has used in a season, the most frequent first.
+// How often the player's club has used each formation and tactic in a season.
 class VersusTipList : public Panel<VersusTipListProperties> {
 public:
     VersusTipList();

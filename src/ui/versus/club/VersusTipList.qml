@@ -4,7 +4,7 @@ import Look
 ListPanel {
     id: root
 
-    title: "Played most"
+    title: "Tactics"
     accent: Theme.versus
     bodyHeight: 320
 

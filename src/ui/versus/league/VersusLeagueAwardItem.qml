@@ -1,29 +1,24 @@
 import QtQuick
 import Look
 
+// What a place of the final table brings, or a title.
 TableRow {
     id: root
 
     property int medal: 0
-    property bool isTitle: false
-    readonly property real face: Math.min(height - 16, 190)
+    property string icon // of a title
 
-    height: Theme.rowHeight(root, 52)
-    spacing: isTitle ? 16 : 6
+    height: Theme.rowHeight(root, root.icon ? 96 : 52)
+    spacing: 12
 
-    Picture { visible: root.medal > 0; anchors.verticalCenter: parent.verticalCenter; width: 36; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
-    Cell { id: rankText; visible: root.medal === 0 && !root.isTitle; opacity: clubIcon.picture ? 1 : 0; width: 36; font.bold: true }
-    Picture { id: clubIcon; visible: picture; width: root.isTitle ? root.face : 40; height: width; anchors.verticalCenter: parent.verticalCenter }
-    Plate {
-        visible: root.isTitle && !clubIcon.visible // nobody has won it yet
-        width: root.face; height: width; radius: Theme.round
-        anchors.verticalCenter: parent.verticalCenter
-        color: Theme.sunken
-        Icon { anchors.centerIn: parent; name: "person_outline"; size: 72; color: Theme.textFaint }
+    Item {
+        width: root.icon ? 64 : 40; height: parent ? parent.height : 52
+        Picture { visible: root.medal > 0; anchors.centerIn: parent; width: 36; height: 44; picture: root.medal > 0 ? "Sprites/Mark/medal_" + root.medal : "" }
+        Icon { visible: root.icon; anchors.centerIn: parent; name: root.icon; size: 48; color: Theme.gold }
     }
-    NameCell { id: awardName; rank: root.isTitle ? "strong" : "small"; color: root.own ? Theme.own : Theme.text }
+    NameCell { id: awardName; rank: root.icon ? "strong" : "body" }
     Icon { height: parent.height; name: "paid"; size: 28; color: Theme.gold }
-    Cell { id: coinText; width: 53; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
-    Icon { visible: !root.isTitle; height: parent.height; name: "payments"; size: 28; color: Theme.good }
-    Cell { id: moneyText; visible: !root.isTitle; width: 114; rank: "small"; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Cell { id: coinText; width: 64; font.bold: true; horizontalAlignment: Text.AlignLeft }
+    Icon { visible: !root.icon; height: parent.height; name: "payments"; size: 28; color: Theme.good }
+    Cell { id: moneyText; visible: !root.icon; width: 130; font.bold: true; horizontalAlignment: Text.AlignLeft }
 }

@@ -6,12 +6,10 @@ namespace Kickvale {
 
 // What a place of the final table brings, or a title.
 struct VersusAwardLine {
-    int rank = 0;          // 0 for a title
-    std::string name = {}; // of the title, or of the club that stands there now
-    std::string note = {}; // who would get the title
-    std::string icon = {}; // the club's badge, or the footballer's face
+    int rank = 0; // 0 for a title
+    std::string name;
+    std::string_view icon = {}; // of a title
     int coins = 0, money = 0;
-    bool own = false; // the player's club or footballer
 };
 
 class VersusLeagueAwardItem : public Layout {
@@ -22,9 +20,7 @@ public:
     void Show(const VersusAwardLine& award, int index);
 
 private:
-    Image clubIcon{*this, "clubIcon"};
-    Text rankText{*this, "rankText"}, awardName{*this, "awardName"}, coinText{*this, "coinText"},
-        moneyText{*this, "moneyText"};
+    Text awardName{*this, "awardName"}, coinText{*this, "coinText"}, moneyText{*this, "moneyText"};
 };
 
 // What can be won in the leagues of the player's grade.

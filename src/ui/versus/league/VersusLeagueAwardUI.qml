@@ -11,5 +11,5 @@ ListPanel {
         Tab { icon: "emoji_events"; text: "Titles"; sound: "normal_btn_click" }
     }
 
-    ListArea { id: awards; anchors.fill: parent; spacing: 2; most: tabs.selected === 1 ? 4.8 : 1.6 }
+    ListArea { id: awards; anchors.fill: parent; spacing: 2; most: 1.6 }
 }
