@@ -19,17 +19,20 @@ namespace {
 
 const ScreenEntry<VersusSeasonEndUI> end{ScreenIds::VersusSeasonEndUI};
 const ScreenEntry<VersusClubSeasonEndUI> clubEnd{ScreenIds::VersusClubSeasonEndUI};
-const ScreenEntry<VersusLeagueSeasonEndUI> leagueEnd{
-    ScreenIds::VersusLeagueSeasonEndUI, [] {
-        if (VersusSeason* season = VersusUser::Instance().GetCurrentSeason()) season->CalcSeasonBestPlayerAward();
-        return engine::NoProperties();
-    }};
+const ScreenEntry<VersusLeagueSeasonEndUI> leagueEnd{ScreenIds::VersusLeagueSeasonEndUI, [] {
+                                                         if (VersusSeason* season =
+                                                                 VersusUser::Instance().GetCurrentSeason())
+                                                             season->CalcSeasonBestPlayerAward();
+                                                         return engine::NoProperties();
+                                                     }};
 
 const VersusClub* OwnClubIn(const VersusSeason* season) {
     return season ? season->GetVersusClub(VersusUser::Instance().ClubId()) : nullptr;
 }
 
-std::string TitleOf(const VersusSeason& season) { return Lang::Get(LangID::SeasonTitle, {{"Season", season.GetSeasonName()}}); }
+std::string TitleOf(const VersusSeason& season) {
+    return Lang::Get(LangID::SeasonTitle, {{"Season", season.GetSeasonName()}});
+}
 
 std::string PlaceOf(const VersusClub& club) { return RankString(club.Rank); }
 
@@ -64,7 +67,10 @@ void VersusSeasonEndUI::OnPropertiesSet() {
     if (!club) return;
     int next = VersusClub::GetNextGrade(club->Grade, club->Rank), change = next - club->Grade;
     if (change != 0) AudioManager::Instance().PlaySound(change > 0 ? SoundId::TEAM_PROMOTE : SoundId::TEAM_RELEGATE);
+    if (season->BestPlayerClubId == club->ClubId) AudioManager::Instance().PlaySound(SoundId::MVP);
+    if (LeaderOf(*season, StatisticsType::Goal).own) AudioManager::Instance().PlaySound(SoundId::GOLDEN_BOOT_WIN);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(next, false);
+    Set("ending", Lang::Get(LangID::VersusLeagueEndDesc, {{"LeagueName", season->GetSeasonName()}}));
     Set("outcome", change > 0 ? "up" : change < 0 ? "down" : "");
     Set("isChampion", club->Rank == 1);
     Set("rank", PlaceOf(*club));

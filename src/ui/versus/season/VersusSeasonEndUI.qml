@@ -4,6 +4,7 @@ import Look
 Splash {
     id: root
 
+    property string ending // "The season is over", with its dates
     property string outcome // "up", "down"; none for a club that stays
     property bool isChampion: false
     property string rank
@@ -11,8 +12,8 @@ Splash {
 
     picture: clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
     title: isChampion ? qsTr("Champions!") : outcome === "up" ? qsTr("Going up!") : outcome === "down" ? qsTr("Going down") : rank
-    text: [news, qsTr("Next season your men are a year older, rested and in normal form.")].join("\n")
-    readonly property string news: !outcome ? qsTr("The season is over. This is your prize.") : isChampion ? grade : rank + ". " + grade
+    text: [ending, news, qsTr("Next season your men are a year older, rested and in normal form.")].filter(line => line).join("\n")
+    readonly property string news: !outcome ? "" : isChampion ? grade : rank + ". " + grade
     joy: isChampion || outcome === "up"
     dim: outcome === "down" ? 0.6 : 0
 
