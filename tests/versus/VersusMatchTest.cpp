@@ -65,19 +65,19 @@ TEST(VersusMatchTest, ASeasonAddsUpAndIsTheSameOnEveryDevice) {
 }
 
 // The club releases the footballer after the match, before another device books it.
-TEST(VersusMatchTest, AMansGoalsCountAlsoWhenHeHasLeft) {
+TEST(VersusMatchTest, AStoredMatchSkipsMenWhoHaveLeftTheSquad) {
     VersusLeague league;
     VersusClub &home = league.Clubs[1], &away = league.Clubs[VersusLeague::Own];
     auto elsewhere = league.Clubs;
-    for (int id : home.GetBattleFormationPlayers() | std::views::values) {
-        VersusMatch match(home, away);
-        elsewhere[home.ClubId].RemovePlayer(id);
-        match.BattleData.FakeBattleSummary(elsewhere[home.ClubId], elsewhere[away.ClubId], match.HomeGoalTotal,
-                                           match.AwayGoalTotal);
-    }
-    EXPECT_GT(home.TotalGoal, 0);
-    EXPECT_EQ(elsewhere[home.ClubId].GetTotalStatistics(StatisticsType::Goal), home.TotalGoal);
-    EXPECT_EQ(elsewhere[home.ClubId].PlayerStatistics, home.PlayerStatistics);
+    VersusMatch match(home, away);
+    const auto& men = match.BattleData.HomeClub.PlayingList;
+    int gone = men.front().Id, stays = men.back().Id;
+    VersusClub& copy = elsewhere[home.ClubId];
+    copy.RemovePlayer(gone);
+    match.BattleData.FakeBattleSummary(copy, elsewhere[away.ClubId], match.HomeGoalTotal, match.AwayGoalTotal);
+    for (int id : {gone, stays})
+        EXPECT_EQ(copy.GetPlayerStatistics(StatisticsType::PlayingCount, id), id == stays) << id;
+    EXPECT_EQ(copy.TotalGoal, match.HomeGoalTotal);
 }
 
 // Plays a match against another club. Returns the user's side.

@@ -1,13 +1,10 @@
 #include "versus/match/VersusBattle.h"
 
-#include "data/tables/ConfigManger.h"
-#include "data/tables/PlayerConfig.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClub.h"
 #include "versus/club/VersusUserPort.h"
 
 #include <algorithm>
-#include <optional>
 
 namespace Kickvale {
 
@@ -33,29 +30,16 @@ constexpr CountedRow counted[] = {
      [](const VersusBattlePlayer& player) -> int { return player.HaveRedCard(); }},
 };
 
-struct Person {
-    std::string name;
-    int position = 0;
-};
-
-// Also finds a footballer whom his club has released since: other devices may have booked the match before that, and
-// all must count the same goals. Empty for an unknown id.
-std::optional<Person> Find(const VersusClub& club, int playerId) {
-    if (const VersusPlayer* man = club.GetVersusPlayer(playerId)) return Person{man->Name(), man->Position};
-    const PlayerConfig* row = FindConfig<PlayerConfigTable>(playerId);
-    return row ? std::optional(Person{row->name(), row->position}) : std::nullopt;
-}
-
 void Count(VersusClub& club, const VersusBattlePlayer& player) {
-    std::optional<Person> man = Find(club, player.Id);
+    const VersusPlayer* man = club.GetVersusPlayer(player.Id);
     if (!man) return;
     VersusUserPort& user = VersusUserPort::Current();
     for (const CountedRow& row : counted) {
         int count = row.count(player);
         if (count < 1) continue;
-        club.AddPlayerStatistics(row.type, player.Id, man->name, count);
+        club.AddPlayerStatistics(row.type, player.Id, man->Name(), count);
         if (row.forSeason)
-            user.AddSeasonPlayerStatics(row.type, player.Id, man->name, man->position, club.ClubId, count);
+            user.AddSeasonPlayerStatics(row.type, player.Id, man->Name(), man->Position, club.ClubId, count);
     }
 }
 
@@ -76,9 +60,9 @@ void VersusBattle::BookForPlayer(const VersusBattleClub& hisSide, const VersusCl
     VersusUserPort& user = VersusUserPort::Current();
     user.EndBattle(goalDifference, hisSide.BattleAward);
     for (const VersusBattlePlayer& player : hisSide.PlayingList)
-        if (std::optional<Person> man = Find(hisClub, player.Id))
+        if (const VersusPlayer* man = hisClub.GetVersusPlayer(player.Id))
             for (const CountedRow& row : counted)
-                if (row.forLegend) user.AddLegendStatistics(row.type, player.Id, man->name, row.count(player));
+                if (row.forLegend) user.AddLegendStatistics(row.type, player.Id, man->Name(), row.count(player));
 }
 
 void VersusBattle::FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const {

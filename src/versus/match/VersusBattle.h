@@ -10,7 +10,8 @@ struct VersusClub;
 struct VersusBattle {
     VersusBattleClub HomeClub, AwayClub;
 
-    // Books it into both clubs, their footballers and the player's records. The goals are the fixture's.
+    // Books it into both clubs, their footballers and the player's records. The goals are the fixture's. Men who have left
+    // their club since are skipped.
     void FakeBattleSummary(VersusClub& homeClub, VersusClub& awayClub, int homeGoal, int awayGoal) const;
 
     // Only the part for the player's records.

@@ -142,9 +142,12 @@ void VersusMainUI::UpdateEnrollUI() {
     if (isPlaying) return;
     int64_t grouping = Me().NextGroupTime(now);
     CountDown(_grouping, grouping);
-    enrollGroupTip.Set("grade", VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true));
-    // The days are certain only when the club is enrolled. Before that the league may still wait for other clubs.
-    enrollGroupTip.Set("days", isEnrolled ? VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie) : "");
+    std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true);
+    int league = VersusFunctionHelper::GetTodayLeagueID(now, Me().FirstLeagueTime);
+    enrollGroupTip.Set("grade", grade);
+    enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie));
+    enrollGroupTip.Set(
+        "league", Lang::Get(LangID::WaitEnrollTip, {{"LeagueId", std::to_string(league)}, {"LeagueGrade", grade}}));
     // Friends have the same league, whatever their own experience and grade: it depends on who else enters the digits.
     Set("beginnerMinutes", VersusScheduleHelper::MinutesBetweenRounds(now, true));
     Set("minutes", VersusScheduleHelper::MinutesBetweenRounds(now, false));

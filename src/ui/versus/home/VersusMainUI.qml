@@ -134,9 +134,10 @@ TabPage {
             id: enrollGroupTip
             property string days
             property string grade
+            property string league // its number and grade, while no days are known
             visible: !root.code
             rank: "small"
-            text: days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : grade
+            text: days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : league
         }
         ServicePlace { id: place; visible: host || !root.code }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }

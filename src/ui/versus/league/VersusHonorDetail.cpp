@@ -41,6 +41,7 @@ void VersusHonorDetail::OnPropertiesSet() {
     tropyImage.SetPicture(text->icon);
     description.SetText(text->desc);
     const std::vector<VersusHonor>* won = VersusUser::Instance().GetHornorList(Properties().honorId);
+    Set("firstWon", won && !won->empty() ? FullDayOf(won->front().Time) : "");
     honors.SetData(won ? *won : std::vector<VersusHonor>());
 }
 
