@@ -213,16 +213,21 @@ TEST_F(VersusSampleTest, ALostSeasonDoesNotHideTheOthers) {
 }
 
 TEST_F(VersusSampleTest, RankingsShowTheClubsNewNameAndBadge) {
+    VersusSeason& season = *Me().GetCurrentSeason();
+    const VersusClub& club = *season.GetVersusClub(Me().ClubId());
+    const VersusPlayer& star = *club.GetTopClubPlayer(1).front();
+    constexpr int Types[] = {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls};
+    for (int type : Types) season.StatisticsHelper.Add(type, club.ClubId, star.id, star.Name(), star.Position, 99);
     ASSERT_TRUE(VersusSession::Instance().ChangeName("Night Owls", 101102));
     int found = 0;
-    for (int type : {StatisticsType::Goal, StatisticsType::Assists, StatisticsType::StealsStls})
-        for (const RankingLine& line : RankingOf(*Me().GetCurrentSeason(), type))
+    for (int type : Types)
+        for (const RankingLine& line : RankingOf(season, type))
             if (line.own) {
                 ++found;
                 EXPECT_EQ(line.team, "Night Owls");
                 EXPECT_TRUE(line.icon.ends_with("/101102")) << line.icon;
             }
-    EXPECT_GT(found, 0);
+    EXPECT_GE(found, 3);
 }
 
 // News about other clubs refreshes every page, also while the player chooses something there.

@@ -79,7 +79,7 @@ LargeDialog {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10
             ActionButton { id: minBtn; width: 140; kind: "plain"; text: qsTr("None", "coins"); interactable: !numberStepper.least; sound: "normal_btn_click" }
-            Stepper { id: numberStepper; width: 330; text: root.number }
+            Stepper { id: numberStepper; width: 316; text: root.number }
             ActionButton { id: maxBtn; width: 140; kind: "plain"; text: "Most"; interactable: !numberStepper.most; sound: "normal_btn_click" }
         }
         Fact { icon: "payments"; label: "You pay"; text: root.moneyCost }
