@@ -48,7 +48,7 @@ ResultSheet {
         anchors.bottom: parent.bottom
         width: parent.width; height: hurtText.height + 62
         Icon { x: 16; height: parent.height; name: "person_off"; size: 40; color: Theme.poor }
-        Caption { x: 72; y: 12; width: parent.width - x - 16; height: 32; rank: "small"; text: "Out of the next match. Others play for them." }
+        Caption { x: 72; y: 12; width: parent.width - x - 16; height: 32; rank: "small"; text: "Injured or banned" }
         Paragraph { id: hurtText; x: 72; y: 46; width: parent.width - x - 16; horizontalAlignment: Text.AlignLeft }
     }
 }
