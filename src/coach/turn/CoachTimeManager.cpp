@@ -1,7 +1,6 @@
 #include "coach/turn/CoachTimeManager.h"
 
 #include "career/honours/WorldHonorManager.h"
-#include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachMessages.h"
@@ -46,9 +45,7 @@ engine::Routine<> CoachTimeManager::DoNext() {
     if (Matches().IsWaiting()) Matches().ReturnToBattle();
     else {
         SaveHold together;
-        int days = co_await StartNext();
-        if (!HasBattle()) CoachUser::Instance().ClubManager->IgnoreOpenTalks();
-        EndDays(days);
+        EndDays(co_await StartNext());
     }
     ShowBattleUI();
 }
