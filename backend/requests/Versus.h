@@ -27,9 +27,10 @@
 //                                  "seat"; 105
 //  /versus/User/delete         {}  ->  deletes the club; its league goes on with what it last saved
 //  /versus/Club/create         clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
-//                                  + times; 104: there is a club that has played already
-//  /versus/Club/save           clubId clubGrade clubData. A season's end may move the grade by one; other changes are
-//                                  ignored, and the next answer has the old grade
+//                                  + times; 104: there is a club that has played already; 103: the address has had too
+//                                  many clubs today, or the database is nearly full
+//  /versus/Club/save           clubId clubGrade clubData (up to 256 KiB). A season's end may move the grade by one; other
+//                                  changes are ignored, and the next answer has the old grade
 //  /versus/Club/getClubs       clubs: "205,206"  ->  count obj0 obj1 ..., of {clubId clubGrade clubCreateTime clubData}
 //  /versus/UserData/get        clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
 //  /versus/UserData/save       clubId userData, clubStatus only when it changed. Only 3 (the season is over) has
@@ -38,7 +39,7 @@
 //  /versus/Legend/save         clubId legendData
 //
 //  /versus/Enroll/enroll       clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
-//                                  is formed (User/get tells it too); 1102: the game is too old.
+//                                  is formed (User/get tells it too); 1102: the game is too old; 103: as above.
 //                                  A club may leave a league that is over, or whose last round is due.
 //                                  The league is formed at the next group time; with a code at the next "GroupTime"
 //                                  for beginners too; at once when no other club could still enrol. More than 20 clubs
@@ -77,8 +78,8 @@
 // Rankings have the members of the answer at the top, beside "State" (capital S) and no "message". {route} is
 // versus_champion, _mvp, _goal, _assist, _block or _cs. The first wants "device_id" too: send it with RequestVersus.
 //
-//  /football/rank/{route}/Sync ClubId Name Icon Time Ver + scores. A title counts once a season, and only when the
-//                                  league's last round is saved; otherwise 100
+//  /football/rank/{route}/Sync ClubId Name Icon Time Ver + scores. A title counts once in a league, the champion's only
+//                                  for the club that leads it. 100 until the league's last round is saved
 //  /football/rank/{route}/Get  ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
 //
 //  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + score sums;
