@@ -55,8 +55,7 @@ bool CoachBoard::IsImpatient(int run) const {
 bool CoachBoard::IsOnNotice() const {
     if (!_clubs.GetClub()) return false;
     int run = Me().BattleManager->GetInClubContinueNotWinCount(_clubs.GetClubId()) + 1;
-    return run >= LongRun || (IsImpatient(run) && _clubs.ClubGoodFeeling < GoodFeelingConst::INIT_MAX) ||
-           _clubs.ClubGoodFeeling <= GoodFeelingConst::COACH_BATTEL_LOSE;
+    return run >= LongRun || IsImpatient(run) || _clubs.ClubGoodFeeling <= GoodFeelingConst::COACH_BATTEL_LOSE;
 }
 
 // The longer his club has not won, the likelier he is dismissed.
