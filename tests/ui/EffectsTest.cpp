@@ -10,6 +10,7 @@
 #include "ui/widgets/Countdown.h"
 #include "ui/widgets/FlyEffect.h"
 #include "ui/widgets/HalftimeFX.h"
+#include "ui/widgets/LeagueRows.h"
 #include "ui/widgets/NumberConverter.h"
 #include "ui/widgets/PropertyGraph.h"
 #include "ui/widgets/RedPointTrigger.h"
@@ -350,6 +351,20 @@ TEST_F(EffectsTest, TheRedPointJumpsOnceAsSoonAsNothingLiesOverTheHub) {
     dot.Play(false);
     dot.Play(true);
     EXPECT_TRUE(jumps());
+}
+
+TEST_F(EffectsTest, ArrowsOfATablePulseInAllRowsButTheOwn) {
+    LeagueRow row("LeagueRow");
+    row.SetParent(View(display.Canvas()));
+    View up(row, "up"), down(row, "down");
+    auto sizes = [&](int rank, int lastRank, bool own) {
+        row.Show({.rank = rank, .lastRank = lastRank, .own = own}, 0);
+        Pass(0.5);
+        return std::pair(up.ScaleFactor().x > 1.3, down.ScaleFactor().x > 1.3);
+    };
+    EXPECT_EQ(sizes(3, 5, false), std::pair(true, false));
+    EXPECT_EQ(sizes(5, 3, false), std::pair(false, true));
+    EXPECT_EQ(sizes(5, 3, true), std::pair(false, false));
 }
 
 TEST_F(EffectsTest, LongScreensAreRecognisedAndArrowsMoveUpAndDown) {

@@ -2,6 +2,7 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/inbox/InboxMessages.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/Lang.h"
@@ -196,6 +197,22 @@ TEST_F(BusyHubTest, AnOfferLeadsFromTheInboxToTheNewClub) {
     ASSERT_TRUE(Press("Continue"));
     EXPECT_FALSE(UIController::Instance().IsHubCovered());
     EXPECT_THAT(reader.Texts(), testing::Contains(clubs.Club->Name));
+}
+
+TEST_F(BusyHubTest, ALetterWithoutAButtonIsSaidAndReachedByTab) {
+    EXPECT_THAT(reader.Said(), testing::IsEmpty()) << "older letters are read with the page";
+    UserMessage letter = StopPTMessage("Old Fenwick");
+    User::Instance().MessageManager->AddMessage(letter);
+    EventManager::Dispatch(EventConfig::NewMessageAnimation);
+    Pass(0.5);
+    EXPECT_THAT(reader.Said(), testing::Contains(testing::HasSubstr(letter.Message)));
+    auto isRead = [&] {
+        QAccessibleInterface* focus =
+            QAccessible::queryAccessibleInterface(display.Canvas()->window()->activeFocusItem());
+        return focus && focus->text(QAccessible::Name).toStdString() == letter.Message;
+    };
+    for (int step = 0; step < 30 && !isRead(); ++step) Press(Qt::Key_Tab);
+    EXPECT_TRUE(isRead());
 }
 
 // Neither hasty nor held presses may cost him his club, nor may a restart.

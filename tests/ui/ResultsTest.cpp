@@ -300,6 +300,19 @@ TEST_F(ResultsTest, TheKnockoutsScreenKnowsHisSideAndTheMatchForThirdPlace) {
                 testing::EndsWith(fmt::format("{} {} {}", match.homeName, match.score, match.awayName)));
 }
 
+TEST_F(ResultsTest, ABracketHasItsButtonOnceTheRoundHasBeenToldOrSkipped) {
+    for (bool isSkipped : {true, false}) {
+        UIController::Instance().OpenPanel(ScreenIds::WorldCupEliminationUI);
+        Pass(0.3);
+        EXPECT_THAT(reader.Buttons(), AllOf(Contains("Show the result"), Not(Contains("Continue"))));
+        if (isSkipped) Press("Show the result");
+        else Pass(4);
+        EXPECT_THAT(reader.Buttons(), AllOf(Contains("Continue"), Not(Contains("Show the result"))));
+        Press("Continue");
+        EXPECT_FALSE(IsShown(ScreenIds::WorldCupEliminationUI));
+    }
+}
+
 // The opening day and the user's first match can be in the same turn, and so can the match for third place and the
 // final.
 TEST_F(ResultsTest, AWorldCupOpensBeforeHisMatchAndShowsItsBracketOnce) {
