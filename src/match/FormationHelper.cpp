@@ -56,16 +56,6 @@ std::span<const int> FormationHelper::GetReplacePosition(int positionId) {
                                                         : replacements[0];
 }
 
-std::vector<int> FormationHelper::GetUserPlaces(int positionId, const FormationConfig& formation) {
-    if (formation.GetPositionCount(positionId) >= 1) return {positionId};
-    const PositionConfig* own = FindConfig<PositionConfigTable>(positionId);
-    std::vector<int> places;
-    for (auto [position, num] : formation.GetFormation())
-        if (const auto* row = FindConfig<PositionConfigTable>(position); row && own && row->type == own->type)
-            places.push_back(position);
-    return places;
-}
-
 void FormationHelper::Choose(BattleClubBase& club, int battleType) {
     FormationHelper helper(club, battleType);
     helper.PreparePlayer();
@@ -221,7 +211,9 @@ void FormationHelper::CheckUserPlayer() {
     BattlePlayer* user = GetUserPlayer();
     if (!user || !user->CanPlay(_battleType) || _formationCfg->GetPositionCount(user->GetPositionId()) >= 1) return;
     XShakeBucket<int> bucket;
-    for (int position : GetUserPlaces(user->GetPositionId(), *_formationCfg)) bucket.AddItem(1, position);
+    for (auto [position, num] : _formationCfg->GetFormation())
+        if (const auto* row = FindConfig<PositionConfigTable>(position); row && row->type == user->GetPositionType())
+            bucket.AddItem(1, position);
     std::erase(GetPositionPlayers(user->GetPositionId()), user);
     GetPositionPlayers(bucket.GetOne()).push_back(user);
 }

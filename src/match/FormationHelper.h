@@ -21,9 +21,6 @@ public:
     // The positions whose footballers can stand in for this one, the most suitable first.
     static std::span<const int> GetReplacePosition(int positionId);
 
-    // Where the user plays in a formation: in his position or, when it has no such place, anywhere in his line.
-    static std::vector<int> GetUserPlaces(int positionId, const FormationConfig& formation);
-
 private:
     using PlayerList = std::vector<BattlePlayer*>;
 
