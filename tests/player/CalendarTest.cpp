@@ -6,6 +6,7 @@
 #include "data/constants/ScreenIds.h"
 #include "framework/Environment.h"
 #include "player/inbox/UserMessageManager.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/training/UserTrainManager.h"
 #include "tests/player/CareerRun.h"
 
@@ -278,14 +279,18 @@ TEST_F(CalendarTest, EachCareerSavesItsOwnStepsOfTheTutorial) {
     EXPECT_FALSE(tutorial().Check(TutorialId::RoutineTrain));
     tutorial().Save(TutorialId::TutorialEnd);
     EXPECT_TRUE(tutorial().Check(TutorialId::RoutineTrain));
-    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "this step must wait until he was left out of a match";
-    const UserBattleHistory match{.UserClubId = me().ClubManager->GetClub()->Id};
-    me().BattleManager->LoadData({.HistoryList = {match}, .NotSelectedTimes = 1});
-    EXPECT_TRUE(tutorial().Check(TutorialId::Train));
-    int points = std::exchange(me().TrainManager->RoutineTrainPoint, 0);
-    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "this step must wait until he can begin a training";
-    me().TrainManager->RoutineTrainPoint = points;
     EXPECT_FALSE(tutorial().Check(TutorialId::NextBtn));
+    me().BattleManager->LoadData({.HistoryList = {{.UserBattleState = BattlePlayerState::FIRST}}});
+    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "this step must wait until he has missed a match";
+    me().BattleManager->LoadData({.HistoryList = {UserBattleHistory{}}});
+    UserTrainManager& trainings = *me().TrainManager;
+    me().AbilityManager->DevUpAbilityToLevel(0, GameConst::ABILITY_MAX_LEVEL);
+    trainings.BeginSkill(trainings.GetSortedSkills().front()->Id);
+    trainings.SkillPT = 4;
+    EXPECT_TRUE(tutorial().Check(TutorialId::Train));
+    trainings.PowerPT = 1;
+    EXPECT_FALSE(tutorial().Check(TutorialId::Train)) << "he has a course and both trainers";
+    trainings.PowerPT = 0;
     me().Model->Birthday -= 2 * GameConst::YEAR;
     EXPECT_FALSE(tutorial().Check(TutorialId::Train));
     engine::Step(0);

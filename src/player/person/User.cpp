@@ -204,13 +204,13 @@ void User::AddMessage(UserMessage message) { MessageManager->AddMessage(std::mov
 void User::SaveData() { RecordManager::Instance().SaveRecord(); }
 const Calendar& User::Days() const { return TimeManager::Instance(); }
 
-// Routine training is explained when there are points for it, the other trainings when a young footballer was left out
-// and can begin one of them.
+// Routine training is explained when there are points for it, the other trainings when a young footballer did not play
+// and lacks a course or a trainer.
 bool User::NeedsTutorial(TutorialId id) const {
     if (id == TutorialId::RoutineTrain) return TrainManager->RoutineTrainPoint > 0;
     if (id != TutorialId::Train || TutorialManager::Instance().IsTutored(id)) return false;
-    return BattleManager->IsNotPlayingInLastMatch() && BattleManager->WasLeftOut() &&
-           Model->GetAge() == GameConst::USER_BEGIN_AGE && TrainManager->HasChoice();
+    bool hasAll = TrainManager->GetTrainingSkill() && TrainManager->SkillPT != 0 && TrainManager->PowerPT != 0;
+    return BattleManager->IsNotPlayingInLastMatch() && Model->GetAge() == GameConst::USER_BEGIN_AGE && !hasAll;
 }
 
 std::vector<int> User::GetAbilitys() const {

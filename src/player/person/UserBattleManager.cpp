@@ -116,11 +116,6 @@ int UserBattleManager::GetInClubPlayingCount(int clubId, int count) const {
     return MatchHistory::Count(_history, clubId, count, IsPlaying);
 }
 
-bool UserBattleManager::WasLeftOut() const {
-    const ClubBase* club = User::Instance().ClubManager->GetClub();
-    return _notSelectedTimes > 0 && club && !_history.empty() && _history.front().UserClubId == club->Id;
-}
-
 bool UserBattleManager::IsNotPlayingInLastMatch() const { return _history.empty() || !IsPlaying(_history.front()); }
 
 bool UserBattleManager::IsLastMvp(int clubId) const {

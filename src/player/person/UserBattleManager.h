@@ -43,10 +43,6 @@ public:
     SeasonCount GetClubSeasonPlayingCount(int seasonId, int clubId) const;
     int GetInClubPlayingCount(int clubId, int count) const;
 
-    // The footballer could have played in his club's last match, but was not chosen: a better man had his place, or the
-    // formation had no place for his position.
-    bool WasLeftOut() const;
-
     // The footballer's last league match.
     bool IsNotPlayingInLastMatch() const;
     bool IsLastMvp(int clubId) const;

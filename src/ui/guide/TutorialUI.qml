@@ -165,7 +165,7 @@ Overlay {
 
         Hint {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: trainBtn.top; bottomMargin: 36 }
-            Paragraph { id: trainTextGo; rank: "strong"; text: "You were left out. Better footballers play more often: hire a trainer, begin a course, or use your free points." }
+            Paragraph { id: trainTextGo; rank: "strong"; text: "You did not play this time. Better footballers play more often, and you get better by training." }
             Paragraph { id: trainRoutineTextGo; rank: "strong"; text: "Your club trains every day. Choose what you want to get better at." }
         }
         Pointer { id: trainArrow; x: 216 - width / 2; anchors { bottom: trainBtn.top; bottomMargin: 68 } }
