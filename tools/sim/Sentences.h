@@ -49,7 +49,8 @@ public:
     }
 
 private:
-    // The sentence without capitalised words and numbers. Empty for a single word, which says too little.
+    // The sentence without capitalised words and numbers. Empty for one or two words: they can belong to
+    // the name of an ability.
     static std::string FrameOf(std::string_view sentence) {
         std::string frame;
         int words = 0;
@@ -61,7 +62,7 @@ private:
             frame.append(word).append(" ");
             ++words;
         }
-        return words > 1 ? frame : std::string();
+        return words > 2 ? frame : std::string();
     }
 
     std::map<std::string, int> _times;
