@@ -110,10 +110,6 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
 void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) {
     Set("form", int64_t{player.Status});
     Set("formShare", std::lround(100 * Condition::StatusRatio(player.Status)));
-    int line = player.GetPositionType();
-    Set("livesOn", line == PlayerPositionType::FORWARD_FIELD ? "goals"
-                   : line == PlayerPositionType::MID_FIELD   ? "assists"
-                                                             : "");
     statusText.SetText(Lang::Get(LangID(int(LangID::VersusPlayerStatusVeryDown) + player.Status - 1)));
     Set("price", std::to_string(VersusCare::StatusPrice));
     statusUpBtn.SetActive(player.Status < PlayerStatus::VERY_GOOD && VersusCare::FindPlayer(player.id));

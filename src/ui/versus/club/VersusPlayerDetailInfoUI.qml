@@ -14,7 +14,6 @@ LargeDialog {
     property bool banned: false
     property int form: 3
     property int formShare: 100 // the percentage of his strength that his form leaves
-    property string livesOn // what lifts his form besides wins: "goals" or "assists"
     property int tiredAt
     property int staminaShare: 100 // the percentage of his strength that his stamina leaves
     property string injury // "light", "serious"
@@ -58,12 +57,6 @@ LargeDialog {
         Caption { id: statusText; visible: false }
         Caption { id: praiseQuestion; visible: false; text: qsTr("Praise him for %1 coins? His form gets one step better.").arg(root.price) }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
-    }
-    Paragraph {
-        rank: "small"
-        text: root.livesOn === "goals" ? qsTr("His form can rise after a win (about 40%) or a goal (20%), and fall after a defeat (20%) or a match without a goal (20%).")
-            : root.livesOn === "assists" ? qsTr("His form can rise after a win (about 40%) or an assist (10%), and fall after a defeat (20%) or a match without an assist (10%).")
-            : qsTr("His form can rise after a win (about 40%) and fall after a defeat (20%).")
     }
     Remedy {
         icon: "battery_charging_full"
