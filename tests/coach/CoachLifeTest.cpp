@@ -244,7 +244,7 @@ TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
 
 TEST_F(CoachLifeTest, ANewCoachKeepsTheMenWhomHisClubWantedToSell) {
     CoachClub& next = *Clubs()[Clubs()[0] == coach().GetClub()];
-    next.SellPlayers(3);
+    next.Trade.SellPlayers(3);
     int id = next.Id;
     auto onSale = [&] { return MarketManager::Instance().GetClubShelvesPlayerCount(id); };
     ASSERT_GT(onSale(), 0);

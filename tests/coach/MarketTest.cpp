@@ -17,7 +17,7 @@ protected:
     static CoachNPCPlayer& Offer(int64_t price) {
         CoachClub& seller = *Clubs().back();
         CoachNPCPlayer& player = *seller.CoachNpcPlayers.back();
-        seller.SellOnePlayer(player, price);
+        seller.Trade.SellOnePlayer(player, price);
         return player;
     }
 };
@@ -30,11 +30,11 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     CoachNPCPlayer& offered = Offer(price);
     const int id = offered.GetID(), home = offered.Club->Id, squad = static_cast<int>(club->Players.size());
 
-    EXPECT_TRUE(club->DoDeal(*offered.GetMarketDeal()));
-    EXPECT_FALSE(club->DoDeal(*offered.GetMarketDeal())) << "nobody can be bought twice";
+    EXPECT_TRUE(club->Trade.DoDeal(*offered.GetMarketDeal()));
+    EXPECT_FALSE(club->Trade.DoDeal(*offered.GetMarketDeal())) << "nobody can be bought twice";
     EXPECT_EQ(club->GetAsset(), 2 * price);
-    EXPECT_EQ(club->GetPlayerTotalCount(), squad + 1);
-    offered.Club->SellOnePlayer(offered, price);
+    EXPECT_EQ(club->Trade.GetPlayerTotalCount(), squad + 1);
+    offered.Club->Trade.SellOnePlayer(offered, price);
     EXPECT_TRUE(offered.IsSold());
 
     Restart();
@@ -63,9 +63,9 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     EXPECT_EQ(Footballer(id).CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
 
     // The footballer is sold back to his first club: nothing about him is saved any more, not even his injury.
-    club->SellOnePlayer(Footballer(id), price);
+    club->Trade.SellOnePlayer(Footballer(id), price);
     EXPECT_EQ(Footballer(id).Status, PlayerStatus::VERY_DOWN);
-    EXPECT_TRUE(CoachClubManager::Instance().GetClub(home)->DoDeal(*Footballer(id).GetMarketDeal()));
+    EXPECT_TRUE(CoachClubManager::Instance().GetClub(home)->Trade.DoDeal(*Footballer(id).GetMarketDeal()));
     EXPECT_EQ(club->GetAsset(), 3 * price);
     Days(7);
     market().TriggerWindowPeriod();
@@ -99,10 +99,10 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
         if (ids.size() == 3) break;
         ids.push_back(market().CreateDeal(PlayerDealType::Scouts, *player, 1'000'000).Id);
     }
-    EXPECT_TRUE(club.DoDeal(*market().GetDeal(ids[0])));
+    EXPECT_TRUE(club.Trade.DoDeal(*market().GetDeal(ids[0])));
     market().TalkFail(ids[1]);
     EXPECT_EQ(market().GetScoutsList().size(), 3u);
-    EXPECT_FALSE(club.DoDeal(*market().GetDeal(ids[1])));
+    EXPECT_FALSE(club.Trade.DoDeal(*market().GetDeal(ids[1])));
 
     Restart();
     EXPECT_EQ(market().GetScoutsList().size(), 3u);
@@ -130,11 +130,11 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
         for (CoachNPCPlayer* player : std::vector(seller.CoachNpcPlayers)) {
             if (deals.size() == men) break;
             if (player->GetMarketDeal()) continue;
-            seller.SellOnePlayer(*player, 1);
+            seller.Trade.SellOnePlayer(*player, 1);
             deals.push_back(player->GetMarketDeal());
         }
         return [&buyer, deals] {
-            for (PlayerDeal* deal : deals) EXPECT_TRUE(buyer.DoDeal(*deal));
+            for (PlayerDeal* deal : deals) EXPECT_TRUE(buyer.Trade.DoDeal(*deal));
         };
     };
     auto travel = [&] {
@@ -143,8 +143,8 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
     };
     CoachClub &full = *clubs[0], &small = *clubs[1], &other = *clubs[2];
     market().Logout();
-    for (size_t i = 3; full.GetPlayerTotalCount() < 40; ++i) trade(full, *clubs[i], 1)();
-    for (size_t i = 3; small.GetPlayerTotalCount() > 11; ++i) trade(*clubs[i], small, 1)();
+    for (size_t i = 3; full.Trade.GetPlayerTotalCount() < 40; ++i) trade(full, *clubs[i], 1)();
+    for (size_t i = 3; small.Trade.GetPlayerTotalCount() > 11; ++i) trade(*clubs[i], small, 1)();
     travel();
     ASSERT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
 
@@ -171,11 +171,11 @@ TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {
     }
 
     CoachNPCPlayer& player = *club.CoachNpcPlayers.back();
-    club.SellOnePlayer(player, 1);
-    Clubs().back()->DoDeal(*player.GetMarketDeal()); // on a trading day, before the turn ends
+    club.Trade.SellOnePlayer(player, 1);
+    Clubs().back()->Trade.DoDeal(*player.GetMarketDeal()); // on a trading day, before the turn ends
     market().OnTimeChange();
     EXPECT_EQ(Messages().front().Type, MessageType::CLUB_SELL_SUCCESS);
-    EXPECT_TRUE(club.SellSuccessList.empty());
+    EXPECT_TRUE(club.Trade.SellSuccessList.empty());
 }
 
 // Whatever clubs and users do, every squad has 11 to 40 footballers, and no club's budget becomes negative.
@@ -192,10 +192,10 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
         bool hoards = week / 26 % 2 == 0;
         for (int i = 0; i < 60; ++i) {
             CoachClub& other = *rivals[static_cast<size_t>(XShake::GetPoint(static_cast<int>(rivals.size()) - 1))];
-            (hoards ? other : club).SellPlayers(XShake::GetPoint(2));
+            (hoards ? other : club).Trade.SellPlayers(XShake::GetPoint(2));
             for (PlayerDeal* offer : market().GetDealList())
                 if ((offer->SellerClubId == club.Id) != hoards && XShake::PercentageResult(20))
-                    (hoards ? club : other).DoDeal(*offer);
+                    (hoards ? club : other).Trade.DoDeal(*offer);
         }
         market().CheckShelvePlayerList();
         if (week % 26 == 0) market().TriggerBuyPlayerInTradingDay();
@@ -209,8 +209,8 @@ TEST_F(MarketTest, YearsOfTradeLeaveEveryClubWithASquad) {
         for (CoachClub* each : Clubs()) {
             ASSERT_GE(each->Players.size(), 11u) << each->Name << " in week " << week;
             ASSERT_LE(each->Players.size(), 40u) << each->Name << " in week " << week;
-            ASSERT_GE(each->GetPlayerTotalCount(), 11) << each->Name << " in week " << week;
-            ASSERT_LE(each->GetPlayerTotalCount(), 40) << each->Name << " in week " << week;
+            ASSERT_GE(each->Trade.GetPlayerTotalCount(), 11) << each->Name << " in week " << week;
+            ASSERT_LE(each->Trade.GetPlayerTotalCount(), 40) << each->Name << " in week " << week;
             ASSERT_TRUE(each->UserIn || !each->GetPlayerByPositionId(PositionId::GK).empty()) << each->Name;
             ASSERT_EQ(std::ranges::count(each->Players, true, &IPlayer::IsCaptain), 1) << each->Name;
             for (CoachNPCPlayer* player : each->CoachNpcPlayers) arrivals += std::exchange(where[player], each) != each;

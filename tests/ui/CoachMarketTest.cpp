@@ -63,14 +63,14 @@ protected:
 
 TEST_F(CoachMarketUITest, ASignedManIsOnHisWayAndTheScreenSaysWhenMoneyIsMissing) {
     PlayerDeal& offer = Market().CreateDeal(PlayerDealType::Normal, Stranger(), 1'200'000);
-    int id = offer.Id, men = Own().GetPlayerTotalCount();
+    int id = offer.Id, men = Own().Trade.GetPlayerTotalCount();
     int64_t asset = Own().GetAsset();
     Open(ScreenIds::CoachMarketBuyUI, CoachMarketBuyProperties{id});
     EXPECT_THAT(reader.Texts(), Contains("1.2M"));
     Press("Sign him");
     EXPECT_EQ(Market().GetDeal(id)->State, PlayerDealState::IN_DEAL);
     EXPECT_EQ(Own().GetAsset(), asset - 1'200'000);
-    EXPECT_EQ(Own().GetPlayerTotalCount(), men + 1);
+    EXPECT_EQ(Own().Trade.GetPlayerTotalCount(), men + 1);
     EXPECT_TRUE(IsOpen(ScreenIds::CoachMarketUI)) << "the market must open after a signing";
 
     Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
@@ -108,7 +108,7 @@ TEST_F(CoachMarketUITest, ATalkTellsItsChanceInAWordAndAnyPriceCanBeOffered) {
 
 TEST_F(CoachMarketUITest, TheListStandsByFootballersIdsUntilItIsSortedAndTheOwnMenAreNotForTheCoach) {
     CoachNPCPlayer& own = *Own().CoachNpcPlayers.back();
-    Own().SellOnePlayer(own, 1);
+    Own().Trade.SellOnePlayer(own, 1);
     Open(ScreenIds::CoachMarketUI, CoachMarketProperties{MarketShowType::MARKET});
     auto first = [&] {
         std::vector<std::string> buttons = reader.Buttons();
@@ -134,7 +134,7 @@ TEST_F(CoachMarketUITest, TheLowestStrengthForScoutsIsNotAboveTheHighest) {
 }
 
 TEST_F(CoachMarketUITest, SellingOneOfTheLastElevenNeedsAConfirmation) {
-    while (Own().GetPlayerLeftCount() > 11) {
+    while (Own().Trade.GetPlayerLeftCount() > 11) {
         auto& men = Own().CoachNpcPlayers;
         Clubs().Transfers.SellPlayer(
             (*std::ranges::find_if(men, [](auto* man) { return !man->GetMarketDeal(); }))->GetID(), 1);
@@ -146,7 +146,7 @@ TEST_F(CoachMarketUITest, SellingOneOfTheLastElevenNeedsAConfirmation) {
     ASSERT_TRUE(Clubs().GetClub()) << "nothing must happen before he confirms the sale";
     Press("Not now");
     EXPECT_TRUE(Clubs().GetClub());
-    EXPECT_EQ(Own().GetPlayerLeftCount(), 11);
+    EXPECT_EQ(Own().Trade.GetPlayerLeftCount(), 11);
 }
 
 } // namespace

@@ -191,13 +191,13 @@ void CoachAgent::Trade() {
     if (!club || !isWindow) return;
     MarketManager::Instance().CheckShelvePlayerList(); // fills the transfer list, as opening the market does
     SellSpareMen(*club);
-    bool isShort = club->GetPlayerTotalCount() < FullSquad;
+    bool isShort = club->Trade.GetPlayerTotalCount() < FullSquad;
     if ((isShort || _bought < _character.newcomers) && BuyForWeakestPlace(*club)) ++_bought;
 }
 
 // Sells the worst footballer who is not needed.
 void CoachAgent::SellSpareMen(CoachClub& club) {
-    if (club.GetPlayerLeftCount() <= FullSquad) return;
+    if (club.Trade.GetPlayerLeftCount() <= FullSquad) return;
     auto eleven = club.GetFormationById(_formation != 0 ? _formation : 1);
     CoachNPCPlayer* worst = nullptr;
     for (CoachNPCPlayer* player : club.CoachNpcPlayers) {
@@ -213,7 +213,7 @@ void CoachAgent::SellSpareMen(CoachClub& club) {
 // Buys a better footballer for the weakest position of the eleven, for up to half of the budget.
 bool CoachAgent::BuyForWeakestPlace(CoachClub& club) {
     constexpr int Better = 3;
-    if (_formation == 0 || club.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX - 5) return false;
+    if (_formation == 0 || club.Trade.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX - 5) return false;
     const auto& formation = *FindConfig<CoachFormationConfigTable>(_formation);
     int position = 0, weakest = 999;
     for (auto [slot, id] : club.GetFormationById(_formation))

@@ -16,10 +16,12 @@ namespace Kickvale {
 
 bool CoachTransfers::CanBuy(int64_t price) const {
     return _clubs.GetClub() && _clubs.GetClubAsset() >= price &&
-           _clubs.GetClub()->GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
+           _clubs.GetClub()->Trade.GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
 }
 
-bool CoachTransfers::DoPlayerDeal(PlayerDeal& deal) { return CanBuy(deal.Price) && _clubs.GetClub()->DoDeal(deal); }
+bool CoachTransfers::DoPlayerDeal(PlayerDeal& deal) {
+    return CanBuy(deal.Price) && _clubs.GetClub()->Trade.DoDeal(deal);
+}
 
 void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, int64_t priceMax, int showType) {
     constexpr int MostFinds = 15;
@@ -30,7 +32,7 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
     int lowest = scoreMax > 0 && scoreMax < scoreMin ? 0 : scoreMin;
     auto suits = [&](const CoachNPCPlayer& player) {
         if (!player.Club || player.Club == _clubs.GetClub() || player.MarkerDealId != 0) return false;
-        if (player.Club->IsLastGoalkeeper(player)) return false;
+        if (player.Club->Trade.IsLastGoalkeeper(player)) return false;
         if (position > 0 && player.GetPositionId() != position) return false;
         int score = player.GetPositionAbilityScore();
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&
@@ -91,15 +93,15 @@ bool CoachTransfers::WouldSaleCostJob(int playerId) const {
     const CoachNPCPlayer* player = _clubs.GetClub() ? _clubs.GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
     const PlayerDeal* deal = player ? player->GetMarketDeal() : nullptr;
     bool isOnSale = deal && deal->Type == PlayerDealType::Normal && deal->State == PlayerDealState::SHELVES;
-    return player && _clubs.GetClub()->GetPlayerLeftCount() - (isOnSale ? 0 : 1) <= TooFewMen;
+    return player && _clubs.GetClub()->Trade.GetPlayerLeftCount() - (isOnSale ? 0 : 1) <= TooFewMen;
 }
 
 void CoachTransfers::SellPlayer(int playerId, int64_t price) {
     CoachNPCPlayer* player = _clubs.GetClub() ? _clubs.GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
     if (!player) return;
-    _clubs.GetClub()->SellOnePlayer(*player, price);
+    _clubs.GetClub()->Trade.SellOnePlayer(*player, price);
     AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);
-    if (_clubs.GetClub()->GetPlayerLeftCount() <= TooFewMen) _clubs.Board.SellPlayerTooMuch();
+    if (_clubs.GetClub()->Trade.GetPlayerLeftCount() <= TooFewMen) _clubs.Board.SellPlayerTooMuch();
     MarketManager::Instance().SaveData();
     CoachPlayerManager::Instance().SaveData(); // the footballer's form has suffered
 }

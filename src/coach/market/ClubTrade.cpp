@@ -1,3 +1,5 @@
+#include "coach/market/ClubTrade.h"
+
 #include "coach/market/MarketManager.h"
 #include "coach/world/CoachClubManager.h"
 #include "coach/world/CoachPlayerManager.h"
@@ -7,7 +9,6 @@
 
 #include <algorithm>
 
-// What a club does on the transfer market.
 namespace Kickvale {
 
 namespace {
@@ -21,81 +22,81 @@ bool IsGoalkeeper(const PlayerDeal& deal) {
 
 } // namespace
 
-int CoachClub::GetPlayerTotalCount() const {
-    return static_cast<int>(CoachNpcPlayers.size()) + Market().GetClubInDealPlayerCount(Id);
+int ClubTrade::GetPlayerTotalCount() const {
+    return static_cast<int>(_club.CoachNpcPlayers.size()) + Market().GetClubInDealPlayerCount(_club.Id);
 }
 
-int CoachClub::GetPlayerLeftCount() const {
-    auto comes = [this](const PlayerDeal* deal) { return deal->BuyerClubId == Id; };
-    auto coming = std::ranges::count_if(Market().GetClubInDealList(Id), comes);
-    return static_cast<int>(std::ssize(CoachNpcPlayers) + coming) - Market().GetClubShelvesPlayerCount(Id);
+int ClubTrade::GetPlayerLeftCount() const {
+    auto comes = [this](const PlayerDeal* deal) { return deal->BuyerClubId == _club.Id; };
+    auto coming = std::ranges::count_if(Market().GetClubInDealList(_club.Id), comes);
+    return static_cast<int>(std::ssize(_club.CoachNpcPlayers) + coming) - Market().GetClubShelvesPlayerCount(_club.Id);
 }
 
-void CoachClub::SellPlayers(int count) {
+void ClubTrade::SellPlayers(int count) {
     XShakeBucket<CoachNPCPlayer*> candidates;
-    for (CoachNPCPlayer* player : CoachNpcPlayers)
+    for (CoachNPCPlayer* player : _club.CoachNpcPlayers)
         if (!player->IsSold() && !IsLastGoalkeeper(*player)) candidates.AddItem(1, player);
     for (CoachNPCPlayer* player : candidates.GetN(count)) SellOnePlayer(*player, player->MakeMarketPrice());
 }
 
-bool CoachClub::IsLastGoalkeeper(const CoachNPCPlayer& player) const {
+bool ClubTrade::IsLastGoalkeeper(const CoachNPCPlayer& player) const {
     auto stays = [](const CoachNPCPlayer* man) { return man->GetPositionId() == PositionId::GK && !man->IsSold(); };
-    return stays(&player) && std::ranges::count_if(CoachNpcPlayers, stays) == 1;
+    return stays(&player) && std::ranges::count_if(_club.CoachNpcPlayers, stays) == 1;
 }
 
 // A footballer of the user's club loses his form when he is put up for sale.
-void CoachClub::SellOnePlayer(CoachNPCPlayer& player, int64_t price) {
+void ClubTrade::SellOnePlayer(CoachNPCPlayer& player, int64_t price) {
     if (player.IsSold()) return;
     Market().CreateDeal(PlayerDealType::Normal, player, price);
-    if (UserIn) player.Status = PlayerStatus::VERY_DOWN;
+    if (_club.UserIn) player.Status = PlayerStatus::VERY_DOWN;
 }
 
 // The clubs of the computer sell what they have too many of.
-void CoachClub::TriggerSellPlayer() {
-    int surplus = GetPlayerTotalCount() - InitPlayerCount;
-    if (!UserIn && surplus >= 1) SellPlayers(surplus - Market().GetClubShelvesPlayerCount(Id) + 1);
+void ClubTrade::TriggerSellPlayer() {
+    int surplus = GetPlayerTotalCount() - _club.InitPlayerCount;
+    if (!_club.UserIn && surplus >= 1) SellPlayers(surplus - Market().GetClubShelvesPlayerCount(_club.Id) + 1);
 }
 
 // Only the user's club counts its money.
-bool CoachClub::DoDeal(PlayerDeal& deal) {
+bool ClubTrade::DoDeal(PlayerDeal& deal) {
     if (deal.State != PlayerDealState::SHELVES) {
         engine::LogError("DoDeal error , id = {}", deal.Id);
         return false;
     }
     CoachClub* seller = CoachClubManager::Instance().GetClub(deal.SellerClubId);
     const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
-    bool possible = GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX && seller && seller != this &&
-                    seller->GetPlayerTotalCount() > PlayerDealConst::CLUB_PLAYER_MIN;
-    if (!possible || (player && !seller->UserIn && seller->IsLastGoalkeeper(*player))) return false;
-    if (UserIn) DelClubAsset(deal.Price);
-    deal.BuyerClubId = Id;
+    bool possible = GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX && seller && seller != &_club &&
+                    seller->Trade.GetPlayerTotalCount() > PlayerDealConst::CLUB_PLAYER_MIN;
+    if (!possible || (player && !seller->UserIn && seller->Trade.IsLastGoalkeeper(*player))) return false;
+    if (_club.UserIn) _club.DelClubAsset(deal.Price);
+    deal.BuyerClubId = _club.Id;
     deal.State = PlayerDealState::IN_DEAL;
     deal.DealTime = GameTime::NowTime;
-    if (seller->UserIn) seller->DealBeBuySuccess(deal);
+    if (seller->UserIn) seller->Trade.DealBeBuySuccess(deal);
     Market().SaveData();
     return true;
 }
 
-void CoachClub::DealBeBuySuccess(const PlayerDeal& deal) {
-    AddClubAsset(deal.Price);
+void ClubTrade::DealBeBuySuccess(const PlayerDeal& deal) {
+    _club.AddClubAsset(deal.Price);
     SellSuccessList.push_back(deal);
 }
 
-bool CoachClub::NeedsGoalkeeper() const {
-    return GetPlayerByPositionId(PositionId::GK).empty() &&
-           std::ranges::none_of(Market().GetClubInDealList(Id),
+bool ClubTrade::NeedsGoalkeeper() const {
+    return _club.GetPlayerByPositionId(PositionId::GK).empty() &&
+           std::ranges::none_of(Market().GetClubInDealList(_club.Id),
                                 [](const PlayerDeal* deal) { return IsGoalkeeper(*deal); });
 }
 
-void CoachClub::TriggerBuyPlayer() {
+void ClubTrade::TriggerBuyPlayer() {
     constexpr int percentForEach = 20;
-    int missing = UserIn ? 0 : std::max(InitPlayerCount - GetPlayerTotalCount(), NeedsGoalkeeper() ? 1 : 0);
+    int missing = _club.UserIn ? 0 : std::max(_club.InitPlayerCount - GetPlayerTotalCount(), NeedsGoalkeeper() ? 1 : 0);
     if (missing < 1 || !XShake::PercentageResult(missing * percentForEach)) return;
     for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
 }
 
 // Looks first for footballers as good as the club's own, and pays at most three times their value.
-void CoachClub::AutoBuyOnePlayer() {
+void ClubTrade::AutoBuyOnePlayer() {
     constexpr int64_t mostTimesValue = 3;
     auto [weakest, best] = GetPlayerScoreMaxAndMin();
     bool needsGoalkeeper = NeedsGoalkeeper();
@@ -103,7 +104,7 @@ void CoachClub::AutoBuyOnePlayer() {
     for (auto [from, to] : {std::pair(weakest, best + 5), std::pair(weakest - 10, best + 10), std::pair(1, 120)}) {
         offers = Market().GetRandDealByScoreRange(from, to);
         std::erase_if(offers, [&](const PlayerDeal* deal) {
-            return deal->SellerClubId == Id || (needsGoalkeeper && !IsGoalkeeper(*deal));
+            return deal->SellerClubId == _club.Id || (needsGoalkeeper && !IsGoalkeeper(*deal));
         });
         if (!offers.empty()) break;
     }
@@ -115,18 +116,19 @@ void CoachClub::AutoBuyOnePlayer() {
         DoDeal(offer);
 }
 
-std::pair<int, int> CoachClub::GetPlayerScoreMaxAndMin() const {
+std::pair<int, int> ClubTrade::GetPlayerScoreMaxAndMin() const {
     std::pair range(999, 0);
-    for (const CoachNPCPlayer* player : CoachNpcPlayers) {
+    for (const CoachNPCPlayer* player : _club.CoachNpcPlayers) {
         range.first = std::min(range.first, player->GetPositionAbilityScore());
         range.second = std::max(range.second, player->GetPositionAbilityScore());
     }
     return range;
 }
 
-int64_t CoachClub::GetMaxPlayerPrice() const {
+int64_t ClubTrade::GetMaxPlayerPrice() const {
     int64_t highest = 0;
-    for (const CoachNPCPlayer* player : CoachNpcPlayers) highest = std::max(highest, player->GetSystemMarketPrice());
+    for (const CoachNPCPlayer* player : _club.CoachNpcPlayers)
+        highest = std::max(highest, player->GetSystemMarketPrice());
     return highest;
 }
 

@@ -24,7 +24,7 @@ bool IsOffer(const PlayerDeal& deal) {
 bool IsInDeal(const PlayerDeal& deal) { return deal.State == PlayerDealState::IN_DEAL; }
 
 // Draws how many footballers a club offers.
-int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.GetPlayerTotalCount() / 8 - 2); }
+int DrawOffers(const CoachClub& club) { return XShake::GetPoint(club.Trade.GetPlayerTotalCount() / 8 - 2); }
 
 } // namespace
 
@@ -36,7 +36,7 @@ MarketManager::MarketManager() {
 }
 
 void MarketManager::Init() {
-    for (CoachClub* club : CoachClubManager::Instance().GetClubs()) club->SellPlayers(DrawOffers(*club));
+    for (CoachClub* club : CoachClubManager::Instance().GetClubs()) club->Trade.SellPlayers(DrawOffers(*club));
 }
 
 void MarketManager::Logout() {
@@ -173,11 +173,11 @@ void MarketManager::TriggerBuyPlayerInTradingDay() {
     for (CoachClub* club : CoachClubManager::Instance().GetClubs())
         if (!club->UserIn) clubs.AddItem(1, club);
     for (CoachClub* club : clubs.GetN(shoppers))
-        for (int i = XShake::GetPointBetween(1, 2); i > 0; --i) club->AutoBuyOnePlayer();
+        for (int i = XShake::GetPointBetween(1, 2); i > 0; --i) club->Trade.AutoBuyOnePlayer();
 }
 
 void MarketManager::OnTimeChange() {
-    for (CoachClub* club : CoachClubManager::Instance().GetClubs()) club->TriggerSellPlayer();
+    for (CoachClub* club : CoachClubManager::Instance().GetClubs()) club->Trade.TriggerSellPlayer();
     TriggerClubBuyPlayer();
     SaveData();
 }
@@ -185,14 +185,15 @@ void MarketManager::OnTimeChange() {
 // The user hears of all that his club has sold in this turn, on a trading day too.
 void MarketManager::TriggerClubBuyPlayer() {
     std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
-    for (CoachClub* club : clubs) club->TriggerBuyPlayer();
+    for (CoachClub* club : clubs) club->Trade.TriggerBuyPlayer();
     auto users = std::ranges::find(clubs, true, &CoachClub::UserIn);
-    if (users == clubs.end() || (*users)->SellSuccessList.empty()) return;
+    if (users == clubs.end() || (*users)->Trade.SellSuccessList.empty()) return;
     auto getName = [](int playerId) {
         const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(playerId);
         return player ? player->Name() : std::string();
     };
-    CareerPort::Current().AddMessage(ClubSellSuccessMessage(std::exchange((*users)->SellSuccessList, {}), getName));
+    CareerPort::Current().AddMessage(
+        ClubSellSuccessMessage(std::exchange((*users)->Trade.SellSuccessList, {}), getName));
 }
 
 void MarketManager::CheckShelvePlayerList() {
@@ -206,7 +207,7 @@ void MarketManager::CheckShelvePlayerList() {
     engine::Log("MarketManager replace = {}", wanted);
     for (CoachClub* club : clubs) {
         int offers = std::min(DrawOffers(*club), mostOfOneClub);
-        club->SellPlayers(offers);
+        club->Trade.SellPlayers(offers);
         if ((wanted -= offers) <= 0) return;
     }
 }

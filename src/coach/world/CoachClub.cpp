@@ -87,7 +87,7 @@ void CoachClub::CoachLeave() {
 
 // Makes the whole squad fit and takes back its offers.
 void CoachClub::UserChanged() {
-    SellSuccessList.clear();
+    Trade.SellSuccessList.clear();
     for (CoachNPCPlayer* player : CoachNpcPlayers) player->ClearStatus();
     MarketManager::Instance().CallBackClubDeals(Id);
 }

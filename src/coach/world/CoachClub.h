@@ -1,15 +1,15 @@
 #pragma once
 
+#include "coach/market/ClubTrade.h"
 #include "coach/world/CoachNPCPlayer.h"
 #include "data/world/Club.h"
-#include "persistence/records/PlayerDeal.h"
 
 #include <vector>
 
 namespace Kickvale {
 
-// A club of the coach career's world. It has a budget, fame that grows with its results, and trades footballers. The
-// user leads one of them at a time.
+// A club of the coach career's world. It has a budget, and fame that grows with its results. The user leads one of them
+// at a time.
 class CoachClub : public ClubBase {
 public:
     using ClubBase::ClubBase;
@@ -59,29 +59,13 @@ public:
 
     int GetStrength() const; // of its best eleven when all are fresh, in the formation that it likes best
 
-    // The transfer market.
-    int GetPlayerTotalCount() const; // the squad once all deals are done
-    int GetPlayerLeftCount() const;  // the squad without those on offer, and with those who are coming
-    void SellPlayers(int count);
-    void SellOnePlayer(CoachNPCPlayer& player, int64_t price);
-    bool IsLastGoalkeeper(const CoachNPCPlayer& player) const; // clubs of the computer keep their last one
-    bool DoDeal(PlayerDeal& deal); // buys; false when the man is sold, or a squad would get too large or small
-    std::vector<PlayerDeal> SellSuccessList; // what the user's club sold in this turn
-
-    // Clubs of the computer keep the size of their squads, and buy what suits them.
-    void TriggerSellPlayer();
-    void TriggerBuyPlayer();
-    void AutoBuyOnePlayer();
+    ClubTrade Trade{*this};
 
     CoachClubSaveData PackData() const;
     void LoadData(const CoachClubSaveData& data);
 
 private:
-    bool NeedsGoalkeeper() const;                        // it has none, and none is coming
-    std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
-    int64_t GetMaxPlayerPrice() const;
     void UserChanged();
-    void DealBeBuySuccess(const PlayerDeal& deal);
 
     double _asset = 0;
     double _prestige = 0; // 0: still that of its table row

@@ -64,7 +64,7 @@ void CoachMarketTalkUI::OnClickBuy() {
     if (!deal || !offer) return;
     if (*offer < 1) return ErrorTips::Show(LangID::ErrorPriceError);
     if (*offer > Clubs().GetClubAsset()) return ErrorTips::Show(LangID::ErrorClubAssetNotEnough);
-    if (Clubs().GetClub()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX)
+    if (Clubs().GetClub()->Trade.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX)
         return ErrorTips::Show(LangID::ErrorClubPlayerMax);
     if (!XShake::PercentageResult(Clubs().Transfers.GetMarketTalkSuccessP(_player, *offer))) {
         Clubs().Transfers.MarketTalkFail(*deal);

@@ -44,7 +44,7 @@ void Buy(int dealId) {
     const PlayerDeal* deal = Market().GetDeal(dealId);
     if (!deal || !Own()) return;
     if (deal->SellerClubId == Own()->Id) ErrorTips::Show(LangID::ErrorSellMinClubPlayer);
-    else if (Own()->GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX)
+    else if (Own()->Trade.GetPlayerTotalCount() >= PlayerDealConst::CLUB_PLAYER_MAX)
         ErrorTips::Show(LangID::ErrorClubPlayerMax);
     else if (Own()->GetAsset() < deal->Price) ErrorTips::Show(LangID::ErrorClubAssetNotEnough);
     else
@@ -160,7 +160,7 @@ void CoachMarketUI::Refresh() {
     Set("showType", tabs.Selected() + 1);
     Set("club", OwnClubBadge());
     Set("onSale", Own() ? Market().GetClubShelvesPlayerCount(Own()->Id) : 0);
-    int men = Own() ? Own()->GetPlayerTotalCount() : 0;
+    int men = Own() ? Own()->Trade.GetPlayerTotalCount() : 0;
     Set("asset", BigMoneyLogic::Show(Own() ? Own()->GetAsset() : 0));
     Set("squad", fmt::format("{}/{}", men, PlayerDealConst::CLUB_PLAYER_MAX));
     Set("isFull", men >= PlayerDealConst::CLUB_PLAYER_MAX);
