@@ -9,6 +9,7 @@
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/ThirdAccountManager.h"
 #include "platform/ads/BannerAdManager.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/ads/SDKAdMediation.h"
 #include "platform/events/AppEventDispatcherTavo.h"
 #include "platform/start/SDKAntiAddiction.h"
@@ -92,19 +93,13 @@ void StartPlatform() {
     SDKManager& start = services.Add<SDKManager>();
     SDKThirdPart& others = services.Add<SDKThirdPart>();
     start.timeout = LongestStart;
-    start.tasks = {&services.Add<SDKRequestPrivacy>(),
-                   &service,
-                   &services.Add<SDKRequireNetwork>(),
-                   &services.Add<SDKGlobalInfo>(),
-                   &services.Add<SDKCheckVersion>(),
-                   &services.Add<SDKCheckChineseIp>(),
-                   &services.Add<SDKAutoLogin>(),
-                   &services.Add<SDKAntiAddiction>(),
-                   &services.Add<SDKIDFA>(),
-                   &services.Add<SDKLocation>(),
-                   &services.Add<SDKOnlineTick>(),
-                   &services.Add<BannerAdManager>(),
-                   &others};
+    start.tasks = {&services.Add<SDKRequestPrivacy>(), &service,
+                   &services.Add<SDKRequireNetwork>(), &services.Add<SDKGlobalInfo>(),
+                   &services.Add<SDKCheckVersion>(),   &services.Add<SDKCheckChineseIp>(),
+                   &services.Add<SDKAutoLogin>(),      &services.Add<SDKAntiAddiction>(),
+                   &services.Add<SDKIDFA>(),           &services.Add<SDKLocation>(),
+                   &services.Add<SDKOnlineTick>(),     &services.Add<RewardVideoAdManager>(),
+                   &services.Add<BannerAdManager>(),   &others};
     others.AddThirdPartSDK(services.Add<SDKConfigRecruit>());
     others.AddThirdPartSDK(services.Add<SDKConfigUploadLog>());
     others.AddThirdPartSDK(services.Add<SDKAdMediation>());

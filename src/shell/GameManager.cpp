@@ -23,6 +23,7 @@
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
 #include "platform/account/AccountServiceManager.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/wallet/IAPManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
@@ -65,6 +66,15 @@ bool HasTables(TableSet set) {
     return false;
 }
 
+// Tells the player why he sees no video, and so gets no reward.
+void ShowAdError(int code) {
+    if (code == RewardVideoAdManager::NOT_READY) return ErrorTips::Show(LangID::AdPrepareError);
+    std::string reason = Lang::Get(LangID::ErrorShowAd, {{"ErrorCode", std::to_string(code)}});
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = reason,
+                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+}
+
 void LeaveFootballer() { CareerSession::Instance().Logout(); }
 void LeaveCoach() { CoachSession::Instance().Logout(); }
 void LeaveVersus() { VersusSession::Instance().Logout(); }
@@ -86,6 +96,12 @@ int VersionOfCoach(int recordId) {
 }
 
 } // namespace
+
+void GameManager::OnCreate() {
+    SceneSingleton::OnCreate();
+    _adverts.On(RewardVideoAdManager::Event::SHOW_ERROR,
+                [](const Tavo::EventArgs& args) { ShowAdError(args.Get<int>(0)); });
+}
 
 void GameManager::StartLoad() { Start(Load()); }
 
@@ -208,6 +224,7 @@ engine::Routine<> GameManager::Logout() {
     CoachBattleResultUIManager::Instance().Logout();
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
     IAPManager::Instance().LeaveCareer();
+    RewardVideoAdManager::LeaveCareer();
     if (leave == LeaveVersus) co_await VersusStorageHelper::Instance().SendAll(WaitForVersusService);
     Stop(_counting);
     AppEventManager::LeaveGame(0);

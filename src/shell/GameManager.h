@@ -62,6 +62,9 @@ public:
     void ReportAchievements() override;
     void ClearAchievements() override;
 
+protected:
+    void OnCreate() override;
+
 private:
     engine::Routine<> Load();
     engine::Routine<> CountOnlineTime();
@@ -71,7 +74,7 @@ private:
     static bool ReportFailedLogin();
 
     void (*_leave)() = nullptr; // leaves the mode that is played; null in the menus
-    Tavo::EventListeners _events;
+    Tavo::EventListeners _events, _adverts;
     engine::RoutineId _counting = 0;
 };
 

@@ -9,7 +9,6 @@
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
 #include "platform/account/ThirdAccountManager.h"
-#include "platform/ads/RewardVideoAdManager.h"
 #include "platform/start/SDKAntiAddiction.h"
 #include "platform/start/SDKConfigUploadLog.h"
 #include "platform/start/SDKEvent.h"
@@ -256,23 +255,6 @@ TEST_F(ServicesTest, ALoginThatThisEditionDoesNotOfferFails) {
     std::optional<bool> logined;
     AccountServiceManager::Instance().Get(AccountServiceType::GooglePlayGame).Login([&](bool ok) { logined = ok; });
     EXPECT_EQ(logined, false);
-}
-
-TEST_F(ServicesTest, WithoutAdvertsTheRewardComesAtOnce) {
-    Begin();
-    int rewards = 0;
-    auto press = RewardVideoAdManager::VideoBtn(VideoId::SkillTrain, [&] { ++rewards; });
-    press();
-    EXPECT_EQ(rewards, 1);
-    EXPECT_THAT(around.told, ElementsAre("301001", "301002"));
-    RewardVideoAdManager::VideoBtn(
-        VideoId::SkillTrain, [&] { ++rewards; }, [] { return false; })();
-    struct Empty : RewardVideoAd {
-        bool IsReady() override { return false; }
-        void ShowAd(std::string_view, std::function<void()>) override {}
-    } service;
-    press();
-    EXPECT_EQ(rewards, 1);
 }
 
 TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {

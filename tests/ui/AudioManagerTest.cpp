@@ -5,6 +5,7 @@
 #include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "platform/ads/RewardVideoAdManager.h"
 #include "ui/common/AudioManager.h"
 
 using namespace Kickvale;
@@ -48,6 +49,19 @@ TEST_F(AudioManagerTest, ASoundReplacesTheLastOneButNotThatOfExperience) {
     engine::LogListener log([&](const auto& entry) { errors.push_back(entry.text); });
     Audio().PlaySound("no_such_cue");
     EXPECT_THAT(errors, ElementsAre("不存在的音效名:no_such_cue"));
+}
+
+TEST_F(AudioManagerTest, TheMusicWaitsForTheEndOfAVideo) {
+    using Event = RewardVideoAdManager::Event;
+    auto tell = [](std::initializer_list<std::string_view> events) {
+        for (std::string_view event : events) Tavo::EventManager::Dispatch(event);
+        for (int frame = 0; frame < 3; ++frame) engine::Step(0);
+        return Audio().Playing().front();
+    };
+    Audio().StartBgm();
+    EXPECT_EQ(tell({Event::OPEN}), "");
+    EXPECT_EQ(tell({Event::CLOSE}), "MainBgm");
+    EXPECT_EQ(tell({Event::OPEN, Event::CLOSE}), "MainBgm");
 }
 
 TEST_F(AudioManagerTest, TheSwitchesForMusicAndSoundsAreSaved) {

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "framework/Ports.h"
-
-#include <functional>
-#include <string_view>
+#include "platform/ads/RewardVideoAd.h"
+#include "platform/start/SDKTask.h"
 
 namespace Kickvale {
 
@@ -18,27 +16,36 @@ struct VideoId {
                                       VersusPowerRecovery = "VersusPowerRecovery";
 };
 
-// An advertising service. Derive from this to play its videos.
-class RewardVideoAd : public Tavo::Port<RewardVideoAd> {
-public:
-    virtual bool IsReady() = 0;
-    // Calls `rewarded` once, if the player has watched the video.
-    virtual void ShowAd(std::string_view from, std::function<void()> rewarded) = 0;
-
-protected:
-    ~RewardVideoAd() = default;
-};
-
 // Shows a video and rewards the player for watching it. Without an advertising service he gets the reward at once.
-class RewardVideoAdManager {
+class RewardVideoAdManager : public SDKTask {
 public:
-    static bool IsReady();
+    // SHOW_ERROR is raised with the reason why the player sees no video: NOT_READY, or an error of the service.
+    struct Event {
+        static constexpr std::string_view READY = "REWARD_VIDEO_AD_READY", OPEN = "REWARD_VIDEO_AD_OPEN",
+                                          CLOSE = "REWARD_VIDEO_AD_CLOSE", SHOW_ERROR = "REWARD_VIDEO_AD_SHOW_ERROR";
+    };
+
+    static constexpr int NOT_READY = 200;
+
+    std::string GetTaskName() const override { return "RewardVideoAdManager"; }
+
+    static bool IsReady() { return Service().IsReady(); }
     static void ShowRewardVideoAd(std::string_view from, std::function<void()> completeCallback);
+    static void Test() { Service().Test(); }
+
+    // The career is left: a reward that comes too late must not go to the next one.
+    static void LeaveCareer() { Service().ForgetRequest(); }
 
     // The action of a button that offers a video: btn.OnClick(RewardVideoAdManager::VideoBtn(VideoId::Treatment,
     // reward)). Nothing happens when `checkFunc` returns false.
     static std::function<void()> VideoBtn(std::string_view videoId, std::function<void()> rewardCallback,
                                           std::function<bool()> checkFunc = {});
+
+protected:
+    engine::Routine<> Work() override { co_return; }
+
+private:
+    static RewardVideoAd& Service() { return RewardVideoAd::FindOr<RewardVideoAdDefault>(); }
 };
 
 } // namespace Kickvale

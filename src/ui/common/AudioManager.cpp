@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "engine/screen/Controls.h"
+#include "platform/ads/RewardVideoAdManager.h"
 
 namespace Kickvale {
 
@@ -28,6 +29,18 @@ void AudioManager::OnCreate() {
         if (file.path().extension() == ".wav") _soundDic.emplace(file.path().stem().string(), file.path());
     engine::TouchSound::Play = [](std::string_view cue) { Instance().PlaySound(cue); };
     _events.On(EventConfig::PlaySound, [this](const Tavo::EventArgs& args) { PlaySound(args.Get<std::string>(0)); });
+
+    _events.On(RewardVideoAdManager::Event::OPEN, [this] { _video = Start(StopForVideo()); });
+    _events.On(RewardVideoAdManager::Event::CLOSE, [this] {
+        Stop(_video);
+        StartBgm();
+    });
+}
+
+// The music plays on when there is no video: then its end is reported in the same frame as its beginning.
+engine::Routine<> AudioManager::StopForVideo() {
+    co_await engine::NextFrame();
+    StopBgm();
 }
 
 void AudioManager::PlayBgm(std::string_view name, std::string_view bundleName, bool loop) {

@@ -37,8 +37,10 @@ protected:
 
 private:
     engine::SoundPlayer* PlayerOf(std::string_view cue);
+    engine::Routine<> StopForVideo();
 
     Tavo::EventListeners _events;
+    engine::RoutineId _video = 0;
     enum { Music, Cues, Experience };
     std::array<engine::SoundPlayer, 3> _audioSources;
     std::map<std::string, std::filesystem::path, std::less<>> _soundDic;
