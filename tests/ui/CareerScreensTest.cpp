@@ -99,7 +99,7 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::RecruitUI, ScreenIds::WarningUI,
     // only in other editions, or with a slow service
     ScreenIds::AntiAddictionUI, ScreenIds::RealnameVerifyUI, ScreenIds::RedeemUI, ScreenIds::NetworkDelayUI,
-    ScreenIds::EvaluateUI,
+    ScreenIds::EvaluateUI, ScreenIds::AppOpenAdUI,
     // for developers
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
     ScreenIds::NextRoundUI, ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};

@@ -1,3 +1,4 @@
+#include "data/common/AppEventManager.h"
 #include "tests/ui/StartTest.h"
 
 #include "career/results/ScreenProperties.h"
@@ -74,6 +75,36 @@ TEST_F(StartTest, EnterLeadsToWhatWasPlayedLast) {
     QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
     QCoreApplication::sendEvent(display.Canvas()->window(), &enter);
     EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::VersusMainUI); }));
+}
+
+// Notes who comes and goes.
+struct Witness : AppEventDispatcher {
+    std::string_view getDispatcherName() const override { return "Witness"; }
+    void Dispatch(const AppEventRecord& record) override {
+        std::string event = std::get<std::string>(record.at("event"));
+        if (event.find("LOG") != event.npos || event.ends_with("_GAME")) heard.push_back(event);
+    }
+    static inline std::vector<std::string> heard;
+};
+
+TEST_F(StartTest, TheAnalyticsHearWhoPlaysWhichMode) {
+    Start();
+    AppEventManager::Instance().AddDispatcher(std::make_unique<Witness>());
+    std::vector<std::string>& heard = Witness::heard;
+    auto leave = [&] {
+        GameManager::Instance().LeaveTo(ScreenIds::LoadingUI);
+        return Wait([&] { return !heard.empty() && heard.back() == "LOGOUT"; });
+    };
+    ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
+    ASSERT_TRUE(PressUntil("Sign the form", ScreenIds::MainUI));
+    ASSERT_TRUE(leave());
+    EXPECT_THAT(heard, testing::ElementsAre("LOGIN", "ENTER_GAME", "LEAVE_GAME", "LOGOUT"));
+    heard.clear();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    ASSERT_TRUE(leave());
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
+    EXPECT_THAT(heard, testing::ElementsAre("LEAVE_GAME", "LOGOUT", "VERSUS_LOGIN"));
 }
 
 TEST_F(StartTest, TheFirstArrowLeadsToACareerAndNotToTheShelfOfCups) {
