@@ -163,7 +163,9 @@ void FoundClub(Game& game, Player& player) {
     game.Ask("UserData/save", {{"userData", User}});
 }
 
-void Enroll(Game& game, Player&) { game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", 0}}); }
+void Enroll(Game& game, Player&) {
+    game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", KICKVALE_VERSION}, {"pswd", 0}});
+}
 
 void FindLeague(Game& game, Player& player) {
     Json league = game.Ask("UserData/get", {});
@@ -174,8 +176,8 @@ void FindLeague(Game& game, Player& player) {
 }
 
 // What a device sends for a round. The first device of a league also plays the round for all others. A season's record
-// goes out in every fifth round, which is another one in each league, and when several rounds are played at once.
-void PlayRound(Game& game, Player& player, int round, bool areSeveral = false) {
+// goes out after the round, and once more when the footballers have recovered before the next one.
+void PlayRound(Game& game, Player& player, int round) {
     std::vector<int> others;
     std::ranges::copy_if(player.clubs, std::back_inserter(others), [&](int club) { return club != player.club; });
     game.Ask("Club/getClubs", {{"clubs", fmt::format("{}", fmt::join(others, ","))}});
@@ -186,7 +188,7 @@ void PlayRound(Game& game, Player& player, int round, bool areSeveral = false) {
         game.Ask("Season/saveSchedule", season);
     }
     game.Ask("User/save", {{"clubGrade", 1}, {"clubData", Club}, {"userData", User}});
-    if (areSeveral || (player.league + round) % 5 == 0)
+    for (int time = 0; time < 2; ++time)
         game.Ask("Season/save", {{"leagueId", player.league}, {"seasonId", player.league}, {"seasonData", Season}});
 }
 
@@ -207,8 +209,7 @@ void Clubs(benchmark::State& state) {
         for (int round : {1, 36, 37}) {
             auto start = std::chrono::steady_clock::now();
             double computed = service.Computed();
-            Crowd::Load load =
-                crowd.All([&](Game& game, Player& player) { PlayRound(game, player, round, round == 36); });
+            Crowd::Load load = crowd.All([&](Game& game, Player& player) { PlayRound(game, player, round); });
             double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
             auto count = [&](const char* what, double value) {
                 state.counters[fmt::format("{}_{}", round, what)] = value;
@@ -237,7 +238,7 @@ void TenSeasons(benchmark::State& state) {
         crowd.All(FoundClub);
         for (int season = 1; season <= 10; ++season) {
             BeginLeagues(crowd);
-            crowd.All([](Game& game, Player& player) { PlayRound(game, player, LastRound, true); });
+            crowd.All([](Game& game, Player& player) { PlayRound(game, player, LastRound); });
         }
         state.counters["disk_MB_a_club"] = folder.MegabytesOf(service) / AllClubs;
     }
