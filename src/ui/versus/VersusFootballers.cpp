@@ -49,7 +49,7 @@ std::string StaminaOf(const VersusPlayer& player) {
     return fmt::format("{}/{}", static_cast<int>(player._hp), VersusConst::INIT_HP);
 }
 
-std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most) {
+std::string OtherPositions(int position, const std::function<int(int position)>& score) {
     std::vector<std::pair<int, std::string>> places;
     for (const PositionConfig& row : ConfigList<PositionConfigTable>())
         if (position != PositionId::GK && row.id != PositionId::GK && row.id != position)
@@ -58,7 +58,7 @@ std::string OtherPositions(int position, const std::function<int(int position)>&
     size_t equals = static_cast<size_t>(
         std::ranges::count(places, places.empty() ? 0 : places.front().first, &std::pair<int, std::string>::first));
     std::string text; // "ST, LW 72": he is equally strong in both
-    size_t shown = std::min({places.size(), most, std::max<size_t>(equals, 2)});
+    size_t shown = std::min({places.size(), size_t{4}, std::max<size_t>(equals, 2)});
     for (size_t i = 0; i < shown; ++i) {
         bool isLast = i + 1 == shown || places[i + 1].first != places[i].first;
         text += places[i].second + (isLast ? fmt::format(" {}", places[i].first) : "");

@@ -25,6 +25,6 @@ std::string PositionName(int position);
 std::string StaminaOf(const VersusPlayer& player); // "199/200", for the pages of one footballer
 
 // "RB 66 · CF 63" for a central defender: the other positions where he is strongest. Empty for a goalkeeper.
-std::string OtherPositions(int position, const std::function<int(int position)>& score, size_t most = 4);
+std::string OtherPositions(int position, const std::function<int(int position)>& score);
 
 } // namespace Kickvale

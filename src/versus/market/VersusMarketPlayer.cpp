@@ -13,9 +13,9 @@ constexpr int CheaperFromAge = 30;
 
 } // namespace
 
-int VersusMarketPlayer::GetScore(const PlayerConfig& row, int age, int position) {
+int VersusMarketPlayer::GetScore(const PlayerConfig& row, int age) {
     const PlayerGrowConfig* grow = FindConfig<PlayerGrowConfigTable>(row.GrowType);
-    int score = PlayerConfig::GetAbilityScoreByPosition(position == 0 ? row.position : position, row.abilities);
+    int score = PlayerConfig::GetAbilityScoreByPosition(row.position, row.abilities);
     return grow ? engine::ToInt(grow->GetGrowRatio(age, row.InitAge) * static_cast<float>(score)) : 0;
 }
 

@@ -28,7 +28,7 @@ struct VersusMarketPlayer {
     int GetNpcAucPercent() const; // how likely a club of the computer answers the player's bid
 
     void UpdatePrice(); // the tables may have changed since he was put up
-    static int GetScore(const PlayerConfig& row, int age, int position = 0); // his strength at an age
+    static int GetScore(const PlayerConfig& row, int age); // his strength at an age
     static std::string NameOf(int playerId);
 
     void Describe(auto& record) {

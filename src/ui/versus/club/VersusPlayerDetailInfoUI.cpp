@@ -8,7 +8,6 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "match/Condition.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/club/VersusCareUI.h"
@@ -17,8 +16,6 @@
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/user/VersusCare.h"
 #include "versus/user/VersusUser.h"
-
-#include <cmath>
 
 namespace Kickvale {
 
@@ -109,7 +106,6 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
 
 void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) {
     Set("form", int64_t{player.Status});
-    Set("formShare", std::lround(100 * Condition::StatusRatio(player.Status)));
     statusText.SetText(Lang::Get(LangID(int(LangID::VersusPlayerStatusVeryDown) + player.Status - 1)));
     Set("price", std::to_string(VersusCare::StatusPrice));
     statusUpBtn.SetActive(player.Status < PlayerStatus::VERY_GOOD && VersusCare::FindPlayer(player.id));
@@ -118,8 +114,6 @@ void VersusPlayerDetailInfoUI::ShowPlayerStatusInfo(const VersusPlayer& player) 
 
 void VersusPlayerDetailInfoUI::ShowPlayerHpInfo(const VersusPlayer& player) {
     hpText.SetText(StaminaOf(player));
-    Set("tiredAt", int64_t{PlayerHPStatus::TIRED});
-    Set("staminaShare", std::lround(100 * Condition::HPRatio(player._hp)));
     hpBtn.SetActive(player._hp < VersusConst::INIT_HP);
 }
 

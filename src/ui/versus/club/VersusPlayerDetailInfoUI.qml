@@ -13,9 +13,6 @@ LargeDialog {
     property int cardsUntilBan
     property bool banned: false
     property int form: 3
-    property int formShare: 100 // the percentage of his strength that his form leaves
-    property int tiredAt
-    property int staminaShare: 100 // the percentage of his strength that his stamina leaves
     property string injury // "light", "serious"
     property string refusal // why he cannot be dismissed: "few", "team"
     property string price // of praise, which lifts his form
@@ -53,17 +50,15 @@ LargeDialog {
         color: root.forms[root.form]
         title: "Form"
         gain: statusText.text; gainColor: color
-        note: root.form === 3 ? "" : qsTr("Plays at %1%").arg(root.formShare)
         Caption { id: statusText; visible: false }
         Caption { id: praiseQuestion; visible: false; text: qsTr("Praise him for %1 coins? His form gets one step better.").arg(root.price) }
         ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
     }
     Remedy {
         icon: "battery_charging_full"
-        color: root.staminaShare < 50 ? Theme.poor : root.staminaShare < 100 ? Theme.fair : Theme.good
+        color: Theme.text
         title: "Stamina"
         gain: hpText.text; gainColor: color
-        note: root.staminaShare < 100 ? qsTr("Plays at %1%").arg(root.staminaShare) : qsTr("Below %1 he plays worse").arg(root.tiredAt)
         Caption { id: hpText; visible: false }
         ActionButton { id: hpBtn; anchors.fill: parent; kind: "plain"; text: "Let him rest"; sound: "normal_btn_click" }
     }

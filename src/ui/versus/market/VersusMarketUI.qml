@@ -30,10 +30,10 @@ TabPage {
         color: root.squadFull || root.hasNobody ? Theme.fair : Theme.textSoft
         text: root.squadFull ? root.squadFull
             : root.hasNobody ? qsTr("The scouts found nobody, and you have paid nothing. They keep the sandwiches.")
-            : tabs.selected === 1 ? qsTr("Three new men every day. Some ask for less than they are worth.")
+            : tabs.selected === 1 ? qsTr("Three new men every day.")
             : tabs.selected === 2 ? qsTr("Three better men every day, for higher prices.")
             : root.leads ? qsTr("You lead one auction. Its %1 coins are held until it ends.|You lead %n auctions. Their %1 coins are held until they end.", "", root.leads).arg(root.bound)
-                         : qsTr("Sellers set the first price, and some ask too little. The highest bid wins when the time is up.")
+                         : qsTr("Sellers set the first price. The highest bid wins when the time is up.")
     }
 
     Card {

@@ -8,10 +8,7 @@ Card {
     property string side // the badge of the club whose colours he wears
     property alias picture: face.picture
     property real endWidth: 0
-    property int age
     property int bestAge
-    property int bestScore // at that age
-    property int nextScore // when he is a year older
     readonly property bool isHigh: height > 230 // the price stands below his name
     default property alias end: endPlace.data
 
@@ -28,7 +25,7 @@ Card {
         Row {
             spacing: 10
             Caption { id: scoreText; height: 40; rank: "title"; color: Theme.gold }
-            Caption { height: 40; rank: "tiny"; text: root.age >= root.bestAge || root.bestScore <= Number(scoreText.text) ? qsTr("next season: %1").arg(root.nextScore) : qsTr("at age %2: %1").arg(root.bestScore).arg(root.bestAge) }
+            Caption { height: 40; rank: "tiny"; text: qsTr("best at age %1").arg(root.bestAge) }
         }
     }
     Item {
