@@ -72,6 +72,15 @@ TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek)
     EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
 }
 
+// Friends of different grades can play in one league.
+TEST_F(VersusOwnerTest, TheRankingCountsTheGradeOfTheClubNotOfItsLeague) {
+    VersusSeason& season = *Me().GetCurrentSeason();
+    season.LeagueGrade = 1;
+    season.GetVersusClub(Me().ClubId())->Grade = 3;
+    Me().BookRound(season, 6, [] { Me().EndBattle(1, 0); });
+    EXPECT_EQ(Me().UserSaveData.SeasonScoreDic[League], 3 * 3);
+}
+
 TEST_F(VersusOwnerTest, CareForAManHelpsAtOnceAndInTheNextRound) {
     int coins = Me().VersusCoin(), id = Man(3).id;
     const VersusDefaultPlayer& member = *Me().MyClubBase->GetVersusDefaultPlayer(id);
