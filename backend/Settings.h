@@ -27,8 +27,10 @@ struct Settings {
     // moments. A number that divides 15 gives the same moments in every time zone; times of day ("20:30") suit players
     // of one time zone.
     int versus_beginner_minutes = 3, versus_minutes = 15;
-    std::vector<std::string> versus_times;    // in place of versus_minutes
-    std::string versus_oldest_game = "0.0.0"; // oldest version of the game that may enrol
+    std::vector<std::string> versus_times; // in place of versus_minutes
+
+    // Oldest version of the game that may enrol. Raise it whenever the games would compute a round in another way.
+    std::string versus_oldest_game = "1.1.0";
 
     Json environment = Json::object(); // switches that games read at their start
     Json recruit = Json::object();     // a notice for a country ("DE") or, as "", for all others

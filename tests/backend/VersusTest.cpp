@@ -107,8 +107,8 @@ protected:
                 Ask("Club/create", {{"clubData", "QUJD"}, {"clubName", "Rovers"}, {"accountId", _device}}).at("clubId");
             return *this;
         }
-        int Enroll(int code = 0) const {
-            return State("Enroll/enroll", {{"isRookie", true}, {"version", "1.0.0"}, {"pswd", code}});
+        int Enroll(int code = 0, const char* version = KICKVALE_VERSION) const {
+            return State("Enroll/enroll", {{"isRookie", true}, {"version", version}, {"pswd", code}});
         }
 
         // What the service tells about the owner's league, and his requests about its rounds.
@@ -423,10 +423,9 @@ TEST_F(VersusTest, DeletedRivalsStayKnownUntilTheLeagueEnds) {
 }
 
 TEST_F(VersusTest, DevelopersFillLeaguesWithTheirOwnClubsAndOldLeaguesAreDeleted) {
-    Restart(R"({"versus_oldest_game": "1.0.1"})", true);
-    Player ada = Player("ada").FoundClub();
-    EXPECT_EQ(ada.Enroll(), 1102);
     Restart("{}", true);
+    Player ada = Player("ada").FoundClub();
+    EXPECT_EQ(ada.Enroll(0, "1.0.0"), 1102) << "that version computes rounds in another way";
     std::vector<int> leagues;
     for (int season = 1; season <= 12; ++season) {
         EXPECT_EQ(ada.State("Robot/addClubs", {{"num", season == 1 ? 19 : 1}}), 0);
@@ -781,7 +780,7 @@ TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
         {"Club/save", R"({"clubId": ADA, "clubGrade": 1, "clubData": "QUJD"})", 100},
         {"Legend/get", R"({"clubId": ADA})", 100},
         {"Legend/save", R"({"clubId": ADA, "legendData": "QUJD"})", 100},
-        {"Enroll/enroll", R"({"clubId": ADA, "version": "1.0.0", "pswd": 0})", 100},
+        {"Enroll/enroll", R"({"clubId": ADA, "version": "1.1.0", "pswd": 0})", 100},
         {"Enroll/withdraw", R"({"clubId": ADA})", 100},
         {"Season/get", R"({"clubId": ADA, "leagueId": HERS})", 100},
         {"Season/get", R"({"leagueId": HERS})", 108},
@@ -798,7 +797,7 @@ TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
         {"Club/getClubs", R"({"clubs": "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21"})", 100},
         {"Club/getClubs", R"({"clubs": "ADA,7,ADA"})", 100},
         {"Club/create", R"({"clubData": "QUJD", "clubName": "Rovers", "accountId": "me"})", 100},
-        {"Enroll/enroll", R"({"version": "1.0.0", "pswd": 123456})", 100},
+        {"Enroll/enroll", R"({"version": "1.1.0", "pswd": 123456})", 100},
         {"Enroll/enroll", R"({"version": "new", "pswd": 0})", 100},
         {"Robot/addClubs", R"({"num": 1000})", -1},
         {"Robot/clear", R"({})", -1},
