@@ -36,7 +36,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CoachLeagueSaveData, 5); CHECK(CoachNpcPlayerSaveData, 7); CHECK(CoachPlayerManagerSaveData, 3);
     CHECK(CoachSeasonSaveData, 8); CHECK(CoachTacticsManagerSave, 1); CHECK(CoachTimeSave, 4);
     CHECK(CoachTutorialSaveData, 1); CHECK(CoachUserBattleHistory, 9); CHECK(CoachUserBattleManagerSaveData, 13);
-    CHECK(CoachUserClubManagerSaveData, 28); CHECK(CoachUserMessageSaveData, 4); CHECK(CoachUserSave, 15);
+    CHECK(CoachUserClubManagerSaveData, 28); CHECK(CoachUserMessageSaveData, 4); CHECK(CoachUserSave, 15, {13});
     CHECK(CoachUserStatisticsSaveData, 25, {7, 8, 11, 13}); CHECK(CoachUserTrainManagerSaveData, 5);
     CHECK(ContinuousCountWithClub, 2); CHECK(Contract, 8); CHECK(CourseRoundBattleMiniSaveData, 3);
     CHECK(CourseRoundSaveData, 2); CHECK(GameData, 12); CHECK(GameDataManager, 1); CHECK(GameEventSaveData, 6);
@@ -47,7 +47,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
     CHECK(StatisticsSaveData, 32); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
     CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
-    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 57);
+    CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 56, {54});
     CHECK(VersusTutorialSaveData, 1);
     CHECK(WCLCourseRoundBattleMiniSaveData, 7); CHECK(WCLCourseRoundSaveData, 6);
     CHECK(WCLEliminationStageSaveData, 3); CHECK(WCLGroupStageSaveData, 3); CHECK(WCLSaveData, 1);

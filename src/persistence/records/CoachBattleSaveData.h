@@ -60,7 +60,7 @@ struct CoachHalfTimeSideSaveData {
 
     void Describe(auto& record) {
         record(0, FormationId)(1, TacticsId)(2, BallControl)(3, ShootCount)(4, ShootRightCount)(5, CornerKickCount)
-            (6, YellowCardCount)(7, LockerRoomRiotPlayerIdList)(8, PlayingList); // 9 is used in older saves
+            (6, YellowCardCount)(7, LockerRoomRiotPlayerIdList)(8, PlayingList).Dropped(9);
     }
 };
 

@@ -98,7 +98,7 @@ struct UserSaveData {
         (33, MessageData)(34, StatisticsData)(35, Reborn)(36, WCLGoalCount)(37, WCLAssistCount)(38, WCLChampionCount)
         (39, FirstAchievement)(40, SecondAchievement)(41, InnerScore)(42, WCLPlayerName)(43, ChinesePlayerName)
         (44, CLGoalCount)(45, CLAssistCount)(46, CLChampionCount)(47, A)(48, IsUploadWorldCup)(49, CLScore)
-        (50, CLPlayerName)(51, AssignedExp)(52, AssignedExpCount)(53, MedicineExp)(55, LearntLast))
+        (50, CLPlayerName)(51, AssignedExp)(52, AssignedExpCount)(53, MedicineExp)(55, LearntLast).Dropped(56))
 };
 
 } // namespace Kickvale

@@ -58,7 +58,8 @@ struct VersusMarketSave {
     std::vector<VersusMarketPlayer> newcomers; // won by the player, who has not seen it yet
 
     void Describe(auto& record) {
-        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers);
+        record(0, npcClubDic)(1, tradePlayerList)(3, lastRefreshTradeListTimeInSec)(4, version)(5, newcomers)
+            .Dropped(6);
     }
 };
 

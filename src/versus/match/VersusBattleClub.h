@@ -24,7 +24,7 @@ struct VersusBattleClub {
 
     void Describe(auto& record) {
         record(0, BallControl)(1, ShootCount)(2, ShootRightCount)(3, CornerKickCount)(4, YellowCardCount);
-        record(5, BattleAward)(6, PlayingList)(7, TacticId)(8, FormationId); // 9 is used in older records
+        record(5, BattleAward)(6, PlayingList)(7, TacticId)(8, FormationId).Dropped(9);
     }
 };
 
