@@ -35,11 +35,15 @@ void Save(const Request& request, const std::string& name, const std::string& by
     Store& copies = request.world.copies;
     copies.Run("REPLACE INTO copies VALUES (?, ?)", CheckName(name), Bytes{bytes});
     if (!request.Has("owner")) return;
-    std::string owner = CheckName(request.Text("owner"));
-    copies.Run("REPLACE INTO owners VALUES (?, ?)", name, owner);
-    auto kept = copies.Find<int64_t>("SELECT total(length(bytes)) FROM copies WHERE name IN "
-                                     "(SELECT name FROM owners WHERE owner = ?)",
-                                     owner);
+    copies.Run("REPLACE INTO owners VALUES (?, ?)", name, CheckName(request.Text("owner")));
+}
+
+// Asked once after all files of a request, because it adds up everything that the account keeps.
+void CheckRoom(const Request& request) {
+    if (!request.Has("owner")) return;
+    auto kept = request.world.copies.Find<int64_t>("SELECT total(length(bytes)) FROM copies WHERE name IN "
+                                                   "(SELECT name FROM owners WHERE owner = ?)",
+                                                   request.Text("owner"));
     if (*kept >> 20 >= request.world.settings.largest_account) throw Refusal(413, "this account keeps too much");
 }
 
@@ -96,6 +100,7 @@ Reply SaveCopy(const Request& request) {
     CheckSignature(request, name);
     return request.Change(request.world.copies, [&] {
         Save(request, name, request.body);
+        CheckRoom(request);
         return Reply();
     });
 }
@@ -105,6 +110,7 @@ Reply SaveCopies(const Request& request) {
     Archive archive(request.body);
     return request.Change(request.world.copies, [&] {
         archive.ForEach([&](const std::string& name, const std::string& bytes) { Save(request, name, bytes); });
+        CheckRoom(request);
         return Reply();
     });
 }
