@@ -93,6 +93,9 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
     Visitors::Visit visit(_visitors, connection);
     bool isLast = !visit.IsWelcome();
     while (!isLast && connection.WaitForRequest()) {
+        // The library reads no body but that of a POST, and none after a fault in the head. What is left would count as
+        // the next request, perhaps of another player whose requests come through the same web server.
+        bool isRead = false;
         bool sent = Answer(*this, connection, visit.Address(), isLast, [&](httplib::Request& request) {
             // Keeps the library from reading forms, unpacking bodies (they could grow without limit) and sending parts.
             for (const char* header : {"Content-Type", "Content-Encoding", "Accept-Encoding"})
@@ -101,9 +104,11 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
             visit.BeginRequest(request);
             connection.AllowBody(_longestBody(request), [&](size_t size) { return visit.MayTake(size); });
             request.remote_addr = visit.Address();
+            isRead = request.method == "POST" ||
+                     !(request.has_header("Content-Length") || request.has_header("Transfer-Encoding"));
         });
         visit.EndRequest();
-        if (!connection.Flush() || !sent) break;
+        if (!connection.Flush() || !sent || !isRead) break;
     }
     return true;
 }
