@@ -18,6 +18,7 @@ struct VersusBattlePlayer {
     bool zeroKeeper = false, versHurt = false;
     int versHurtDuration = 0, versChangeStatus = 0; // seconds; steps of his form
     std::string name_en, name_cn;
+    static constexpr size_t LongestName = 60; // bytes; the service refuses reports with longer ones
 
     std::string GetName() const;
     std::string GetScoreString() const; // "0", "10", "7.5"

@@ -9,9 +9,8 @@ namespace Kickvale {
 // In the most one-sided matches a side uses 14 men, and has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and
 // 45 saves. The longest name has 24 letters. The limits leave room for later versions of the game.
 bool VersusBattleClub::IsPossible() const {
-    constexpr size_t LongestName = 60; // bytes
     for (const VersusBattlePlayer& man : PlayingList)
-        if (man.name_en.size() > LongestName || man.name_cn.size() > LongestName) return false;
+        if (std::max(man.name_en.size(), man.name_cn.size()) > VersusBattlePlayer::LongestName) return false;
     struct Limit {
         int most;
         int (*count)(const VersusBattlePlayer& man);

@@ -14,6 +14,7 @@
 #include "versus/club/VersusUserPort.h"
 
 #include <algorithm>
+#include <tuple>
 
 namespace Kickvale {
 
@@ -83,8 +84,9 @@ VersusBattlePlayer VersusMatchClub::Pack(const BattlePlayer& player) const {
     const auto& man = static_cast<const VersusPlayer&>(player.GetPlayer());
     VersusBattlePlayer data;
     data.Id = man.id;
-    data.name_cn = man.name_cn;
-    data.name_en = man.name_en;
+    // Without a name here, the one in the tables counts.
+    if (std::max(man.name_cn.size(), man.name_en.size()) <= VersusBattlePlayer::LongestName)
+        std::tie(data.name_cn, data.name_en) = std::tie(man.name_cn, man.name_en);
     data.State = player.state;
     data.FakePosition = player.GetPositionId();
     data.EndBattleTime = player.EndBattleTime;
