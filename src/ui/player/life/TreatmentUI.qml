@@ -23,6 +23,7 @@ LargeDialog {
         icon: "spa"
         title: "Grandmother"
         note: qsTr("Fit at once, free, with soup.")
+        buttonWidth: 300
         ActionButton { id: conservativeBtn; anchors.fill: parent; enterKey: true; sound: "" }
     }
     Remedy {
