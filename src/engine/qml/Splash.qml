@@ -33,7 +33,10 @@ Overlay {
     exit: FadeOutTransition {}
 
     Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
-    Picture { id: image; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop }
+    Picture {
+        id: image; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8
+        picture: root.scene ? "Sprites/Splash/" + root.scene : ""; fillMode: Image.PreserveAspectCrop
+    }
     Confetti { visible: root.snow; anchors.fill: image; snow: true }
     Rectangle { visible: root.dim > 0; anchors.fill: image; color: Theme.night; opacity: root.dim }
     Rectangle {

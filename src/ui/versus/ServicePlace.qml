@@ -9,7 +9,8 @@ Paragraph {
     property string next
 
     readonly property string place: host ? qsTr("Played at the service %1, with everybody who has joined it.").arg(host) : qsTr("Played on this computer, against clubs that it leads.")
-    readonly property string stays: next ? qsTr("If you have a club at %1, it stays there. The first page leads back to it.").arg(next) : qsTr("If you have a club on this computer, it stays there. The first page leads back to it.")
+    readonly property string stays: next ? qsTr("If you have a club at %1, it stays there. The first page leads back to it.").arg(next)
+        : qsTr("If you have a club on this computer, it stays there. The first page leads back to it.")
 
     rank: "small"
     color: Theme.textSoft

@@ -44,7 +44,10 @@ Card {
                 property alias color: value.color
                 width: parent.width; height: 36
                 Caption { id: name; height: parent.height; rank: "small" }
-                Caption { id: value; anchors.right: parent.right; width: Math.min(implicitWidth, parent.width - name.width - 12); height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
+                Caption {
+                    id: value; anchors.right: parent.right; width: Math.min(implicitWidth, parent.width - name.width - 12)
+                    height: parent.height; rank: "small"; font.bold: true; color: Theme.text
+                }
             }
 
             Item {
@@ -63,7 +66,10 @@ Card {
             Paragraph { id: clubTargetText; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
-            Term { visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own; text: root.job === "shaky" ? qsTr("Not safe until you win") : root.isContractEnding ? qsTr("Until the contract ends") : qsTr("Safe for now") }
+            Term {
+                visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own
+                text: root.job === "shaky" ? qsTr("Not safe until you win") : root.isContractEnding ? qsTr("Until the contract ends") : qsTr("Safe for now")
+            }
         }
     }
 }

@@ -54,7 +54,10 @@ Column {
 
             Count { number: row.home; trails: row.home < row.away }
             Half { share: row.home / row.whole; leads: row.home > row.away }
-            Caption { id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; height: parent.height; rank: "small"; text: root.names[row.index]; horizontalAlignment: Text.AlignHCenter }
+            Caption {
+                id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; height: parent.height; rank: "small"
+                text: root.names[row.index]; horizontalAlignment: Text.AlignHCenter
+            }
             Half { isGuest: true; share: row.away / row.whole; leads: row.away > row.home }
             Count { anchors.right: parent.right; number: row.away; trails: row.away < row.home; horizontalAlignment: Text.AlignRight }
         }

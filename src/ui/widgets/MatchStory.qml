@@ -105,7 +105,10 @@ Item {
         edgeColor: Theme.sunken
         Caption { id: clockText; anchors.fill: parent; rank: "strong"; color: Theme.ink; horizontalAlignment: Text.AlignHCenter }
     }
-    Caption { visible: root.isOver && root.shootout; anchors { horizontalCenter: board.horizontalCenter; top: board.bottom; topMargin: 32 } height: 32; rank: "small"; color: Theme.text; text: "penalties" }
+    Caption {
+        visible: root.isOver && root.shootout; anchors { horizontalCenter: board.horizontalCenter; top: board.bottom; topMargin: 32 }
+        height: 32; rank: "small"; color: Theme.text; text: "penalties"
+    }
 
     MatchField {
         id: field
@@ -153,7 +156,10 @@ Item {
         Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face.replace("/Face/", "/Bust/") }
         Caption { x: 134; y: 6; width: parent.width - 252; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? qsTr("You have scored!") : qsTr("Goal!") }
         Caption { x: 134; y: 38; width: parent.width - 252; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
-        Caption { anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters; text: goalCard.minute; horizontalAlignment: Text.AlignRight }
+        Caption {
+            anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters
+            text: goalCard.minute; horizontalAlignment: Text.AlignRight
+        }
     }
 
     // All scorers, on the pitch, after the match.

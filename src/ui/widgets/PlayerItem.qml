@@ -42,7 +42,10 @@ Item {
         }
         Item { // keeps the goals and cards beside his name, and the rating at the end of the row
             width: 44 + nameText.room - nameText.width; height: parent.height
-            Caption { id: scoreText; x: root.mirrored ? 0 : parent.width - width; width: 44; height: parent.height; rank: "body"; font.bold: true; color: root.letters; horizontalAlignment: Text.AlignHCenter }
+            Caption {
+                id: scoreText; x: root.mirrored ? 0 : parent.width - width; width: 44; height: parent.height; rank: "body"; font.bold: true
+                color: root.letters; horizontalAlignment: Text.AlignHCenter
+            }
         }
     }
 }

@@ -30,7 +30,11 @@ TableRow {
         WebPicture { id: profileImg; visible: !root.heading; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
         Picture { id: nationFlag; visible: root.showsFlag; x: 36; y: parent.height / 2 + 4; width: 30; height: 30 }
     }
-    Cell { id: nameTxt; title: root.who; fills: true; font { family: root.heading ? Theme.letters : Theme.titles; bold: !root.heading; pixelSize: root.heading ? Theme.tiny : root.letters; letterSpacing: root.letters > Theme.tiny ? 0 : -0.8 } wrapMode: Text.WordWrap; fontSizeMode: Text.Fit; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight }
+    Cell {
+        id: nameTxt; title: root.who; fills: true
+        font { family: root.heading ? Theme.letters : Theme.titles; bold: !root.heading; pixelSize: root.heading ? Theme.tiny : root.letters; letterSpacing: root.letters > Theme.tiny ? 0 : -0.8 }
+        wrapMode: Text.WordWrap; fontSizeMode: Text.Fit; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight
+    }
     Cell { id: valueTxt1; title: root.columns[0]; width: root.widths[0]; rank: "strong" }
     Cell { id: valueTxt2; title: root.columns[1]; width: root.widths[1]; rank: root.lesser }
     Cell { id: valueTxt3; title: root.columns[2]; width: root.widths[2]; rank: root.lesser }

@@ -19,5 +19,8 @@ TableRow {
     Face { id: face; visible: !root.leads }
     NameCell { id: playerNameText; title: "Footballer"; rank: root.leads ? "strong" : "body" }
     Picture { id: clubIcon; visible: !root.leads; width: 48; height: 48; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: countText; title: root.what; width: 110; rank: root.leads ? "huge" : "strong"; fontSizeMode: Text.HorizontalFit; color: root.heading ? Theme.textSoft : root.leads ? Theme.gold : root.own ? Theme.own : Theme.text }
+    Cell {
+        id: countText; title: root.what; width: 110; rank: root.leads ? "huge" : "strong"; fontSizeMode: Text.HorizontalFit
+        color: root.heading ? Theme.textSoft : root.leads ? Theme.gold : root.own ? Theme.own : Theme.text
+    }
 }

@@ -13,5 +13,8 @@ Item {
 
     Picture { y: (parent.height - height) * parent.sight; width: parent.width; height: width * 0.85; picture: "Sprites/Background/" + parent.place }
     Picture { id: portrait; x: 30; anchors.bottom: parent.bottom; width: parent.height * 0.94; height: width }
-    Picture { visible: picture; anchors { right: parent.right; rightMargin: 32; bottom: parent.bottom } width: parent.height * 0.8; height: width; picture: parent.thing ? "Sprites/Sticker/" + parent.thing : "" }
+    Picture {
+        visible: picture; anchors { right: parent.right; rightMargin: 32; bottom: parent.bottom } width: parent.height * 0.8; height: width
+        picture: parent.thing ? "Sprites/Sticker/" + parent.thing : ""
+    }
 }

@@ -34,7 +34,10 @@ TableRow {
         width: 60; height: parent.height
 
         component Card: Picture { y: parent.height / 2 + 9; width: 17; height: 23 } // below the letters of the position
-        Picture { id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter; Accessible.ignored: !root.condition || root.heading; Accessible.role: Accessible.Graphic; Accessible.name: root.role }
+        Picture {
+            id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter
+            Accessible.ignored: !root.condition || root.heading; Accessible.role: Accessible.Graphic; Accessible.name: root.role
+        }
         Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
         Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }

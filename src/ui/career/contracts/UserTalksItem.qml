@@ -28,7 +28,10 @@ Item {
         Caption { visible: root.target; width: parent.width; height: 36; rank: "small"; text: qsTr("Target: %1").arg(root.target); color: Theme.gold }
         Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("%1 of %2 in strength").arg(root.strength).arg(root.rivals) }
     }
-    Caption { id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true; color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
+    Caption {
+        id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true
+        color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight
+    }
     ActionButton {
         id: btn
         anchors { right: parent.right; rightMargin: 4 }

@@ -97,7 +97,10 @@ Card {
             Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
             Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
-        PlayOn { id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? qsTr("Play the final") : qsTr("Play the match")); note: root.opensLineUp ? "" : root.holdHint; repeats: !root.absence }
+        PlayOn {
+            id: nextMatchBtn; icon: "sports_soccer"; text: root.absence || (root.isFinal ? qsTr("Play the final") : qsTr("Play the match"))
+            note: root.opensLineUp ? "" : root.holdHint; repeats: !root.absence
+        }
     }
     Item {
         id: nextWeek

@@ -43,7 +43,10 @@ ResultSheet {
             }
             Caption { id: nameText; width: parent.width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }
-        Picture { id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56; height: 56; Accessible.role: Accessible.Graphic; Accessible.name: parent.club }
+        Picture {
+            id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56
+            height: 56; Accessible.role: Accessible.Graphic; Accessible.name: parent.club
+        }
         Caption { id: numberText; anchors { right: parent.right; rightMargin: 20 } width: 90; height: parent.height; rank: "title"; horizontalAlignment: Text.AlignRight }
     }
 

@@ -18,6 +18,9 @@ LargeDialog {
     PriceField { id: price }
 
     buttons: [
-        ActionButton { id: confirmBtn; icon: "record_voice_over"; text: qsTr("Offer %1").arg(root.offer); note: root.refusal || qsTr("He is asked only once"); lacking: root.refusal; enterKey: true; binding: true }
+        ActionButton {
+            id: confirmBtn; icon: "record_voice_over"; text: qsTr("Offer %1").arg(root.offer)
+            note: root.refusal || qsTr("He is asked only once"); lacking: root.refusal; enterKey: true; binding: true
+        }
     ]
 }

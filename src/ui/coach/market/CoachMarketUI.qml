@@ -69,7 +69,10 @@ TabPage {
         anchors.bottom: parent.bottom
         width: parent.width; height: 96
 
-        ActionButton { id: sellBtn; height: 96; visible: root.showType === 1; kind: "plain"; icon: "sell"; text: "Sell footballers"; note: root.onSale ? qsTr("%1 for sale").arg(root.onSale) : ""; enterKey: true }
+        ActionButton {
+            id: sellBtn; height: 96; visible: root.showType === 1; kind: "plain"; icon: "sell"; text: "Sell footballers"
+            note: root.onSale ? qsTr("%1 for sale").arg(root.onSale) : ""; enterKey: true
+        }
         ActionButton { id: findBtn; height: 96; visible: root.showType === 2; icon: "travel_explore"; text: "Send out the scouts"; enterKey: true }
         ActionButton { id: otherBtn; height: 96; visible: root.showType === 3; kind: "plain"; icon: "sync_alt"; text: "Deals of other clubs"; enterKey: true }
     }

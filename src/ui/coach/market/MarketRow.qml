@@ -18,7 +18,10 @@ TableRow {
     height: heading ? 44 : Theme.rowHeight(root, Theme.touch)
     spacing: 6
 
-    Cell { id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"; width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold }
+    Cell {
+        id: positionText; title: root.kind === "deals" ? qsTr("Date") : qsTr("Pos."); sort: "position"
+        width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold
+    }
     Face { id: face }
     NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.action === "keep" ? qsTr("For sale until sold") : root.note }
     Cell {

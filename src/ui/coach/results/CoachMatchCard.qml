@@ -67,5 +67,8 @@ Card {
         }
     }
     Caption { id: benchText; x: 136; y: 54; width: parent.width - x - 16; height: 40; color: Theme.textSoft }
-    ActionButton { id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"; picture: root.hasPotion ? "Sprites/Medicine/3" : "Sprites/Medicine/1"; text: "Shop" }
+    ActionButton {
+        id: potionBtn; anchors { right: parent.right; rightMargin: 12 } y: 12; width: 166; kind: "plain"
+        picture: root.hasPotion ? "Sprites/Medicine/3" : "Sprites/Medicine/1"; text: "Shop"
+    }
 }

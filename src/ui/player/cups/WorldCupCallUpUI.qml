@@ -23,7 +23,10 @@ Splash {
         Picture { anchors.centerIn: parent; width: parent.width * 1.25; height: width; picture: "Sprites/Light/gold" }
         Shirt { id: shirt; width: parent.width; pale: true }
     }
-    Picture { id: flag; visible: !root.isCalledUp; x: root.floor ? 24 : (parent.width - width) / 2; y: root.floor ? root.floor - height : root.stage.y + root.stage.height - 12; width: 112; height: 112 }
+    Picture {
+        id: flag; visible: !root.isCalledUp; x: root.floor ? 24 : (parent.width - width) / 2
+        y: root.floor ? root.floor - height : root.stage.y + root.stage.height - 12; width: 112; height: 112
+    }
     SplashLines {
         id: lines
         Paragraph { id: desText; rank: "strong"; font.bold: false; color: Theme.textSoft }

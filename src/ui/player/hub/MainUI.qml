@@ -55,7 +55,10 @@ HubPage {
                 Icon { height: parent.height; name: root.isDone ? "wb_twilight" : "check_circle"; size: 32; color: Theme.good }
                 Caption { height: parent.height; text: root.isDone ? qsTr("Career over") : qsTr("Fit to play") }
             }
-            Trouble { id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"; label: "Injured"; isNarrow: true; room: parent.width - (treatBtn.visible ? 84 : 0) }
+            Trouble {
+                id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"
+                label: "Injured"; isNarrow: true; room: parent.width - (treatBtn.visible ? 84 : 0)
+            }
             IconButton {
                 id: treatBtn
                 anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }

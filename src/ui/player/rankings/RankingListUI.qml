@@ -8,7 +8,8 @@ ListPanel {
     property int board: 0
     property bool hasPlaces: false // the ranking of the footballer's country shows places instead of titles
     readonly property string cup: "Sprites/HonorIcon/" + (board === 2 ? 102 : 201)
-    readonly property var columns: board === 1 && hasPlaces ? [qsTr("Best", "his best result"), qsTr("Second", "his second-best result"), qsTr("Goals")] : [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
+    readonly property var columns: board === 1 && hasPlaces ? [qsTr("Best", "his best result"), qsTr("Second", "his second-best result"), qsTr("Goals")]
+        : [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
 
     title: "Rankings"
     accent: Theme.worldCup

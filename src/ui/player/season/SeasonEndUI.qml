@@ -49,7 +49,10 @@ ResultSheet {
         visible: root.idle
         anchors { fill: counts }
         accent: Theme.gold
-        Paragraph { height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false; verticalAlignment: Text.AlignVCenter; text: "Not a minute. At least your boots are as good as new." }
+        Paragraph {
+            height: parent.height; anchors.centerIn: parent; width: parent.width - 80; rank: "strong"; font.bold: false
+            verticalAlignment: Text.AlignVCenter; text: "Not a minute. At least your boots are as good as new."
+        }
     }
     Column {
         id: counts

@@ -49,7 +49,10 @@ TabPage {
                 }
             }
         }
-        Pager { id: seasons; anchors.bottom: parent.bottom; x: 6; width: colours.x + 6; text: root.isLost ? qsTr("Lost season") : root.season || qsTr("No season yet"); first: root.first; last: root.last }
+        Pager {
+            id: seasons; anchors.bottom: parent.bottom; x: 6; width: colours.x + 6
+            text: root.isLost ? qsTr("Lost season") : root.season || qsTr("No season yet"); first: root.first; last: root.last
+        }
     }
     EvenRow {
         id: shortcuts
@@ -143,7 +146,12 @@ TabPage {
             Card {
                 visible: !root.hasPlayed
                 width: parent.width; height: Math.min(page.height, 400)
-                Empty { icon: "sports_soccer"; text: root.isLost ? qsTr("The service has lost this season. Your club keeps what it has won.") : root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.") : qsTr("Your club has not played a season yet.") }
+                Empty {
+                    icon: "sports_soccer"
+                    text: root.isLost ? qsTr("The service has lost this season. Your club keeps what it has won.")
+                        : root.hasSeason ? qsTr("No match has been played yet. The grass is in excellent shape.")
+                        : qsTr("Your club has not played a season yet.")
+                }
             }
         }
         Card {

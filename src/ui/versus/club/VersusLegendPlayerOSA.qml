@@ -19,5 +19,8 @@ TableRow {
     Face { id: face; visible: !root.leads }
     NameCell { id: nameText; title: "Footballer"; rank: root.leads ? "strong" : "body"; note: root.leads && countText.text ? qsTr("Matches: %1").arg(playCountText.text) : "" }
     Cell { id: playCountText; visible: !root.leads || !countText.text; title: "Matches"; width: 88 }
-    Cell { id: countText; visible: root.heading ? root.what : text; title: root.what; width: 76; rank: root.leads ? "title" : "strong"; fontSizeMode: Text.HorizontalFit; color: isHead ? Theme.textSoft : root.leads ? Theme.gold : Theme.text }
+    Cell {
+        id: countText; visible: root.heading ? root.what : text; title: root.what; width: 76; rank: root.leads ? "title" : "strong"
+        fontSizeMode: Text.HorizontalFit; color: isHead ? Theme.textSoft : root.leads ? Theme.gold : Theme.text
+    }
 }

@@ -52,7 +52,10 @@ LargeDialog {
         gain: statusText.text; gainColor: color
         Caption { id: statusText; visible: false }
         Caption { id: praiseQuestion; visible: false; text: qsTr("Praise him for %1 coins? His form gets one step better.").arg(root.price) }
-        ActionButton { id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price); label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click" }
+        ActionButton {
+            id: statusUpBtn; anchors.fill: parent; icon: "paid"; text: qsTr("Praise: %1").arg(root.price)
+            label: qsTr("Better form for %1 coins").arg(root.price); sound: "normal_btn_click"
+        }
     }
     Remedy {
         icon: "battery_charging_full"
@@ -83,7 +86,9 @@ LargeDialog {
             Mark { visible: root.banned; color: Theme.low }
             Caption {
                 width: Math.min(implicitWidth, cards.parent.width - 2 * cards.x - x); height: parent.height
-                text: root.banned ? qsTr("Banned from the next match") : root.yellowCards ? qsTr("One more yellow card bans him for a match|%n more yellow cards ban him for a match", "", root.cardsUntilBan) : qsTr("No card counts against him")
+                text: root.banned ? qsTr("Banned from the next match")
+                    : root.yellowCards ? qsTr("One more yellow card bans him for a match|%n more yellow cards ban him for a match", "", root.cardsUntilBan)
+                    : qsTr("No card counts against him")
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
         }

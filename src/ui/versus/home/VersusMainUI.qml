@@ -89,7 +89,10 @@ TabPage {
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; isGuest: true }
                     Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff) }
-                    Caption { visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing") }
+                    Caption {
+                        visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80
+                        rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing")
+                    }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
                 ActionButton {
@@ -127,8 +130,18 @@ TabPage {
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
-        Paragraph { visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own; text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.") : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank) }
-        Paragraph { text: root.isDue ? root.isServiceDown ? qsTr("No news of the draw yet") : qsTr("Clubs are drawn into leagues") : root.isEnrolled ? qsTr("Your league begins in") : place.host ? qsTr("The next league begins in") : qsTr("Your league begins as soon as you enrol.") }
+        Paragraph {
+            visible: root.finalRank && !root.isEnrolled; rank: "strong"; color: Theme.own
+            text: root.isChampion ? qsTr("You are the champions. Enrol your club again for the next season.")
+                : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank)
+        }
+        Paragraph {
+            text: root.isDue ? root.isServiceDown ? qsTr("No news of the draw yet")
+                : qsTr("Clubs are drawn into leagues")
+                : root.isEnrolled ? qsTr("Your league begins in")
+                : place.host ? qsTr("The next league begins in")
+                : qsTr("Your league begins as soon as you enrol.")
+        }
         Paragraph { id: groupTime; visible: place.host || root.isEnrolled; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
@@ -160,7 +173,11 @@ TabPage {
             id: enrollGrayBtn
             visible: root.isEnrolled
             width: parent.width; height: 96
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: root.pressesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.pressesLeft) : qsTr("You are enrolled. It begins by itself, also when you leave. Press here to withdraw your club.") }
+            Paragraph {
+                anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft
+                text: root.pressesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.pressesLeft)
+                    : qsTr("You are enrolled. It begins by itself, also when you leave. Press here to withdraw your club.")
+            }
         }
     }
 
@@ -169,7 +186,11 @@ TabPage {
         width: parent.width
 
         ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10; bottomMargin: led.visible ? 38 : 10 } spacing: 4 }
-        LedLegend { id: led; visible: root.hasSeason && parent.height > 150; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 } text: "Led by people. The computer leads the other clubs." }
+        LedLegend {
+            id: led; visible: root.hasSeason && parent.height > 150
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 }
+            text: "Led by people. The computer leads the other clubs."
+        }
         Item {
             anchors.fill: parent
             Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }

@@ -41,7 +41,10 @@ Dialog {
             }
         }
     }
-    Paragraph { rank: "small"; text: qsTr("Each bid is one coin higher. After a bid in the last minute the auction goes on for another minute.|Each bid is %n coins higher. After a bid in the last minute the auction goes on for another minute.", "", root.step) }
+    Paragraph {
+        rank: "small"
+        text: qsTr("Each bid is one coin higher. After a bid in the last minute the auction goes on for another minute.|Each bid is %n coins higher. After a bid in the last minute the auction goes on for another minute.", "", root.step)
+    }
     Paragraph {
         rank: "small"
         text: root.refusal === "leads" ? qsTr("Your bid is the highest. It cannot be taken back. Wait until the time is up.")

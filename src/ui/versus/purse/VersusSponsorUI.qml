@@ -91,6 +91,9 @@ LargeDialog {
             text: root.refusal === "week" ? qsTr("No more this week. The next one begins on Sunday.") : qsTr("You have too little money for a coin.")
         }
         Caption { id: exchangeQuestion; visible: false; text: qsTr("%1 for a single coin?|%1 for %n coins?", "", Number(root.number)).arg(root.moneyCost) }
-        ActionButton { id: exchangeBtn; anchors.horizontalCenter: parent.horizontalCenter; width: 360; icon: "currency_exchange"; text: qsTr("Exchange", "pay money for coins"); enterKey: true; sound: "normal_btn_click" }
+        ActionButton {
+            id: exchangeBtn; anchors.horizontalCenter: parent.horizontalCenter; width: 360; icon: "currency_exchange"
+            text: qsTr("Exchange", "pay money for coins"); enterKey: true; sound: "normal_btn_click"
+        }
     }
 }

@@ -29,7 +29,8 @@ Item {
     property bool hasStrip: false    // a strip covers part of the card: how long he is out
 
     readonly property bool isLow: height < 106 // hides the position, which his place on the pitch names too
-    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain) : ({ tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""
+    readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain)
+        : ({ tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })

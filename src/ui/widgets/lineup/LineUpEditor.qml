@@ -63,7 +63,10 @@ Item {
         }
         Sign { id: formSign; text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
         Sign { id: staminaSign; text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
-        Sign { id: ratingSign; isUsed: root.changes >= 0 || root.hasMisfits; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating"); Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : (6.8).toLocaleString(Qt.locale(), "f", 1); color: root.changes < 0 ? Theme.fair : Theme.text } }
+        Sign {
+            id: ratingSign; isUsed: root.changes >= 0 || root.hasMisfits; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating")
+            Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : (6.8).toLocaleString(Qt.locale(), "f", 1); color: root.changes < 0 ? Theme.fair : Theme.text }
+        }
         Sign { id: injuredSign; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { id: bannedSign; isUsed: signs.needed <= root.width - 8; text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
     }
