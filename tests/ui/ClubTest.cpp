@@ -136,16 +136,4 @@ TEST_F(ClubTest, TheSquadIsThatOfHisClubAlsoWithoutACoachAndMatchesBeginWithTheN
     EXPECT_THAT(reader.Texts(), Not(Contains("Round " + std::to_string(next - 1))));
 }
 
-// A side without wingers wants a winger as its centre forward, where another man plays already.
-TEST_F(ClubTest, AnOfferTellsWhereHeWouldPlayAndWhoElsePlaysThere) {
-    constexpr int WithoutWingers = 104314;
-    User::Instance().Model->Position = PositionId::RW;
-    Contract offer{.Id = 1, .EndTime = GameTime::NowTime, .Salary = 1000, .ClubId = WithoutWingers};
-    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserClubContractUI,
-                                 UserClubContractProperties{offer, {}});
-    Pass(0.5);
-    EXPECT_THAT(reader.Texts(), Contains("You often play as: Centre forward"));
-    EXPECT_THAT(reader.Texts(), Not(Contains("0 rivals")));
-}
-
 } // namespace

@@ -9,6 +9,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "engine/core/Log.h"
+#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachClubSaveData.h"
 #include "persistence/records/CoachSaveData.h"
@@ -82,7 +83,7 @@ SaveDetails CoachSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(user.Money),
                         .honours =
                             ColorString::GetGainString(user.Honor, int(ConfigList<CoachHonorConfigTable>().size())),
-                        .created = GlobalizationResource::GetDayString(coach.CreateTime),
+                        .created = GlobalizationResource::GetDayString(Tavo::TimeUtils::ToDateTime(coach.CreateTime)),
                         .age = files.Age(coach),
                         .version = coach.Version};
     int level = 0;

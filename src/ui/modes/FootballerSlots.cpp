@@ -7,6 +7,7 @@
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
+#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/modes/SaveSlots.h"
@@ -59,7 +60,7 @@ SaveDetails FootballerSlots::DetailsOf(int recordId) const {
                         .money = StringUtil::MoneyToString(mini->Money),
                         .honours = ColorString::GetGainString(mini->GainHonorCount, mini->TotalHonorCount),
                         .level = std::to_string(mini->AbilityTotalLevel),
-                        .created = GlobalizationResource::GetDayString(mini->CreateTime),
+                        .created = GlobalizationResource::GetDayString(Tavo::TimeUtils::ToDateTime(mini->CreateTime)),
                         .fans = StringUtil::MoneyToString(mini->Fans),
                         .version = mini->Version};
     if (mini->ClubId == 0) details.clubName = Lang::Get(LangID::FreePlayer);

@@ -17,7 +17,7 @@ Item {
     Caption {
         id: minutesText
         x: root.isHome ? root.width - width : 0
-        width: Math.min(implicitWidth, root.width / 2); height: parent.height
+        width: Math.min(Math.ceil(implicitWidth) + 1, root.width / 2); height: parent.height
         rank: "small"; font.bold: true
         color: Theme.gold
         text: root.minutes

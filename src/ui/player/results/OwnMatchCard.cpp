@@ -117,6 +117,7 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     clubPrestigeText.SetText(StringUtil::Factor(experience.team));
     medicineText.SetActive(experience.potion > 1);
     medicineText.SetText(StringUtil::Factor(experience.potion));
+    totalPrestigeText.SetActive(experience.potion <= 1); // there is room for four figures
     totalPrestigeText.SetText(StringUtil::Factor(experience.competition * experience.team * experience.potion));
     medicineBtn.SetActive(!experience.hasPotion);
     medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);

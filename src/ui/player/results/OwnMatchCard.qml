@@ -93,7 +93,7 @@ Card {
         id: term
         property alias text: value.text
         property alias label: name.text
-        height: 88
+        width: 76; height: 88
         Caption { id: value; y: 14; width: parent.width; height: 34; font.bold: true; horizontalAlignment: Text.AlignHCenter }
         Caption { id: name; y: 46; width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
     }
@@ -110,8 +110,8 @@ Card {
             Plate { anchors { fill: parent; topMargin: 4; bottomMargin: 4 } radius: 16; color: Theme.sunken }
             Caption { id: experienceText; x: 8; y: 8; width: 136; height: 44; rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter }
             Caption { x: 8; y: 50; width: 136; height: 26; rank: "tiny"; text: "experience"; horizontalAlignment: Text.AlignHCenter }
-            EvenRow {
-                x: 148; width: parent.width - x - 6
+            Row {
+                anchors { right: parent.right; rightMargin: 8 }
                 Term { id: baseEXPText; label: qsTr("you", "his level and his rating") }
                 Term { id: leaguePrestigeText; label: qsTr("match", "how big the competition is") }
                 Term { id: clubPrestigeText; label: qsTr("team", "how big the club is") }
