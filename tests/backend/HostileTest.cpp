@@ -131,6 +131,24 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
     EXPECT_EQ(CountRows(), 2);
 }
 
+// A web server passes the requests of many players through one connection.
+TEST_F(HostileTest, WhatFollowsAFaultyRequestIsNotTakenForAnother) {
+    const std::string hidden = "GET /time.php HTTP/1.1\r\n\r\n";
+    for (const std::string& begin : {fmt::format("GET /time.php HTTP/1.1\r\nContent-Length: {}\r\n\r\n", hidden.size()),
+                                     std::string("?\r\n\r\n")}) {
+        int line = Connect(service->Address());
+        std::string sent = begin + hidden, answers;
+        EXPECT_EQ(::send(line, sent.data(), sent.size(), MSG_NOSIGNAL), std::ssize(sent));
+        ::shutdown(line, SHUT_WR);
+        char bytes[4096];
+        for (ssize_t count; (count = ::recv(line, bytes, sizeof bytes, 0)) > 0;)
+            answers.append(bytes, static_cast<size_t>(count));
+        ::close(line);
+        size_t first = answers.find("HTTP/1.1 ");
+        EXPECT_EQ(answers.find("HTTP/1.1 ", first + 1), std::string::npos) << begin;
+    }
+}
+
 TEST_F(HostileTest, OneAddressCannotBlockTheOthers) {
     const std::string request = "GET /time.php HTTP/1.1\r\nConnection: close\r\n\r\n";
     std::vector<int> lines;

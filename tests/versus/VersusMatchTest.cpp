@@ -160,6 +160,7 @@ TEST(VersusMatchTest, ATiredClubSeldomWinsWithoutTheDevelopersCheat) {
 TEST(VersusMatchTest, TheMostOneSidedMatchIsPossible) {
     VersusLeague league;
     VersusClub &best = league.Clubs[VersusLeague::Own], &worst = league.Clubs[1];
+    for (VersusPlayer* man : worst.GetVersusPlayers()) man->name_en = std::string(1'000, 'x'); // by a changed game
     int most = 0;
     for (int match = 0; match < 3'000; ++match) {
         for (VersusClub* club : {&best, &worst})
