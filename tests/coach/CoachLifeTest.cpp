@@ -1,5 +1,6 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ResultReports.h"
+#include "coach/club/ClassOverLogic.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/honours/CoachUserHonorManager.h"
 #include "coach/match/CoachBattleResult.h"
@@ -106,6 +107,17 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         board().BlackClubDic.clear();
     }
     EXPECT_TRUE(board().WasFired);
+}
+
+TEST_F(CoachLifeTest, TheBoardWarnsEveryWeekWhileARunWithoutAWinStands) {
+    for (auto [run, warnings] : {std::pair(6, 0u), {7, 1u}, {8, 0u}, {10, 1u}, {11, 0u}}) {
+        SetHistory(std::vector(static_cast<size_t>(run), -1));
+        for (int week = 0; week < 2; ++week) {
+            size_t before = Messages().size();
+            ClassOverLogic::SendMessage();
+            EXPECT_EQ(Messages().size() - before, warnings) << run << " matches, week " << week;
+        }
+    }
 }
 
 TEST_F(CoachLifeTest, AMissedTargetCostsTrustAndCanCostTheJobOnTheSameDay) {

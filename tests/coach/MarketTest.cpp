@@ -54,6 +54,7 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
 
     Footballer(id).SetHurt();
     Footballer(id).DelHP(50);
+    Footballer(id).YellowCard = 2;
     CoachPlayerManager::Instance().SaveData();
     Restart();
     club = coach().GetClub();
@@ -71,6 +72,7 @@ TEST_F(MarketTest, AManIsBoughtAndArrivesInTheWindowAcrossTwoRestarts) {
     market().TriggerWindowPeriod();
     EXPECT_EQ(Footballer(id).Club->Id, home);
     EXPECT_EQ(Footballer(id).GetPropertyRatio(), 1);
+    EXPECT_EQ(Footballer(id).YellowCard, 2) << "his cards must go with him";
     engine::Step(0);
     auto saved = ILoadExtension::LoadData<CoachPlayerManagerSaveData>();
     EXPECT_TRUE(saved && saved->PlayerClubDic.empty());
@@ -176,6 +178,7 @@ TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {
     market().OnTimeChange();
     EXPECT_EQ(Messages().front().Type, MessageType::CLUB_SELL_SUCCESS);
     EXPECT_TRUE(club.Trade.SellSuccessList.empty());
+    EXPECT_EQ(club.Trade.GetPlayerLeftCount(), std::ssize(club.Players)) << "he has not left yet";
 }
 
 // Whatever clubs and users do, every squad has 11 to 40 footballers, and no club's budget becomes negative.
