@@ -30,7 +30,7 @@ struct Settings {
     std::vector<std::string> versus_times; // in place of versus_minutes
 
     // Oldest version of the game that may enrol. Raise it whenever the games would compute a round in another way.
-    std::string versus_oldest_game = "1.1.0";
+    std::string versus_oldest_game = "1.2.0";
 
     Json environment = Json::object(); // switches that games read at their start
     Json recruit = Json::object();     // a notice for a country ("DE") or, as "", for all others

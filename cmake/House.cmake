@@ -18,7 +18,7 @@ endif()
 # Initialisers may leave out members. The two warnings about strings are false alarms of g++ 12. -fwrapv: sums of the
 # absurd numbers in a damaged save overflow without undefined behaviour.
 add_compile_options(-fwrapv -Wall -Wextra -Wno-missing-field-initializers -Wno-stringop-overflow -Wno-restrict -fno-math-errno -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
-add_compile_definitions(MSGPACK_NO_BOOST KICKVALE_VERSION="${PROJECT_VERSION}")
+add_compile_definitions(MSGPACK_NO_BOOST)
 if(CCACHE)
     add_compile_options(-fpch-preprocess)
 endif()

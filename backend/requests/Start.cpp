@@ -1,5 +1,6 @@
 #include "backend/requests/Requests.h"
 
+#include "engine/core/Application.h"
 #include "framework/TimeUtils.h"
 
 #include <algorithm>
@@ -37,7 +38,8 @@ Reply GetTime(const Request&) { return {.members = {{"now", TimeUtils::NowEx()}}
 // Games show the field for codes as soon as there is a code.
 Reply GetEnvironment(const Request& request) {
     Json environment = Json::object();
-    if (request.world.store.Find<int64_t>("SELECT 1 FROM codes")) environment["enable_redeem"] = KICKVALE_VERSION;
+    if (request.world.store.Find<int64_t>("SELECT 1 FROM codes"))
+        environment["enable_redeem"] = engine::Application::Version;
     environment.update(request.world.settings.environment);
     return {.members = std::move(environment)};
 }

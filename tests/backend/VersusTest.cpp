@@ -107,7 +107,7 @@ protected:
                 Ask("Club/create", {{"clubData", "QUJD"}, {"clubName", "Rovers"}, {"accountId", _device}}).at("clubId");
             return *this;
         }
-        int Enroll(int code = 0, const char* version = KICKVALE_VERSION) const {
+        int Enroll(int code = 0, std::string_view version = engine::Application::Version) const {
             return State("Enroll/enroll", {{"isRookie", true}, {"version", version}, {"pswd", code}});
         }
 
@@ -780,7 +780,7 @@ TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
         {"Club/save", R"({"clubId": ADA, "clubGrade": 1, "clubData": "QUJD"})", 100},
         {"Legend/get", R"({"clubId": ADA})", 100},
         {"Legend/save", R"({"clubId": ADA, "legendData": "QUJD"})", 100},
-        {"Enroll/enroll", R"({"clubId": ADA, "version": "1.1.0", "pswd": 0})", 100},
+        {"Enroll/enroll", R"({"clubId": ADA, "version": "1.2.0", "pswd": 0})", 100},
         {"Enroll/withdraw", R"({"clubId": ADA})", 100},
         {"Season/get", R"({"clubId": ADA, "leagueId": HERS})", 100},
         {"Season/get", R"({"leagueId": HERS})", 108},
@@ -797,7 +797,7 @@ TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
         {"Club/getClubs", R"({"clubs": "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21"})", 100},
         {"Club/getClubs", R"({"clubs": "ADA,7,ADA"})", 100},
         {"Club/create", R"({"clubData": "QUJD", "clubName": "Rovers", "accountId": "me"})", 100},
-        {"Enroll/enroll", R"({"version": "1.1.0", "pswd": 123456})", 100},
+        {"Enroll/enroll", R"({"version": "1.2.0", "pswd": 123456})", 100},
         {"Enroll/enroll", R"({"version": "new", "pswd": 0})", 100},
         {"Robot/addClubs", R"({"num": 1000})", -1},
         {"Robot/clear", R"({})", -1},

@@ -1,3 +1,4 @@
+#include "engine/core/Application.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
 #include "tests/backend/ServiceTest.h"
@@ -107,7 +108,7 @@ TEST_F(WalletTest, ACodeIsGoodOnceForEachAccount) {
     EXPECT_EQ(Get("/online/football/environment.php"), "{}");
     backend::Service::AddCode(options.folder, "KICKOFF", 250, 100);
     backend::Service::AddCode(options.folder, "FIRST'; DROP TABLE codes", 5, 1);
-    EXPECT_EQ(Get("/online/football/environment.php"), R"({"enable_redeem":")" KICKVALE_VERSION "\"}");
+    EXPECT_EQ(Get("/online/football/environment.php"), fmt::format(R"({{"enable_redeem":"{}"}})", engine::Application::Version));
     EXPECT_EQ(Do("redeem", {{"redeem", "KICKOF"}}), Result(100, 300));
     EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(0, 550));
     EXPECT_EQ(Do("redeem", {{"redeem", "KICKOFF"}}), Result(122, 550));

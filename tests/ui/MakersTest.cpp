@@ -13,6 +13,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "data/world/CareerPort.h"
+#include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
 #include "player/CareerSession.h"
@@ -203,7 +204,7 @@ TEST_F(VersusMakersTest, AClubAndItsLeagueAreChangedToo) {
 TEST_F(MakersTest, TheDiagnosticsTellWhatIsSetNow) {
     UIController::Instance().OpenPanel(ScreenIds::DebugUI);
     engine::Text text(*UIController::Instance().GetScreenById(ScreenIds::DebugUI), "descText");
-    EXPECT_THAT(text.GetText(), testing::StartsWith("Major Version: " KICKVALE_VERSION "\nMinor Version: \n"));
+    EXPECT_THAT(text.GetText(), testing::StartsWith(fmt::format("Major Version: {}\nMinor Version: \n", engine::Application::Version)));
     EXPECT_THAT(text.GetText(), testing::HasSubstr("\nSDKs: \n"));
     Tavo::Environment::SetValue("sdk_a", true);
     Tavo::Environment::SetValue("sdk_b", 2);

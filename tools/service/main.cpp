@@ -47,7 +47,7 @@ The folder may hold a file settings.json, which the service reads when it starts
     {"new_wallet": 100, "every_day": 50, "every_day_until": 1000, "added_a_day": 500,
      "largest_store": 20000, "largest_account": 100, "most_connections": 8,
      "most_clubs": 50, "largest_address": 200,
-     "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "1.1.0",
+     "versus_beginner_minutes": 3, "versus_minutes": 15, "versus_times": [], "versus_oldest_game": "1.2.0",
      "environment": {}, "recruit": {}, "closed_to": [], "minors_from": 0, "minors_until": 24}
 
 "environment" holds what games read at their start. Versions: "force_update_version" and "ask_update_version" name the

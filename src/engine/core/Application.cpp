@@ -15,6 +15,8 @@
 
 namespace engine {
 
+constinit const std::string_view Application::Version = KICKVALE_VERSION;
+
 namespace fs = std::filesystem;
 
 namespace {

@@ -11,7 +11,7 @@ namespace engine {
 struct Application {
     static constexpr std::string_view ProductName = "Kickvale";
     static constexpr std::string_view Identifier = "game.kickvale.desktop";
-    static constexpr std::string_view Version = KICKVALE_VERSION;
+    static const std::string_view Version;
 
     // The folder for all files that the game writes: KICKVALE_DATA, or else the desktop's usual folder for data.
     static std::filesystem::path DataDirectory();

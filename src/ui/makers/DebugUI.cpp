@@ -1,5 +1,6 @@
 #include "ui/makers/DebugUI.h"
 
+#include "engine/core/Application.h"
 #include "engine/core/RoutineSet.h"
 #include "framework/Environment.h"
 #include "framework/Logger.h"
@@ -28,7 +29,7 @@ std::string Describe() {
     Tavo::LocationPort* location = Tavo::LocationPort::Find();
     std::string text;
     auto add = [&](std::string_view name, const auto& value) { text += fmt::format("{}: {}\n", name, value); };
-    add("Major Version", KICKVALE_VERSION);
+    add("Major Version", engine::Application::Version);
     add("Minor Version", ValueOf("minor_version", ""));
     add("Channel Id", ValueOf("channel_id", "unknown"));
     add("Platform", ValueOf("platform", "unknown"));

@@ -115,7 +115,7 @@ RecruitUI::RecruitUI() {
     confirmBtn.SetActive(!address.empty());
     confirmBtn.OnClick([this, address] {
         Hide();
-        std::string about = fmt::format("{} {}", engine::Application::ProductName, KICKVALE_VERSION);
+        std::string about = fmt::format("{} {}", engine::Application::ProductName, engine::Application::Version);
         DesktopPort::Open(Tavo::Url::WithQuery("mailto:" + address, {{"subject", about}}));
     });
 }
