@@ -1,5 +1,6 @@
 #include "backend/Store.h"
 #include "data/tables/LeagueConfig.h"
+#include "engine/core/Application.h"
 #include "engine/core/Files.h"
 #include "framework/net/TavoHttpService.h"
 #include "tests/backend/Program.h"
@@ -164,7 +165,7 @@ void FoundClub(Game& game, Player& player) {
 }
 
 void Enroll(Game& game, Player&) {
-    game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", KICKVALE_VERSION}, {"pswd", 0}});
+    game.Ask("Enroll/enroll", {{"isRookie", true}, {"version", engine::Application::Version}, {"pswd", 0}});
 }
 
 void FindLeague(Game& game, Player& player) {
