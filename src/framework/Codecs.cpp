@@ -125,11 +125,18 @@ std::string CodecUtils::NewGuid() {
     return id;
 }
 
-std::string ZipUtils::Compress(std::string_view array) {
+namespace {
+
+std::string Zip(std::string_view array, unsigned level) {
     std::string output;
-    StringSource(Bytes(array), array.size(), true, new Gzip(new StringSink(output)));
+    StringSource(Bytes(array), array.size(), true, new Gzip(new StringSink(output), level));
     return output;
 }
+
+} // namespace
+
+std::string ZipUtils::Compress(std::string_view array) { return Zip(array, Gzip::DEFAULT_DEFLATE_LEVEL); }
+std::string ZipUtils::Store(std::string_view array) { return Zip(array, Gzip::MIN_DEFLATE_LEVEL); }
 
 // A few bytes can stand for more than the memory holds, so the output is watched while it grows.
 std::string ZipUtils::Uncompress(std::string_view array, size_t largest) {

@@ -47,6 +47,7 @@ public:
 class ZipUtils {
 public:
     static std::string Compress(std::string_view array);
+    static std::string Store(std::string_view array); // the same format, but as large as it was
     static std::string Uncompress(std::string_view array, size_t largest = 256 << 20); // more is an error
 };
 

@@ -112,7 +112,8 @@ TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
             for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
                 side->BattleAward = 2'000'000'000;
                 for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.clear();
-                side->PlayingList.front().GetGoalTime.assign(VersusBattleClub::MostGoals / 2, 1);
+                side->PlayingList.front().GetGoalTime.assign(VersusBattleClub::MostGoals / 2, INT_MIN);
+                side->BallControl = INT_MIN;
                 side->PlayingList.push_back(VersusBattlePlayer(side->PlayingList.front()));
             }
             battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
@@ -133,6 +134,13 @@ TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
     EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
     const VersusClub& club = *Season().GetVersusClub(User().ClubId());
     EXPECT_LE(club.GetTotalStatistics(StatisticsType::Goal), club.TotalGoal);
+    for (const auto& [id, battle] : Season().RoundSchedule[static_cast<size_t>(rounds)].BattleDic) {
+        if (battle.HomeId != club.ClubId && battle.AwayId != club.ClubId) continue;
+        ASSERT_TRUE(battle.BattleData);
+        EXPECT_GE(battle.BattleData->HomeClub.BallControl, 0);
+        for (const VersusBattlePlayer& player : battle.BattleData->HomeClub.PlayingList)
+            EXPECT_THAT(player.GetGoalTime, testing::Each(testing::Ge(1)));
+    }
     auto matches = VersusCounts::GetTop(User().ClubLegendStat.LegendStatistics, StatisticsType::PlayingCount, 1);
     EXPECT_EQ(matches.front().second, rounds + 1);
 }

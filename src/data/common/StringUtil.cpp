@@ -57,6 +57,41 @@ std::string StringUtil::Plain(std::string text) {
     return text;
 }
 
+namespace {
+
+// Signs between two others. UTF-8 sorts like the numbers of the signs.
+struct SignRange {
+    std::string_view first, last;
+    bool Has(std::string_view sign) const { return first <= sign && sign <= last; }
+};
+
+constexpr SignRange unseen[] = {{{"\0", 1}, "\x1F"},    {"\x7F", "\u009F"},   {"\u200B", "\u200B"}, {"\u200E", "\u200F"},
+                                {"\u2028", "\u202E"}, {"\u2060", "\u206F"}, {"\uFEFF", "\uFEFF"}};
+constexpr SignRange accents[] = {
+    {"\u0300", "\u036F"}, {"\u1AB0", "\u1AFF"}, {"\u1DC0", "\u1DFF"}, {"\u20D0", "\u20FF"}, {"\uFE20", "\uFE2F"}};
+
+} // namespace
+
+// Leaves out signs that turn the text around them, and all but two accents on a letter, which would cover other rows.
+std::string StringUtil::NameOfOther(std::string_view sent) {
+    constexpr int longest = 24, mostAccents = 2;
+    std::string name;
+    for (int letters = 0, onLetter = 0; !sent.empty() && letters < longest;) {
+        size_t next = 1;
+        while (next < sent.size() && (sent[next] & 0xC0) == 0x80) ++next;
+        std::string_view sign = sent.substr(0, next);
+        sent.remove_prefix(next);
+        auto isOne = [&](const SignRange& range) { return range.Has(sign); };
+        bool isAccent = std::ranges::any_of(accents, isOne);
+        onLetter = isAccent ? onLetter + 1 : 0;
+        if (std::ranges::any_of(unseen, isOne) || onLetter > mostAccents) continue;
+        letters += !isAccent;
+        name += sign;
+    }
+    bool isBlank = name.find_first_not_of(' ') == name.npos;
+    return isBlank ? "?" : Plain(std::move(name));
+}
+
 std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace) {
     TextMap plain;
     for (const auto& [key, value] : replace) plain[key] = Plain(value);

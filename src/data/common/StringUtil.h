@@ -19,6 +19,9 @@ public:
     // A text that a player has typed: its tags are shown as they are.
     static std::string Plain(std::string text);
 
+    // A name that another player's game has sent, as lists have room for it: one line of at most 24 visible letters.
+    static std::string NameOfOther(std::string_view sent);
+
     // Fills every placeholder with plain text: tags that a player has typed into a name are shown as they are.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 

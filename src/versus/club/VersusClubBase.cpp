@@ -97,7 +97,7 @@ int VersusClubBase::GetClubTotalValue() const {
 }
 
 void VersusClubBase::CheckPlayerExtraData() {
-    Name = StringUtil::Plain(std::move(Name));
+    Name = StringUtil::NameOfOther(Name);
     const auto* table = ConfigManger::Instance().GetTable<PlayerConfigTable>();
     ForEachPlayer([&](VersusDefaultPlayer& player) {
         if (player.Version > 0) return;

@@ -31,7 +31,7 @@ int VersusDefaultPlayer::GetValueAt(int age, int initAge, int growType, int norm
 }
 
 std::string VersusDefaultPlayer::NameOf(int id, const std::string& name_cn, const std::string& name_en) {
-    if (!name_cn.empty() && !name_en.empty()) return StringUtil::Plain(LocalName(name_cn, name_en));
+    if (!name_cn.empty() && !name_en.empty()) return StringUtil::NameOfOther(LocalName(name_cn, name_en));
     const PlayerConfig* row = FindConfig<PlayerConfigTable>(id);
     return row && !row->name().empty() ? row->name() : std::to_string(id);
 }

@@ -8,6 +8,12 @@
 
 namespace Kickvale {
 
+namespace {
+
+constexpr int LargestFigure = 99'999;
+
+} // namespace
+
 void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle battle) {
     HomeGoal = homeGoal;
     AwayGoal = awayGoal;
@@ -17,15 +23,20 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
     State = VersusRoundStatus::Played;
 }
 
-// Computes the rewards anew from the result, and removes footballers who are listed twice and goals above the result.
+// Computes the rewards anew from the result, removes footballers who are listed twice and goals above the result, and
+// keeps all figures within what pages can show.
 void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away) {
     auto keep = [](int& reward, VersusBattleClub& side, const VersusClub& club, int goals, int against) {
         reward = side.BattleAward = VersusMatchClub::GetBattleAward(club, goals - against);
         std::set<int> played;
         std::erase_if(side.PlayingList, [&](const auto& player) { return !played.insert(player.Id).second; });
+        for (int* figure : {&side.BallControl, &side.ShootCount, &side.ShootRightCount,
+                            &side.CornerKickCount, &side.YellowCardCount})
+            *figure = std::clamp(*figure, 0, LargestFigure);
         for (size_t left = static_cast<size_t>(goals); VersusBattlePlayer & player : side.PlayingList) {
             player.GetGoalTime.resize(std::min(player.GetGoalTime.size(), left));
             left -= player.GetGoalTime.size();
+            for (int& minute : player.GetGoalTime) minute = std::clamp(minute, 1, BattleTime::TOTAL_TIME);
         }
     };
     if (!BattleData) return;

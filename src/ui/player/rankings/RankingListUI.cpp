@@ -52,7 +52,7 @@ int ReadNumber(const TavoHttpService::Json& entry, const char* name) {
 }
 std::string ReadText(const TavoHttpService::Json& entry, const char* name) {
     auto found = entry.find(name);
-    return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
+    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
 }
 
 // The footballer's face, in the shirt of his country.
@@ -164,7 +164,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     for (const Json& entry : *list) {
         RankingListItemData row{.ProfileUri = PictureOf(ReadText(entry, "Icon"), ReadNumber(entry, "Nation")),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
-                                .Name = ReadText(entry, "Name"),
+                                .Name = StringUtil::NameOfOther(ReadText(entry, "Name")),
                                 .Nation = ReadNumber(entry, "Nation"),
                                 .ShowNationFlag = type == Global};
         if (hasPlaces)

@@ -31,7 +31,7 @@ Whole WholeOf(const nlohmann::ordered_json& entry, const char* name) {
 }
 std::string WordsOf(const nlohmann::ordered_json& entry, const char* name) {
     auto found = entry.find(name);
-    return found != entry.end() && found->is_string() ? StringUtil::Plain(found->get<std::string>()) : "";
+    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
 }
 
 // The average result per title: points or goals; for the best footballers goals, assists and tackles.
@@ -95,7 +95,7 @@ void VersusRankListUI::Read(Board& board, bool isMvp, const Json& reply) {
     for (const Json& entry : reply["RankList"]) {
         RankingListItemData row{.ProfileUri = RankingListItem::PictureOf(ResPath::CLUB_ICON, WordsOf(entry, "Icon")),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
-                                .Name = WordsOf(entry, "Name"),
+                                .Name = StringUtil::NameOfOther(WordsOf(entry, "Name")),
                                 .Value1 = std::to_string(WholeOf(entry, "Count")),
                                 .Value2 = AverageOf(entry, isMvp),
                                 .Value3 = FullDayOf(WholeOf<int64_t>(entry, "Time")),
