@@ -1,5 +1,6 @@
 #include "versus/match/VersusBattle.h"
 
+#include "data/constants/VersusConst.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClub.h"
 #include "versus/club/VersusUserPort.h"
@@ -30,9 +31,12 @@ constexpr CountedRow counted[] = {
      [](const VersusBattlePlayer& player) -> int { return player.HaveRedCard(); }},
 };
 
+// Each man who has played stays in the season's record. A rival who changes his whole side every round would make it too
+// long to be saved, so only as many count as a squad can have.
 void Count(VersusClub& club, const VersusBattlePlayer& player) {
     const VersusPlayer* man = club.GetVersusPlayer(player.Id);
-    if (!man) return;
+    bool isFull = club.PlayerNameDic.size() >= VersusConst::MAX_PLAYER_NUMBER;
+    if (!man || (isFull && !club.PlayerNameDic.contains(player.Id))) return;
     VersusUserPort& user = VersusUserPort::Current();
     for (const CountedRow& row : counted) {
         int count = row.count(player);

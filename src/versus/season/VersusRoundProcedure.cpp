@@ -70,10 +70,7 @@ bool IsSound(const Schedule& schedule) {
 
 void KeepToResults(Schedule& schedule, const VersusSeason& season) {
     for (VersusCourseRound& round : schedule.RoundSchedule)
-        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
-            const VersusClub *home = season.GetVersusClub(battle.HomeId), *away = season.GetVersusClub(battle.AwayId);
-            if (home && away) battle.KeepToResult(*home, *away);
-        }
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) season.KeepToResult(battle);
 }
 
 void Book(const VersusBattleMiniData& battle, VersusClub& home, VersusClub& away) {

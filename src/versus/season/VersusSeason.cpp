@@ -105,10 +105,17 @@ int VersusSeason::GetLastRoundGoalDiff(int clubId) const {
 
 void VersusSeason::AddBattles(const std::vector<VersusCourseRound>& rounds) {
     for (size_t i = 0; i < std::min(rounds.size(), RoundSchedule.size()); ++i)
-        for (const auto& [id, played] : rounds[i].BattleDic)
-            if (VersusBattleMiniData* battle = Tavo::Find(RoundSchedule[i].BattleDic, id);
-                battle && !battle->BattleData && battle->IsSameResult(played))
-                battle->BattleData = played.BattleData;
+        for (const auto& [id, played] : rounds[i].BattleDic) {
+            VersusBattleMiniData* battle = Tavo::Find(RoundSchedule[i].BattleDic, id);
+            if (!battle || battle->BattleData || !battle->IsSameResult(played)) continue;
+            battle->BattleData = played.BattleData;
+            KeepToResult(*battle);
+        }
+}
+
+void VersusSeason::KeepToResult(VersusBattleMiniData& battle) const {
+    const VersusClub *home = GetVersusClub(battle.HomeId), *away = GetVersusClub(battle.AwayId);
+    if (home && away) battle.KeepToResult(*home, *away);
 }
 
 // Keeps each fixture in its place in memory, because open screens refer to it.

@@ -39,6 +39,7 @@ struct VersusSeason {
     std::string GetSeasonName() const;                             // "12 Mar — 17 Mar"
     int GetLastRoundGoalDiff(int clubId) const;                    // of the club's last match
     void AddBattles(const std::vector<VersusCourseRound>& rounds); // adds the match records that are missing here
+    void KeepToResult(VersusBattleMiniData& battle) const;         // corrects what another game has written
     void ReplaceResults(const std::vector<VersusCourseRound>& rounds);
     int GetRoundsWithBattles() const;                      // rounds from the first on that have match records
     void Restart(std::vector<VersusCourseRound> fixtures); // back to the start, footballers as they are
