@@ -32,7 +32,7 @@ void HalvesBattleClub::BattleResult(int battleState) {
     bool first = battleState == BattleState::FIRST_HALF_BEGIN;
     int begin = first ? 1 : BattleTime::FIRST_HALF_TIME + 1;
     int end = first ? BattleTime::FIRST_HALF_TIME : BattleTime::TOTAL_TIME;
-    for (BattlePlayer* player : PlayingList) player->TopAtkPlayer = player->rouji = false; // of the half before
+    for (BattlePlayer* player : PlayingList) player->rouji = false; // of the half before
     PlayerShowHelper show(GetPlayingToEndList());
     show.CalculatePlayerGoal(first ? Goal.FirstHalfGoal : Goal.SecondHalfGoal, begin, end);
     show.CalculatePlayerGoal(Goal.ExtraTimeGoal, BattleTime::TOTAL_TIME + 1, BattleTime::EXTRA_TIME);

@@ -332,7 +332,7 @@ TEST_P(RoomTest, NothingIsCutOnAnyScreen) {
             std::optional<std::any> properties = sample();
             if (!properties) continue;
             frame.ShowScreen(entry->id, *properties);
-            Pass(entry->id.ends_with("BattleDetailUI") ? 3 : 1); // until the match is shown
+            Pass(entry->id.ends_with("BattleDetailUI") ? 5 : 1); // until the match is over
             display.Draw();
             CutIn(frame.GetScreenById(entry->id)->Item(), cut);
             frame.HideScreen(entry->id);

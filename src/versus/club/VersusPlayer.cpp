@@ -5,6 +5,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
+#include "match/BattlePlayer.h"
 #include "match/Condition.h"
 #include "versus/club/VersusBattlePlayer.h"
 #include "versus/club/VersusClub.h"
@@ -160,7 +161,7 @@ void VersusPlayer::ClearBanState() {
 
 void VersusPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
     if (show.hurt) SetHurt(Condition::Versus.DrawInjury(GetAbilityLevelFromTotal(AbilityId::WILL_POWER)));
-    DelHPByBattle(GetPositionType());
+    DelHPByBattle(static_cast<const BattlePlayer&>(show).GetPositionType()); // of the position that he plays
 }
 
 // Limits cards, injury and form to what one match can do, as another player's game may have written the record.

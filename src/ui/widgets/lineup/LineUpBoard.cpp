@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int Men = 11;
+constexpr int Men = 11, GoalkeepersSlot = 1;
 constexpr double CardWidth = 122, Margin = 6;
 
 double Distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
@@ -155,10 +155,14 @@ void LineUpBoard::FocusMan(int player, int seat) {
     int slot = _sheet.lineUp.GetSlot(player);
     if (slot == 0 && bench.IsOnScreen()) {
         if (int his = SeatOf(player); his >= 0) seat = his;
-        seat = std::min(seat, bench.Count() - 1);
-        if (seat < 0) return; // the bench is empty, the focus stays on the pitch
-        bench.Reveal(seat);
-        player = bench.Data()[size_t(seat)].player;
+        if (seat < 0) return; // he stood on the pitch, and his empty place there keeps the focus
+        if (bench.Count() == 0) {
+            slot = GoalkeepersSlot; // the place nearest to the empty bench
+        } else {
+            seat = std::min(seat, bench.Count() - 1);
+            bench.Reveal(seat);
+            player = bench.Data()[size_t(seat)].player;
+        }
     }
     if (LineUpPlace place = Find(slot, player); place.view) place.view.Focus();
 }
