@@ -766,8 +766,13 @@ TEST_F(VersusConnectionTest, AnnouncesTheLeagueThenItsMatchesAndItsEndButNoneAtN
     EXPECT_TRUE(User().IsInGameStatus());
     EXPECT_FALSE(notices.waiting.contains("Versus_SeasonStart"));
     DoWhatIsDue();
-    for (const char* notice : {"Versus_SeasonRound_5", "Versus_SeasonRound_37", "Versus_SeasonEnd"})
-        EXPECT_TRUE(notices.waiting.contains(notice)) << notice;
+    const std::set<std::string> coming{"Versus_SeasonRound_1", "Versus_SeasonRound_2"};
+    EXPECT_EQ(notices.waiting, coming) << "of the next three matches, the first one begins too soon";
+    for (VersusCourseRound& round : Season().RoundSchedule)
+        for (const auto& [id, battle] : round.BattleDic)
+            if (round.RoundId < 37) round.BattleDic[id].State = VersusRoundStatus::Played;
+    VersusNotices::Update(Season(), engine::Clock::UnixMilliseconds() / 1000);
+    EXPECT_TRUE(notices.waiting.contains("Versus_SeasonEnd"));
 
     notices.waiting.clear();
     for (VersusCourseRound& round : Season().RoundSchedule)

@@ -27,6 +27,7 @@ constexpr const char *SeasonStart = NotificationPort::Versus_SeasonStart_Notific
 constexpr int LastRoundToShowStart = 3;
 constexpr int FirstHour = 9; // no notice of earlier matches, as they would wake people
 constexpr int64_t LeastWarning = 180;
+constexpr int MatchesAhead = 3; // later matches are announced when these were played
 
 void Send(const std::string& identifier, LangID title, LangID text, int64_t time) {
     if (NotificationPort* desktop = NotificationPort::Find())
@@ -34,10 +35,12 @@ void Send(const std::string& identifier, LangID title, LangID text, int64_t time
 }
 
 void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
+    int left = MatchesAhead;
     for (const VersusBattleMiniData* battle :
          VersusRounds::GetClubSchedule(season.RoundSchedule, VersusUser::Instance().ClubId())) {
-        bool isAtNight = TimeUtils::ToDateTime(battle->Time).hour < FirstHour;
-        if (battle->State == VersusRoundStatus::Played || isAtNight) continue;
+        if (battle->State == VersusRoundStatus::Played) continue;
+        if (left-- == 0) return;
+        if (TimeUtils::ToDateTime(battle->Time).hour < FirstHour) continue;
         int round = battle->Round();
         if (battle->Time - sysTime >= LeastWarning)
             Send(Round + std::to_string(round - 1), LangID::VersusRoundNotifyTitle, LangID::VersusRoundNotifyContent,

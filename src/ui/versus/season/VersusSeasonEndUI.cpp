@@ -13,6 +13,9 @@
 #include "versus/season/VersusSeasonEnd.h"
 #include "versus/user/VersusUser.h"
 
+#include <limits>
+#include <ranges>
+
 namespace Kickvale {
 
 namespace {
@@ -36,11 +39,13 @@ std::string TitleOf(const VersusSeason& season) {
 
 std::string PlaceOf(const VersusClub& club) { return RankString(club.Rank); }
 
-// The club's three best, also those who have left it.
+// The club's three best, also those who have left it. Of equals, the one with the lower id comes first.
 std::vector<RankingLine> Best(const VersusClub& club, int type) {
     constexpr int Shown = 3;
     std::vector<RankingLine> lines;
-    for (auto [id, count] : club.GetTopStatisticRank(type, Shown))
+    VersusCounts::Rank men = club.GetTopStatisticRank(type, std::numeric_limits<int>::max());
+    std::ranges::sort(men, {}, [](const auto& man) { return std::pair(-man.second, man.first); });
+    for (auto [id, count] : men | std::views::take(Shown))
         lines.push_back({.name = club.GetStatisticPlayerName(id),
                          .face = FootballerOf(id, 0, BadgePath(club.Icon)).face,
                          .count = count});
