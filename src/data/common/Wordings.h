@@ -24,6 +24,5 @@ constexpr Wordings YellowBanWordings = {LangID::CoachBanMessage2, 5415, 15};
 constexpr Wordings UnrestSettledWordings = {LangID::LockerRoomRiotResultMessage, 5479, 4};
 constexpr Wordings TalkHeldWordings = {LangID::CollectiveTalkResultMessage, 5483, 2};
 constexpr Wordings NewPlayerWordings = {LangID::NewPlayerComeMessage, 5485, 2};
-constexpr Wordings VersusRetirementWordings = {LangID::VersusPlayerRetireTip, 10087, 5};
 
 } // namespace Kickvale

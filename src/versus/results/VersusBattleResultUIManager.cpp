@@ -2,7 +2,6 @@
 
 #include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
-#include "data/common/Wordings.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
@@ -53,7 +52,7 @@ void VersusBattleResultUIManager::ShowRetired(const std::vector<std::string>& na
     Add(ScreenIds::VersusScrollTextTipUI,
         VersusScrollTextTipProperties{
             Lang::Get(LangID::VersusPlayerRetireTipTitle),
-            Lang::Get(VersusRetirementWordings.Draw(), {{"PlayerName", StringUtil::List(names)}})});
+            Lang::Get(LangID::VersusPlayerRetireTip, {{"PlayerName", StringUtil::List(names)}})});
 }
 
 void VersusBattleResultUIManager::Add(std::string_view screenId, std::any properties, bool interrupts) {
