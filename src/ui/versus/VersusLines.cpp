@@ -140,8 +140,7 @@ std::string MomentOf(int64_t time) {
 }
 
 void ShowVersusError(int state) {
-    if (state == VersusErrorCode::UNKNOWN) ErrorTips::Show(LangID::VersusNoAnswer);
-    else if (!VersusErrorCode::EndsMode(state)) ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
+    if (!VersusErrorCode::EndsMode(state)) ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
 }
 
 } // namespace Kickvale

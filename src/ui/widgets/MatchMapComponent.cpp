@@ -82,7 +82,7 @@ std::string ScoreOf(const Side& side, double part = 1) {
 
 EliminationRounds KnockoutsOf(const CupBase& cup) {
     EliminationRounds data;
-    bool isWorldCup = cup.Type == LeagueType::WORLD_CUP;
+    bool isWorldCup = data.isWorldCup = cup.Type == LeagueType::WORLD_CUP;
     data.cup = fmt::format("{}{}", ResPath::HONOR_ICON,
                            isWorldCup ? HonorId::WORLD_CUP_CHAMPION : HonorId::CHAMPIONS_LEAGUE_CHAMPION);
     for (size_t place = 0; place < data.rounds.size(); ++place) data.rounds[place].ties.resize(8u >> place);
@@ -194,7 +194,9 @@ void MatchMapComponent::Play() {
             _button.SetActive(true);
         })
         .Append(Fade(_button, From(0), Appear));
-    AudioManager::Instance().PlaySound(isDecided ? SoundId::Q_ADVANCE : SoundId::Q_SCHEDULE);
+    bool isFinal = _data.now + 1 == EliminationRounds::Count;
+    AudioManager::Instance().PlaySound(_data.isWorldCup || (isDecided && !isFinal) ? SoundId::Q_ADVANCE
+                                                                                   : SoundId::Q_SCHEDULE);
     _telling = telling.Play();
 }
 

@@ -35,6 +35,7 @@ struct EliminationRounds {
     int now = -1;         // the round that was played last; -1 before the first
     std::string nowTitle; // "Last sixteen, first leg"
     std::string cup;      // picture of the trophy
+    bool isWorldCup = false;
     std::string champion; // name of the winner, after the final
 };
 EliminationRounds KnockoutsOf(const CupBase& cup);

@@ -8,7 +8,6 @@ Touchable {
     property bool heading: false
     property bool odd: false
     property string growth // "up", "best", "down"
-    property real stamina: 1 // the share of his strength that his stamina leaves
     property int yellowCards
     property bool banned: false
     property int injury: 1 // InjuryType
@@ -44,7 +43,7 @@ Touchable {
             Icon { visible: root.injury !== 1 && !root.heading; anchors.centerIn: parent; name: "personal_injury"; size: 36; color: root.injury === 3 ? Theme.poor : Theme.fair }
             Icon { visible: root.banned && root.injury === 1; anchors.centerIn: parent; name: "block"; size: 36; color: Theme.poor }
         }
-        Cell { id: powerText; title: "Stamina"; width: 90; font.bold: !isHead; color: isHead ? Theme.textSoft : root.stamina < 0.5 ? Theme.poor : root.stamina < 1 ? Theme.fair : Theme.good }
+        Cell { id: powerText; title: "Stamina"; width: 90 }
         Cell { id: abilityText; title: "Strength"; width: 90; rank: "strong" }
         Item {
             readonly property TableRow line: parent ? parent.line : null

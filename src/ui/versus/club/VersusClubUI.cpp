@@ -160,7 +160,7 @@ engine::Routine<> VersusClubUI::Load(int leagueId) {
     bool isKnown = co_await VersusStorageHelper::Instance().GetClubSeasonData(leagueId);
     _isLoading = false;
     if (isKnown) CurSeason = leagueId;
-    else ShowVersusError(VersusErrorCode::UNKNOWN);
+    else ErrorTips::Show(LangID::VersusNoAnswer);
     ShowClubInfo();
 }
 

@@ -73,7 +73,7 @@ TabPage {
             id: honorTab
             property bool news: false
             text: "Honours"
-            sound: "glory_switch"
+            sound: "normal_btn_click"
             Badge { visible: honorTab.news; anchors { right: parent.right; top: parent.top; margins: 8 } }
         }
     }
@@ -87,7 +87,6 @@ TabPage {
             spacing: 10
 
             Sheet {
-                visible: root.hasPlayed
                 EvenRow {
                     width: parent.width
                     Figure { id: goals; label: "Goals" }
@@ -104,6 +103,7 @@ TabPage {
                 Touchable {
                     id: usageBtn
                     width: parent.width; height: Theme.touch
+                    interactable: root.hasPlayed
                     label: "Formations and tactics"
                     sound: "normal_btn_click"
 
@@ -111,10 +111,10 @@ TabPage {
                         anchors.verticalCenter: parent.verticalCenter
                         spacing: 16
                         Picture { id: formationIcon; width: 64; height: 64 }
-                        Caption { height: 64; color: Theme.textSoft; text: "Played most" }
+                        Caption { visible: root.hasPlayed; height: 64; color: Theme.textSoft; text: "Played most" }
                         Caption { id: tacticName; height: 64; font.bold: true }
                     }
-                    Icon { anchors.right: parent.right; height: parent.height; name: "chevron_right"; size: 36; color: Theme.textSoft }
+                    Icon { visible: root.hasPlayed; anchors.right: parent.right; height: parent.height; name: "chevron_right"; size: 36; color: Theme.textSoft }
                 }
             }
             Sheet {

@@ -14,6 +14,7 @@ LargeDialog {
     property bool banned: false
     property int form: 3
     property string injury // "light", "serious"
+    property bool starts: false // he is in the saved eleven
     property string refusal // why he cannot be dismissed: "few", "team"
     property string price // of praise, which lifts his form
 
@@ -70,7 +71,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""; gainColor: color
-        note: root.injury ? qsTr("Plays if he is the best in his position") : ""
+        note: root.injury && root.starts ? qsTr("Plays if he is the best in his position") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

@@ -1,7 +1,6 @@
 #include "ui/versus/club/VersusSquadRows.h"
 
 #include "data/tables/ConfigManger.h"
-#include "match/Condition.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/widgets/PlayerItem.h"
 #include "versus/club/VersusScreenProperties.h"
@@ -41,7 +40,6 @@ void VersusClubPlayerOSA::Show(const VersusPlayer& player, int) {
     Set("banned", player.BeBan());
     Set("injury", player.InjuredType);
     Set("growth", GrowthOf(player));
-    Set("stamina", double{Condition::HPRatio(player._hp)});
     arrow.SetPicture(ResPath::PLAYER_STATUS_ICON, player.Status);
     powerText.SetText(static_cast<int>(player._hp));
     abilityText.SetText(player.GetPositionAbilityScore(0));

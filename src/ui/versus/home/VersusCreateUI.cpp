@@ -41,7 +41,8 @@ engine::Routine<> VersusCreateUI::Found(std::string name) {
         co_return Hide();
     }
     _form.SetBusy(false);
-    if (state != VersusErrorCode::UNKNOWN) co_return ShowVersusError(state);
+    ShowVersusError(state);
+    if (state != VersusErrorCode::UNKNOWN) co_return;
     Stop(_waiting);
     _waiting = Start(VersusService::WaitForAnswer()); // without a club nothing else notices that the service is back
 }

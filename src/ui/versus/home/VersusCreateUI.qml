@@ -39,6 +39,6 @@ StartPage {
         rank: "title"
         text: "Found the club"
         enterKey: true; binding: true
-        sound: "start_btn"
+        sound: "normal_btn_click"
     }
 }

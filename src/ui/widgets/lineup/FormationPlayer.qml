@@ -93,10 +93,10 @@ Item {
         x: parent.width - 34; y: -4
         sourceComponent: Plate {
             width: 38; height: 38; radius: 14
-            color: Theme.alarm
+            color: root.trouble === "hurt" ? Theme.fair : Theme.alarm
             edge: 2
             edgeColor: Theme.sunken
-            Icon { anchors.centerIn: parent; name: root.trouble === "banned" ? "block" : "personal_injury"; size: 28 }
+            Icon { anchors.centerIn: parent; name: root.trouble === "banned" ? "block" : "personal_injury"; size: 28; color: root.trouble === "hurt" ? Theme.ink : Theme.text }
         }
     }
     Picture {
