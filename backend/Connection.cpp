@@ -110,16 +110,17 @@ ssize_t Connection::read(char* to, size_t size) {
     return static_cast<ssize_t>(size);
 }
 
-// Head and body of an answer go out together.
+// Head and body of a short answer go out together. A long one is sent from where it lies, without a copy.
 ssize_t Connection::write(const char* from, size_t size) {
-    _written.append(from, size);
-    if (_written.size() > FullBuffer && !Flush()) return -1;
+    if (size <= FullBuffer) _written.append(from, size);
+    else if ((_mayTake && !_mayTake(size)) || !Flush() || !Send({from, size})) return -1;
     return static_cast<ssize_t>(size);
 }
 
-bool Connection::Flush() {
+bool Connection::Flush() { return Send(std::exchange(_written, {})); }
+
+bool Connection::Send(std::string_view rest) {
     Begin(LongestRequest);
-    std::string_view rest = _written;
     while (!rest.empty()) {
         ssize_t count = ::send(_socket, rest.data(), rest.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
         if (count > 0) {
@@ -128,7 +129,6 @@ bool Connection::Flush() {
         } else if (errno != EAGAIN || !WaitFor(POLLOUT, _deadline)) break;
     }
     _broken = _broken || !rest.empty();
-    _written.clear();
     return !_broken;
 }
 

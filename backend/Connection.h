@@ -4,6 +4,7 @@
 #include <chrono>
 #include <functional>
 #include <string>
+#include <string_view>
 
 #include <httplib.h>
 
@@ -19,7 +20,8 @@ public:
     ~Connection() override;
 
     // Waits for the next request. False when none comes for a while, or when another client needs the place. Until
-    // AllowBody is called, only the request's head may come. `mayTake` is asked for each part of the body that arrives.
+    // AllowBody is called, only the request's head may come. `mayTake` is asked for each part of the body that arrives, and
+    // for a long answer.
     bool WaitForRequest();
     void AllowBody(size_t size, std::function<bool(size_t)> mayTake);
 
@@ -45,6 +47,7 @@ private:
     void Begin(std::chrono::milliseconds longest);
     void Move(size_t size);
     bool Fill();
+    bool Send(std::string_view bytes);
 
     int _socket;
     const std::atomic<bool>& _ending;

@@ -53,6 +53,10 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
     });
     // Small requests never wait behind many large ones, because these are answered one after another.
     auto inTurn = [this, answer = std::move(answer)](const httplib::Request& request, httplib::Response& response) {
+        if (request.remote_addr.empty()) { // has too many connections: none of them may wait for its turn
+            response.status = 429;
+            return;
+        }
         auto turn = _visitors.WaitForTurn(request.remote_addr);
         std::unique_lock large(_largeRequest, std::defer_lock);
         if (request.body.size() > LargeRequest) large.lock();
@@ -92,7 +96,7 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
     Connection connection(socket, _ending, _waiting);
     Visitors::Visit visit(_visitors, connection);
     bool isLast = !visit.IsWelcome();
-    while (!isLast && connection.WaitForRequest()) {
+    while (!isLast && !_ending && connection.WaitForRequest()) {
         // The library reads no body but that of a POST, and none after a fault in the head. What is left would count as
         // the next request, perhaps of another player whose requests come through the same web server.
         bool isRead = false;
@@ -103,12 +107,12 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
             request.ranges.clear();
             visit.BeginRequest(request);
             connection.AllowBody(_longestBody(request), [&](size_t size) { return visit.MayTake(size); });
-            request.remote_addr = visit.Address();
+            request.remote_addr = visit.IsWelcome() ? visit.Address() : "";
             isRead = request.method == "POST" ||
                      !(request.has_header("Content-Length") || request.has_header("Transfer-Encoding"));
         });
         visit.EndRequest();
-        if (!connection.Flush() || !sent || !isRead) break;
+        if (!sent || !connection.Flush() || !isRead) break;
     }
     return true;
 }

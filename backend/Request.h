@@ -39,13 +39,14 @@ public:
     // Bytes of any kind, as Base64 text.
     std::string Blob(std::string_view name, size_t longest = std::string::npos) const;
 
-    // Runs `work` in one transaction, and counts the bytes that it adds: there is a limit for each address and day.
+    // Runs `work` in one transaction, and counts the bytes that it adds: there is a limit for each club, address and day.
     template <class Work>
     auto Change(Store& store, Work&& work) const {
         return store.InTransaction([&] {
             int64_t before = store.Size();
             auto result = work();
-            world.shares.Add(address, store.Size() - before, store.IsNearlyFull());
+            std::string club = &store == &world.versus && Has("device_id") ? Device() : "";
+            world.shares.Add(address, club, store.Size() - before, store.IsNearlyFull());
             return result;
         });
     }

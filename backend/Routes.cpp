@@ -8,7 +8,7 @@ namespace backend {
 
 namespace {
 
-constexpr size_t LongestEvent = 16 << 10, LongestLog = 2 << 20, LongestSeason = 2 << 20;
+constexpr size_t LongestEvent = 2 << 10, LongestLog = 2 << 20, LongestSeason = 2 << 20;
 
 constexpr Route Table[] = {
     {"GET", "/time.php", Envelopes::None, GetTime},

@@ -21,6 +21,8 @@ size_t LongestBody(const httplib::Request& request) {
 void Answer(World& world, const httplib::Request& request, httplib::Response& response) {
     response.status = 200;
     try {
+        // Browsers add this header. A page that the player opens must not use the service on his machine.
+        if (request.has_header("Origin")) throw Refusal(403, "only games may ask");
         const Route* route = Route::Find(request.method, request.path);
         if (!route) throw Refusal(404, "nobody answers here");
         Request asked{world, Json::object(), request.body, std::string(route->TypeIn(request.path)),

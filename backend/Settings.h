@@ -19,8 +19,9 @@ struct Settings {
     // Megabytes that each of the three databases, and one account's copies, may take: strangers must not fill the disk.
     int largest_store = 20'000, largest_account = 100;
 
-    // Limits of one address: connections at a time, and what it does in a day: clubs that it founds or enrols, and
-    // megabytes that it adds. Players behind one router share them.
+    // Limits of one address: connections at a time, and what it does in a day: clubs that it founds or enrols for their
+    // first league, and megabytes that it adds. It may also send so many seasons of careers and try so many wrong codes.
+    // Players behind one router share them.
     int most_connections = 8, most_clubs = 50, largest_address = 200;
 
     // The versus mode: minutes between two rounds, for beginners and for all others; leagues are formed at the same

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <map>
 #include <mutex>
@@ -16,24 +17,31 @@ public:
     explicit Shares(const Settings& settings);
 
     // Counts bytes that were added. Throws when the address has then added more than it may. A change that takes no more
-    // room is always allowed. `isScarce`: the database is nearly full, so that everybody may add only a little.
-    void Add(const std::string& address, int64_t bytes, bool isScarce);
+    // room is always allowed. `isScarce`: the database is nearly full, so that everybody may add only a little. A club,
+    // which its device's id names, first has a share of its own: others at its address cannot stop its league.
+    void Add(const std::string& address, const std::string& club, int64_t bytes, bool isScarce);
 
-    // Counts a club that is founded or enrolled. Throws when there were too many others.
+    // Counts a club that is founded or enters its first league. Throws when there were too many others.
     void AddClub(const std::string& address, int64_t club);
+
+    // Counts what else an address may do only so often.
+    enum Deed { SentSeason, WrongCode };
+    void Count(const std::string& address, Deed deed);
 
 private:
     struct Share {
         int64_t bytes = 0;
         std::set<int64_t> clubs;
+        std::array<int, 2> deeds{};
     };
-    Share& Today(const std::string& address);
+    Share& Today(const std::string& owner);
+    bool Fits(const std::string& owner, int64_t bytes, int64_t most);
 
     const int64_t _largest;
-    const size_t _mostClubs;
+    const size_t _mostClubs; // and deeds of each kind
     std::mutex _lock;
     int64_t _day = 0;
-    std::map<std::string, Share> _shares;
+    std::map<std::string, Share> _shares; // of addresses and clubs
 };
 
 } // namespace backend

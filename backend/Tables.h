@@ -21,6 +21,7 @@ inline constexpr std::string_view Tables = R"(
     CREATE TABLE IF NOT EXISTS operations (
         account TEXT, id TEXT, diamonds INTEGER NOT NULL, reason INTEGER NOT NULL, day INTEGER NOT NULL,
         PRIMARY KEY (account, id)) WITHOUT ROWID;
+    CREATE INDEX IF NOT EXISTS operations_of_day ON operations (account, day);
     -- Purchases whose goods go to a club of the versus mode. State: Wallet::Delivery.
     CREATE TABLE IF NOT EXISTS deliveries (
         account TEXT, id TEXT, club INTEGER NOT NULL, state INTEGER NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
@@ -33,6 +34,8 @@ inline constexpr std::string_view Tables = R"(
         score INTEGER NOT NULL, first INTEGER NOT NULL, second INTEGER NOT NULL,
         PRIMARY KEY (board, account, role)) WITHOUT ROWID;
     CREATE INDEX IF NOT EXISTS ranking ON careers (board, score DESC, champions DESC, goals DESC, assists DESC);
+    CREATE INDEX IF NOT EXISTS ranking_of_nation ON careers (
+        board, nation, score DESC, champions DESC, goals DESC, assists DESC);
 
     CREATE TABLE IF NOT EXISTS events (
         id INTEGER PRIMARY KEY AUTOINCREMENT, time INTEGER NOT NULL, text TEXT NOT NULL);

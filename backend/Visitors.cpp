@@ -10,13 +10,16 @@ namespace backend {
 
 namespace {
 
-constexpr size_t MostAtOnce = 100 << 20; // bytes of requests
-constexpr size_t PartOfClient = 4;       // of what others leave free, so that there is always room for one more
+constexpr size_t MostAtOnce = 100 << 20; // bytes of requests and answers
+constexpr size_t PartOfClient = 4;       // of what others leave free
+// What each client may take however much others do. A season with all its reports has a megabyte.
+constexpr size_t AlwaysFree = 3 << 19;
 
 // An address as it counts: a household gets all IPv6 addresses with the same first seven bytes. `other` when it is none.
-std::string ToClient(const std::string& text, const std::string& other) {
+std::string ToClient(std::string text, const std::string& other) {
     in6_addr address{};
     char client[INET6_ADDRSTRLEN] = "";
+    text.resize(std::min(text.size(), text.find('%'))); // "fe80::1%eth0"
     if (::inet_pton(AF_INET, text.c_str(), &address) == 1) return text;
     if (::inet_pton(AF_INET6, text.c_str(), &address) != 1) return other;
     if (IN6_IS_ADDR_V4MAPPED(&address)) return ::inet_ntop(AF_INET, address.s6_addr + 12, client, sizeof client);
@@ -28,10 +31,12 @@ std::string ToClient(const std::string& text, const std::string& other) {
 
 Visitors::Visit::Visit(Visitors& visitors, Connection& line) : _visitors(visitors), _line(line) {
     int port = 0;
-    line.get_remote_ip_and_port(_address, port);
-    _isWebServer = _address == "127.0.0.1" || _address == "::1";
+    std::string ip;
+    line.get_remote_ip_and_port(ip, port);
+    _address = ToClient(ip, ip);
+    _isWebServer = _address == "127.0.0.1" || ip == "::1";
     if (_isWebServer) _isWelcome = true;
-    else EnterAs(ToClient(_address, _address));
+    else EnterAs(_address);
 }
 
 void Visitors::Visit::EnterAs(std::string address) {
@@ -67,7 +72,8 @@ bool Visitors::Visit::MayTake(size_t size) {
     if (!_isWelcome) return false;
     std::lock_guard guard(_visitors._lock);
     size_t &ofClient = _visitors._clients[_address].size, ofOthers = _visitors._size - ofClient;
-    if (ofClient + size > (MostAtOnce - ofOthers) / PartOfClient) return false;
+    size_t left = MostAtOnce - std::min(MostAtOnce, ofOthers);
+    if (ofClient + size > std::max(AlwaysFree, left / PartOfClient)) return false;
     ofClient += size;
     _visitors._size += size;
     _size += size;

@@ -12,7 +12,7 @@ namespace backend {
 
 class Connection;
 
-// Counts the connections of each address and what it sends through them, so that no single address takes all
+// Counts the connections of each address and what goes through them, so that no single address takes all
 // connections or fills the memory.
 class Visitors {
 public:
@@ -30,8 +30,8 @@ public:
         bool IsWelcome() const { return _isWelcome; }
         const std::string& Address() const { return _address; }
 
-        // Between these two a request is read and answered. MayTake counts the bytes that arrive; false when its client
-        // sends too much at the moment.
+        // Between these two a request is read and answered. MayTake counts the bytes that arrive, and those of a long
+        // answer; false when its client takes too much at the moment.
         void BeginRequest(const httplib::Request& head);
         bool MayTake(size_t size);
         void EndRequest();
@@ -44,7 +44,7 @@ public:
         Connection& _line;
         std::string _address;
         bool _isWebServer, _isWelcome = false;
-        size_t _size = 0; // of the request, as far as it has arrived
+        size_t _size = 0; // of the request, as far as it has arrived, and of its answer
     };
 
     // The requests of one address are answered one after another, so that it cannot keep all processors and the databases
@@ -62,14 +62,14 @@ public:
 private:
     struct Client {
         std::vector<Connection*> lines; // the oldest first
-        size_t size = 0;                // of its requests
+        size_t size = 0;                // of its requests and answers
         std::shared_ptr<std::mutex> turn = std::make_shared<std::mutex>();
     };
 
     const size_t _linesForEach;
     std::mutex _lock;
     std::map<std::string, Client> _clients; // by address
-    size_t _size = 0;                       // of all requests
+    size_t _size = 0;                       // of all requests and answers
 };
 
 } // namespace backend

@@ -8,23 +8,24 @@ namespace backend {
 
 namespace {
 
+// Without the fixtures, the service would accept any.
 std::vector<Kickvale::RoundBattleRuleConfig> LoadFixtures() {
-    constexpr const char* Table = "config/cfg_roundBattleRule";
-    if (!engine::Resources::Find(Table)) {
-        engine::Log("{} is missing: who meets whom in the versus mode cannot be checked", Table);
-        return {};
-    }
     Kickvale::RoundBattleRuleConfigTable table;
-    table.LoadData(Table);
+    table.LoadData("config/cfg_roundBattleRule");
+    if (table.GetConfigList().empty())
+        throw std::runtime_error(fmt::format("The game's tables are missing. Copy the game's folder \"assets\" to {}",
+                                             engine::Resources::Directory().string()));
     return table.GetConfigList();
 }
 
 // When an older copy of the database was put back, games still know clubs and leagues that it lacks. Skips one number
-// for each second since the last start, so that no such number is given twice: fewer than one a second are used.
+// for each second since the last start, so that no such number is given twice: fewer than one a second are used. A clock
+// that is decades ahead must not use up the numbers that games can read, so a year's are skipped at most.
 void SkipForgottenNumbers(Store& versus, int64_t now) {
+    constexpr int64_t Year = 365 * 86'400;
     int64_t last = versus.Find<int64_t>("SELECT time FROM starts").value_or(now);
     versus.Run("UPDATE sqlite_sequence SET seq = seq + ? WHERE name IN ('clubs', 'leagues')",
-               std::max<int64_t>(now - last, 0));
+               std::clamp<int64_t>(now - last, 0, Year));
     versus.Run("DELETE FROM starts");
     versus.Run("INSERT INTO starts VALUES (?)", now);
 }

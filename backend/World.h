@@ -22,8 +22,7 @@ struct World {
     Shares shares;
     ServiceClock clock;
     const DayTable beginnerRounds, rounds;
-    const std::vector<Kickvale::RoundBattleRuleConfig>
-        fixtures; // none when the service lies apart from the game's tables
+    const std::vector<Kickvale::RoundBattleRuleConfig> fixtures;
     const bool trustsLogins, isTest;
 
     // Makes sure that a power cut cannot lose what was answered.

@@ -10,6 +10,7 @@
 #include "platform/PlatformServices.h"
 #include "platform/SaveCopies.h"
 #include "platform/ads/AppOpenAdManager.h"
+#include "platform/start/SDKRequestPrivacy.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/DesktopServices.h"
@@ -120,12 +121,13 @@ struct Services {
     ~Services() { Tavo::EndServices(); }
 };
 
-// The game remembers the service even when nothing answers there now.
+// The game remembers the service even when nothing answers there now. Nothing is sent before the player has agreed to it.
 void Join(const std::string& service) {
     if (!Tavo::ServiceChoice::JoinService(service == "own" ? "" : service))
         throw std::runtime_error(service + " is no address of a service.");
     std::string answer, address = Tavo::ServiceChoice::JoinedService();
-    if (address.empty() || Tavo::HttpService::Get(address + "/versus/GetSysTime/", answer, SecondsToAnswer)) return;
+    if (address.empty() || !SDKRequestPrivacy::HasAgreed()) return;
+    if (Tavo::HttpService::Get(address + "/versus/GetSysTime/", answer, SecondsToAnswer)) return;
     std::fprintf(stderr,
                  "Nobody answers at %s. The versus mode waits until somebody does.\n"
                  "To play with your own clubs meanwhile, press \"Versus on this computer\" on the first page.\n",

@@ -14,6 +14,7 @@ namespace {
 
 constexpr int NoSuchCopy = 499;
 constexpr size_t LongestArchive = 4 * Route::LongestCopy; // unpacked
+constexpr size_t MostFiles = 1'000;                       // in an archive; games send some dozen
 
 // A copy's name is a digest of its account and its place there, so only the owner can know it.
 std::string CheckName(const std::string& name) {
@@ -38,10 +39,11 @@ void Save(const Request& request, const std::string& name, const std::string& by
     copies.Run("REPLACE INTO owners VALUES (?, ?)", name, CheckName(request.Text("owner")));
 }
 
-// Asked once after all files of a request, because it adds up everything that the account keeps.
+// Asked once after all files of a request, because it adds up everything that the account keeps. Each file counts with a
+// page of the database, so that nobody keeps millions of small ones.
 void CheckRoom(const Request& request) {
     if (!request.Has("owner")) return;
-    auto kept = request.world.copies.Find<int64_t>("SELECT total(length(bytes)) FROM copies WHERE name IN "
+    auto kept = request.world.copies.Find<int64_t>("SELECT total(length(bytes) + 4096) FROM copies WHERE name IN "
                                                    "(SELECT name FROM owners WHERE owner = ?)",
                                                    request.Text("owner"));
     if (*kept >> 20 >= request.world.settings.largest_account) throw Refusal(413, "this account keeps too much");
@@ -51,6 +53,10 @@ void CheckRoom(const Request& request) {
 class Archive {
 public:
     explicit Archive(const std::string& packed) {
+        // The library compares all names while it opens an archive, which can take minutes.
+        size_t files = 0;
+        for (size_t at = 0; (at = packed.find("PK\1\2", at)) != packed.npos; ++at) ++files;
+        if (files > MostFiles) throw Refusal(413, "these are too many files");
         zip_source_t* source = zip_source_buffer_create(packed.data(), packed.size(), 0, nullptr);
         _zip.reset(zip_open_from_source(source, ZIP_RDONLY, nullptr));
         if (_zip) return;
@@ -64,9 +70,12 @@ public:
             zip_stat_t status;
             zip_stat_init(&status);
             auto index = static_cast<zip_uint64_t>(i);
-            constexpr zip_uint64_t needed = ZIP_STAT_SIZE | ZIP_STAT_NAME;
+            constexpr zip_uint64_t needed = ZIP_STAT_SIZE | ZIP_STAT_NAME | ZIP_STAT_COMP_METHOD;
             if (zip_stat_index(_zip.get(), index, 0, &status) != 0 || (status.valid & needed) != needed)
                 throw Refusal(400, "the archive is damaged");
+            // Others take long to unpack, and other players wait meanwhile.
+            if (status.comp_method != ZIP_CM_STORE && status.comp_method != ZIP_CM_DEFLATE)
+                throw Refusal(400, "games pack in another way");
             total += std::min<size_t>(status.size, LongestArchive);
             if (status.size > Route::LongestCopy || total > LongestArchive)
                 throw Refusal(413, "this unpacks to too much");

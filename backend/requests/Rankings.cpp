@@ -54,6 +54,7 @@ Json ToJson(const auto& career, const Entry& asker) {
 Reply AddToRanking(const Request& request) {
     Entry entry(request);
     auto figure = [&](const char* name, int64_t most) { return request.Has(name) ? request.Number(name, 0, most) : 0; };
+    request.world.shares.Count(request.address, Shares::SentSeason);
     request.world.store.Run("INSERT INTO careers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, 0) ON CONFLICT DO UPDATE SET "
                             "nation = excluded.nation, name = excluded.name, icon = excluded.icon,"
                             "champions = champions + excluded.champions, goals = goals + excluded.goals,"
@@ -74,11 +75,18 @@ Reply GetRanking(const Request& request) {
                            "SELECT account, role, nation, name, icon, champions, goals, assists, score, first, second "
                            "FROM careers WHERE board = ? AND account = ? AND role = ?",
                            asker.board, asker.account, asker.role);
-    auto best = ReadCareers(request,
-                            "SELECT account, role, nation, name, icon, champions, goals, assists, score, first, second "
-                            "FROM careers WHERE board = ?1 AND (?2 = 0 OR nation = ?2) "
-                            "ORDER BY score DESC, champions DESC, goals DESC, assists DESC LIMIT ?3",
-                            asker.board, nation, LongestBoard);
+    auto best =
+        nation == 0
+            ? ReadCareers(request,
+                          "SELECT account, role, nation, name, icon, champions, goals, assists, score, first, second "
+                          "FROM careers WHERE board = ? "
+                          "ORDER BY score DESC, champions DESC, goals DESC, assists DESC LIMIT ?",
+                          asker.board, LongestBoard)
+            : ReadCareers(request,
+                          "SELECT account, role, nation, name, icon, champions, goals, assists, score, first, second "
+                          "FROM careers WHERE board = ? AND nation = ? "
+                          "ORDER BY score DESC, champions DESC, goals DESC, assists DESC LIMIT ?",
+                          asker.board, nation, LongestBoard);
     Json list = Json::array();
     for (const auto& career : best) list.push_back(ToJson(career, asker));
     return {.members = {{"MyRankInfo", own.empty() ? Json() : ToJson(own[0], asker)}, {"RankList", std::move(list)}}};

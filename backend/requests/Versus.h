@@ -29,14 +29,14 @@
 //  /versus/Club/create         clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                  + times; 104: there is a club that has played already; 103: the address has had too
 //                                  many clubs today, or the database is nearly full
-//  /versus/Club/save           clubId clubGrade clubData (up to 256 KiB). A season's end may move the grade by one; other
+//  /versus/Club/save           clubId clubGrade clubData (up to 64 KiB). A season's end may move the grade by one; other
 //                                  changes are ignored, and the next answer has the old grade
 //  /versus/Club/getClubs       clubs: "205,206"  ->  count obj0 obj1 ..., of {clubId clubGrade clubCreateTime clubData}
 //  /versus/UserData/get        clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
-//  /versus/UserData/save       clubId userData, clubStatus only when it changed. Only 3 (the season is over) has
-//                                  an effect; the service finds out about the others by itself
+//  /versus/UserData/save       clubId userData (up to 64 KiB), clubStatus only when it changed. Only 3 (the season is
+//                                  over) has an effect; the service finds out about the others by itself
 //  /versus/Legend/get          clubId  ->  legendData
-//  /versus/Legend/save         clubId legendData
+//  /versus/Legend/save         clubId legendData (up to 64 KiB until the club has played a season)
 //
 //  /versus/Enroll/enroll       clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
 //                                  is formed (User/get tells it too); 1102: the game is too old; 103: as above.

@@ -35,12 +35,27 @@ Json ClubFacts(const Club& club) {
 // Saves a record, unless the request is older than the last one. The game then sends the record again. When the game
 // knows a later save than this service, the service was set back, and the game has to send its other records too.
 Reply Save(const Request& request, const Club& club, Club::Record record, const char* name) {
-    std::string blob = request.Blob(name, record == Club::ClubData ? Club::LongestClub : std::string::npos);
+    // Only a club that has played has a long history.
+    bool isLong = record == Club::LegendData && !club.IsBeginner();
+    std::string blob = request.Blob(name, isLong ? std::string::npos : Club::LongestClub);
     int64_t last = club.LastSave(), known = last;
     if (request.Has("after")) known = request.Number("after", 0, std::numeric_limits<int64_t>::max());
     bool isOld = club.IsSavedAfter(record, known);
     if (!isOld) club.Save(record, blob);
     return {isOld ? VersusState::SavedBefore : State::Done, {{"saves", club.LastSave()}, {"wasSetBack", known > last}}};
+}
+
+// The key of the club whose key begins like this one. Games find their former clubs by these letters, so no two keys may
+// begin alike.
+std::optional<std::string> FindKey(Store& store, const std::string& key) {
+    constexpr size_t Letters = 8;
+    return store.Find<std::string>("SELECT device FROM clubs WHERE device >= ?1 AND device < ?1 || '~'",
+                                   key.substr(0, Letters));
+}
+
+void CheckNewKey(const Request& request) {
+    if (FindKey(request.world.versus, request.Device()).value_or(request.Device()) != request.Device())
+        throw BadInput("another key begins like this one");
 }
 
 // The ids of a game's opponents: one league's at most.
@@ -72,15 +87,14 @@ Reply GetVersusUser(const Request& request) {
 // not learn keys that it does not know. The beginning has a fixed length, so that no key can be guessed letter after
 // letter.
 Reply FindFormerClub(const Request& request) {
-    constexpr size_t Letters = 8;
-    std::string beginning = request.Id("beginning", Letters).substr(0, Letters), question = request.Id("question", 32);
-    auto key = request.world.versus.Find<std::string>(
-        "SELECT device FROM clubs WHERE device >= ?1 AND device < ?1 || '~'", beginning);
+    std::string question = request.Id("question", 32);
+    std::optional<std::string> key = FindKey(request.world.versus, request.Id("beginning", 8));
     if (!key) throw BadInput("there is no club", VersusState::NoClub);
     return {.members = {{"proof", Tavo::CodecUtils::Hex(Tavo::CodecUtils::HmacSha256(*key, question))}}};
 }
 
 Reply MoveClub(const Request& request) {
+    CheckNewKey(request);
     Store& store = request.world.versus;
     int moved = store.Run("UPDATE OR IGNORE clubs SET device = ?, account = ? WHERE device = ?", request.Device(),
                           request.Account("accountId"), request.Id("formerKey", 32));
@@ -99,6 +113,7 @@ Reply DeleteVersusUser(const Request& request) {
 // already.
 Reply CreateClub(const Request& request) {
     request.Text("clubName");
+    CheckNewKey(request);
     Store& store = request.world.versus;
     int isNew = store.Run("INSERT INTO clubs (device, account, created) VALUES (?, ?, ?) ON CONFLICT DO NOTHING",
                           request.Device(), request.Account("accountId"), request.world.clock.Now());

@@ -12,6 +12,7 @@
 namespace backend {
 
 using Kickvale::VersusBlob;
+using Kickvale::VersusCourseRound;
 using Kickvale::VersusFixtures;
 
 namespace {
@@ -54,9 +55,11 @@ Reply EnrollClub(const Request& request) {
     if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
     if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
-    request.world.shares.AddClub(request.address, club.Id());
     if (club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).TryToRelease(club)) return {};
-    Enroll(request.world, Club(request), code);
+    Club released(request);
+    // Owners who have played a season must not be kept out by new clubs of the same address.
+    if (released.IsBeginner()) request.world.shares.AddClub(request.address, released.Id());
+    Enroll(request.world, released, code);
     return {.members = {{"groupTime", Club(request).Due()}}};
 }
 
@@ -122,6 +125,10 @@ Reply SaveSchedule(const Request& request) {
         if (!isSame || round < past.CurrentRoundPlayed) return current.LoadRounds(known);
         if (round == past.CurrentRoundPlayed) return {};
         if (round > current.CountDue()) throw BadInput("this round is still to come", VersusState::TryLater);
+        // Without them, the owners would get neither money nor statistics.
+        if (!std::ranges::all_of(offer.RoundSchedule | std::views::take(round) | std::views::drop(current.LastPlayed()),
+                                 &VersusCourseRound::HasBattles))
+            throw BadInput("match records are missing");
         std::ranges::move(past.RoundSchedule | std::views::take(past.CurrentRoundPlayed), offer.RoundSchedule.begin());
         if (past.RoundSchedule.empty()) current.ForgetRounds(); // rounds that no game can read may be left
         current.SaveRounds(offer);

@@ -8,7 +8,7 @@ namespace backend {
 namespace {
 
 constexpr std::string_view Boards[] = {"champion", "mvp", "goal", "assist", "block", "cs"};
-constexpr int MostPoints = 1'000; // of one season, whatever they count
+constexpr int64_t MostPoints = 1'000; // that count in one season, whatever they are for
 constexpr int64_t LongestBoard = 1'000;
 
 // The names of a board's scores.
@@ -18,8 +18,9 @@ std::vector<const char*> ScoresOf(const std::string& board) {
     return {"Score"};
 }
 
-// Counts a title: once in a league, and only after its last round. False when it was counted before, as when a game has
-// missed the answer and asks again, and when another club has won the league.
+// Counts a title: once for a club in a league, and only after the last round. False when it was counted before, as when a
+// game has missed the answer and asks again, and when another club has won the league. The service does not know who was
+// the best scorer: a false claim must not take the title from him.
 bool Claim(const Request& request, const Club& club) {
     Store& store = request.world.versus;
     int64_t title = 1 << (std::ranges::find(Boards, request.type) - Boards);
@@ -29,7 +30,7 @@ bool Claim(const Request& request, const Club& club) {
     if (*league == 0) throw BadInput("no season has ended yet");
     int needed = request.type == "champion" ? League::Won : 0;
     return store.Run("UPDATE seasons SET titles = titles | ?1 WHERE league = ?2 AND club = ?3 AND titles & ?4 = ?4 "
-                     "AND NOT EXISTS (SELECT 1 FROM seasons WHERE league = ?2 AND titles & ?1)",
+                     "AND NOT EXISTS (SELECT 1 FROM seasons WHERE league = ?2 AND titles & ?1 AND (?4 OR club = ?3))",
                      title, *league, club.Id(), needed) > 0;
 }
 
@@ -48,7 +49,7 @@ Json ToJson(const Row& row, const std::vector<const char*>& names) {
 Reply AddTitle(const Request& request) {
     std::vector<const char*> names = ScoresOf(request.type);
     int64_t scores[3] = {};
-    for (size_t i = 0; i < names.size(); ++i) scores[i] = request.Number(names[i], 0, MostPoints);
+    for (size_t i = 0; i < names.size(); ++i) scores[i] = std::min(request.Number(names[i], 0), MostPoints);
     std::string name = request.Text("Name"), icon = std::to_string(request.Number("Icon", 0));
     Club club(request);
     if (!Claim(request, club)) return {};

@@ -168,7 +168,10 @@ Reply RedeemCode(const Request& request) {
     std::string code = request.Text("redeem");
     Store& store = request.world.store;
     std::optional<int64_t> diamonds = store.Find<int64_t>("SELECT diamonds FROM codes WHERE code = ?", code);
-    if (!diamonds) return wallet.Answer(State::BadInput);
+    if (!diamonds) {
+        request.world.shares.Count(request.address, Shares::WrongCode); // nobody can guess one
+        return wallet.Answer(State::BadInput);
+    }
     bool isUsed = wallet.Find(OfCode(code)) ||
                   store.Run("UPDATE codes SET uses = uses - 1 WHERE code = ? AND uses > 0", code) == 0;
     if (isUsed) return wallet.Answer(CodeIsUsed);

@@ -22,9 +22,8 @@ class Club {
 public:
     enum Record { ClubData, UserData, LegendData };
 
-    // The service sends twenty clubs to each game of their league, which takes eight megabytes at most. A club has six
-    // kilobytes.
-    static constexpr size_t LongestClub = 256 << 10;
+    // The service sends twenty clubs to each game of their league. A club has six kilobytes, one of eighty men has twenty.
+    static constexpr size_t LongestClub = 64 << 10;
 
     // Throws when there is no club, when the request names another one, and when the club is now played on another
     // device. Devices that do not name themselves count as one.
@@ -66,8 +65,9 @@ public:
     static void DeleteOf(World& world, const std::string& account);
 
     // Deletes clubs that have never played: after a month without their owner or, when he has saved anything since
-    // founding the club, after a year, as he may have paid for it. Looks only at some that follow the club `after`, so
-    // that no request has to wait for long, and returns the last of these; 0 when there were none.
+    // founding the club, after a year, as he may have paid for it. When the database is nearly full, no club has more than
+    // the month. Looks only at some that follow the club `after`, so that no request has to wait for long, and returns the
+    // last of these; 0 when there were none.
     static int64_t ClearUnused(World& world, int64_t after);
 
 private:

@@ -13,7 +13,7 @@ using Kickvale::VersusFixtures;
 
 namespace {
 
-constexpr int64_t Haste = 30; // seconds that a game's clock may be ahead of ours, because games count on by themselves
+constexpr int64_t Haste = 5; // seconds that a game's clock may be ahead of ours, because games count on by themselves
 
 // Bytes of a round's match records. They have a fifth, and VersusBattleClub allows no more than this; but older services
 // have stored what no game could load.
@@ -103,12 +103,7 @@ League::Schedule League::Open(const Rounds& rounds) const try {
     return {};
 }
 
-// Without the game's tables the service does not know the fixtures. It then checks only that the schedule agrees with
-// itself.
 bool League::Fits(const Schedule& schedule) const {
-    if (_world.fixtures.empty())
-        return schedule.RoundSchedule.size() == LastRound &&
-               VersusFixtures::IsPossible(schedule, schedule.RoundSchedule);
     std::vector<int64_t> ids = Tavo::StringUtils::ReadNumbers(_clubs);
     return VersusFixtures::IsPossible(schedule, VersusFixtures::Make({ids.begin(), ids.end()}, _world.fixtures));
 }

@@ -24,7 +24,7 @@ static void AMonthOfMissedRounds(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
         engine::Clock::SetByHand(Start * 1'000);
-        TestRun run;
+        ShippedRun run;
         backend::Service service{backend::ServiceOptions{run.directory / "service"}};
         VersusDevice device(run.directory, "ada", service.Address());
         VersusSession& session = VersusSession::Instance();

@@ -1,6 +1,7 @@
 #include "framework/OrderedEntries.h"
 
 #include <cstdint>
+#include <random>
 
 namespace Tavo {
 
@@ -40,10 +41,11 @@ void OrderedEntries::Clear() {
     _buckets.clear();
 }
 
-// Ids often differ by round numbers: the factor spreads them.
+// Ids often differ by round numbers: the factor spreads them. It differs in each run, so that nobody can write a record
+// whose keys all share a bucket.
 size_t& OrderedEntries::BucketOf(size_t hash) {
-    uint64_t spread = uint64_t{hash} * 0x9e3779b97f4a7c15;
-    return _buckets[(spread >> 32) % _buckets.size()];
+    static const uint64_t factor = uint64_t{std::random_device()()} << 32 | std::random_device()() | 1;
+    return _buckets[(uint64_t{hash} * factor >> 32) % _buckets.size()];
 }
 
 void OrderedEntries::FillBuckets(size_t count) {

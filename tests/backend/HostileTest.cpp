@@ -25,14 +25,20 @@ int Connect(const std::string& address, const char* from = "127.0.0.1") {
     return line;
 }
 
+// False when the service ends the connection before all is sent.
+bool SendAll(int line, std::string_view bytes) {
+    while (!bytes.empty()) {
+        ssize_t count = ::send(line, bytes.data(), bytes.size(), MSG_NOSIGNAL);
+        if (count <= 0) return false;
+        bytes.remove_prefix(static_cast<size_t>(count));
+    }
+    return true;
+}
+
 // Sends bytes as they are, ends the connection and returns the status of the answer; 0 without one.
 int SendRaw(const std::string& address, const std::string& bytes, const char* from = "127.0.0.1") {
     int line = Connect(address, from);
-    for (size_t sent = 0; sent < bytes.size();) {
-        ssize_t count = ::send(line, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
-        if (count <= 0) break;
-        sent += static_cast<size_t>(count);
-    }
+    SendAll(line, bytes);
     ::shutdown(line, SHUT_WR);
     char answer[13] = "";
     ::recv(line, answer, 12, MSG_WAITALL);
@@ -72,6 +78,14 @@ protected:
             Url::WithQuery("/storage/" + operation,
                            {{"file_name", name}, {"owner", owner}, {"sign", TavoHttpService::Sign(name + digest)}});
         return Post(path, bytes);
+    }
+    static std::string PathOf(const std::string& copy) {
+        std::string sign = TavoHttpService::Sign(copy + Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("")));
+        return Url::WithQuery("/storage/load", {{"file_name", copy}, {"sign", sign}});
+    }
+    std::string Load(const std::string& copy, const std::string& client) const {
+        auto reply = httplib::Client(service->Address()).Get(PathOf(copy), {{"X-Real-IP", client}});
+        return reply ? reply->body : "";
     }
     int64_t CountRows() const {
         backend::Store store(options.folder / "service.db", ""), copies(options.folder / "copies.db", "");
@@ -201,6 +215,7 @@ TEST_F(HostileTest, BehindAWebServerEachClientCountsForItself) {
     for (int i = 0; i < 8; ++i) open(PassOn(begun, fmt::format("2001:db8:1:20{}::{}", i, i)));
     EXPECT_FALSE(isServed("2001:db8:1:2ff:3::"));
     EXPECT_TRUE(isServed("2001:db8:1:300::"));
+    EXPECT_EQ(SendRaw(service->Address(), PassOn("GET /time.php HTTP/1.1\r\n\r\n", "2001:db8:1:2ff:3::")), 429);
     for (int line : lines) ::close(line);
     lines.clear();
 }
@@ -211,26 +226,62 @@ TEST_F(HostileTest, OnlySoMuchIsReadAtTheSameTime) {
     const std::string large = Post("/storage/save", std::string(Sent, 'x'), 17 << 20);
     std::vector<int> lines;
     // Sends most of a request. False when the service ends the connection.
-    auto isRead = [&](int client) {
+    auto isRead = [&](int client, int milliseconds = 500) {
         std::string bytes = PassOn(large, fmt::format("203.0.113.{}", client));
         lines.push_back(Connect(service->Address()));
         timeval patience{.tv_sec = 5};
         ::setsockopt(lines.back(), SOL_SOCKET, SO_SNDTIMEO, &patience, sizeof patience);
-        for (size_t sent = 0; sent < bytes.size();) {
-            ssize_t count = ::send(lines.back(), bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL);
-            if (count <= 0) return false;
-            sent += static_cast<size_t>(count);
-        }
+        if (!SendAll(lines.back(), bytes)) return false;
         pollfd closed{lines.back(), POLLIN, 0};
-        return ::poll(&closed, 1, 500) == 0;
+        return ::poll(&closed, 1, milliseconds) == 0;
     };
     EXPECT_TRUE(isRead(1));
     EXPECT_TRUE(isRead(1));
-    EXPECT_FALSE(isRead(1)) << "one client must not take it all";
+    EXPECT_FALSE(isRead(1, 5'000)) << "one client must not take it all";
     for (int client = 2; client <= 4; ++client) EXPECT_TRUE(isRead(client));
-    EXPECT_FALSE(isRead(5));
+    EXPECT_FALSE(isRead(5, 5'000));
     std::string small = Post("/diamond/cost", Seal("{}"));
     EXPECT_EQ(SendRaw(service->Address(), PassOn(small, "203.0.113.5")), 200);
+    for (int line : lines) ::close(line);
+}
+
+// Each of these clients sends as much of a long request as it may, and then stops.
+TEST_F(HostileTest, ManyWhoStopInTheMiddleKeepNobodyOut) {
+    constexpr int Clients = 30;
+    service.reset();
+    backend::ServiceOptions many = options;
+    many.clients = 2 * Clients;
+    service = std::make_unique<backend::Service>(many);
+    std::vector<int> lines;
+    size_t left = 100 << 20;
+    for (int client = 0; client < Clients; ++client) {
+        size_t size = left / 5;
+        left -= size;
+        lines.push_back(Connect(service->Address()));
+        std::string begun = Post("/storage/save", std::string(size, 'x'), 17 << 20);
+        EXPECT_TRUE(SendAll(lines.back(), PassOn(begun, fmt::format("203.0.113.{}", client))));
+    }
+    // As long as a season with all its reports
+    std::string copy = Copy("save", std::string(32, 'a'), std::string(1'200'000, 'x'));
+    EXPECT_EQ(SendRaw(service->Address(), PassOn(copy, "198.51.100.1")), 200);
+    EXPECT_EQ(Load(std::string(32, 'a'), "198.51.100.2").size(), 1'200'000u);
+    for (int line : lines) ::close(line);
+}
+
+TEST_F(HostileTest, SlowReadersCannotFillTheMemory) {
+    constexpr size_t Size = 12 << 20;
+    std::string name(32, 'a');
+    EXPECT_EQ(SendRaw(service->Address(), Copy("save", name, std::string(Size, 'x'))), 200);
+    std::vector<int> lines;
+    for (int i = 0; i < 8; ++i) {
+        lines.push_back(Connect(service->Address(), "127.0.0.9"));
+        std::string request = fmt::format("GET {} HTTP/1.1\r\n\r\n", PathOf(name));
+        EXPECT_GE(::send(lines.back(), request.data(), request.size(), MSG_NOSIGNAL), 0);
+    }
+    int answered = 0;
+    for (char letter = 0; int line : lines) answered += ::recv(line, &letter, 1, 0) == 1;
+    EXPECT_EQ(answered, 2);
+    EXPECT_EQ(Load(name, "198.51.100.2").size(), Size);
     for (int line : lines) ::close(line);
 }
 
@@ -294,7 +345,7 @@ TEST_F(HostileTest, TheSizeOfStoredCopiesIsLimited) {
 
 TEST_F(HostileTest, WhoPlaysAlreadyGoesOnWhenTheServiceIsFull) {
     service.reset();
-    engine::WriteFile(options.folder / "settings.json", R"({"largest_store": 10, "largest_address": 20})");
+    engine::WriteFile(options.folder / "settings.json", R"({"largest_store": 3, "largest_address": 20})");
     service = std::make_unique<backend::Service>(options);
     auto ask = [&](const std::string& client, const std::string& path, Json members) {
         members["device_id"] = client + std::string(32, '-');
@@ -309,19 +360,21 @@ TEST_F(HostileTest, WhoPlaysAlreadyGoesOnWhenTheServiceIsFull) {
     };
     EXPECT_EQ(found("ada"), 0);
     EXPECT_EQ(found("bobby"), 0);
+    constexpr size_t Most = 64 << 10;
     auto save = [&](const std::string& client, size_t size) {
         return ask(client, "Legend/save", {{"legendData", std::string(size, 'A')}});
     };
+    EXPECT_EQ(save("ada", Most + 4), 100) << "a new club has no long history";
     int saved = 0; // by one address, in many clubs
-    for (; saved < 20; ++saved) {
+    for (; saved < 50; ++saved) {
         std::string eve = fmt::format("eve-{:04}", saved);
-        if (found(eve) != 0 || save(eve, 900'000) != 0) break;
+        if (found(eve) != 0 || save(eve, Most) != 0) break;
     }
-    EXPECT_EQ(saved, 10);
-    EXPECT_EQ(save("bobby", 500'000), 0);
+    EXPECT_LT(saved, 50);
+    EXPECT_EQ(save("bobby", Most), 0);
     EXPECT_EQ(found("newcomer"), 103);
     EXPECT_EQ(found("ada"), 0) << "as when the answer was lost";
-    EXPECT_EQ(save("ada", 300'000), 0);
+    EXPECT_EQ(save("ada", Most), 0);
 }
 
 TEST_F(HostileTest, PurchasesWithWrongValuesAreRefused) {

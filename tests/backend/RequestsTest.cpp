@@ -418,6 +418,10 @@ TEST_F(RequestsTest, RankingsAddUpTheSeasonsOfACareer) {
     EXPECT_EQ(own.at("InnerScore"), 320);
     EXPECT_EQ(own.at("FirstAchievement"), 2);
     EXPECT_EQ(own.at("SecondAchievement"), 8);
+
+    int last = 0;
+    for (int role = 2; role <= 51 && last == 0; ++role) last = sync("global", Other, {{"RoleId", role}});
+    EXPECT_EQ(last, 103) << "one address must not fill a board";
 }
 
 TEST_F(RequestsTest, ALogIsSentWhenItIsWanted) {

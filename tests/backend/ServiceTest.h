@@ -65,6 +65,7 @@ protected:
     }
 
     backend::ServiceOptions WithFullWallets() const {
+        engine::Resources::SetDirectory({}); // a service needs the shipped tables
         backend::ServiceOptions made{run.directory / "service"};
         std::filesystem::create_directories(made.folder);
         engine::WriteFile(made.folder / "settings.json", R"({"new_wallet": 300, "every_day": 100})");

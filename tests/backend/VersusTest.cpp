@@ -151,7 +151,6 @@ protected:
 
     VersusTest() {
         SetTime(0);
-        engine::Resources::SetDirectory({}); // the shipped tables contain the pairings
         Restart("{}");
     }
     ~VersusTest() override { engine::Clock::UseDevice(); }
@@ -361,8 +360,9 @@ TEST_F(VersusTest, AnAddressHasOnlySoManyClubsADay) {
     EXPECT_EQ(ada.Enroll(1'123'456), 0) << "a club may enrol as often as it likes";
     SetTime(86'400);
     EXPECT_EQ(Player("cleo").State("Club/create", founding), 0);
-    EXPECT_EQ(bob.Enroll(), 0);
-    EXPECT_EQ(ada.Enroll(), 103);
+    EXPECT_EQ(Player("dan").State("Club/create", founding), 0);
+    EXPECT_EQ(bob.Enroll(), 103);
+    EXPECT_EQ(ada.Enroll(), 0) << "new clubs keep nobody out who has played a season";
 }
 
 TEST_F(VersusTest, OwnersHaveTwoMinutesBeforeTheirFirstMatch) {
@@ -502,11 +502,14 @@ TEST_F(VersusTest, ALeagueHasOneChampion) {
     for (const Player* player : {&eve, &ada, &eve})
         EXPECT_EQ(player->Sync("champion", {{"Score", 57}}).at("State"), 0);
     for (const Player* player : {&eve, &ada}) EXPECT_EQ(player->Sync("goal", {{"Score", 30}}).at("State"), 0);
-    for (auto [board, club] : {std::pair("champion", ada.club), {"goal", eve.club}}) {
-        Json list = Send(fmt::format("/football/rank/versus_{}/Get", board), {{"ClubId", ada.club}}).at("RankList");
-        ASSERT_THAT(list, SizeIs(1)) << board;
-        EXPECT_EQ(list.at(0).at("ClubId"), club) << board;
-    }
+    auto listed = [&](const char* board) {
+        std::vector<int> clubs;
+        Json answer = Send(fmt::format("/football/rank/versus_{}/Get", board), {{"ClubId", ada.club}});
+        for (const Json& row : answer.at("RankList")) clubs.push_back(row.at("ClubId"));
+        return clubs;
+    };
+    EXPECT_THAT(listed("champion"), testing::ElementsAre(ada.club));
+    EXPECT_THAT(listed("goal"), testing::UnorderedElementsAre(ada.club, eve.club)) << "a false claim takes no title";
 }
 
 // Whatever a game sends, the others of its league must be able to play on.
@@ -544,6 +547,7 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
              std::swap(match.HomeId, match.AwayId);
          },
          100},
+        {"a match without its record", [&](Schedule& schedule) { matches(schedule)[301].BattleData.reset(); }, 100},
         {"a negative number of goals", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = -1; }, 100},
         {"more goals than a match can bring", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = 16; }, 100},
         {"a side whose men are all injured",
@@ -554,6 +558,16 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
         {"a man with a long name",
          [&](Schedule& schedule) {
              matches(schedule)[301].BattleData->HomeClub.PlayingList.push_back({.name_en = std::string(100, 'a')});
+         },
+         100},
+        {"a man whose rating is no number",
+         [&](Schedule& schedule) {
+             matches(schedule)[301].BattleData->HomeClub.PlayingList.push_back({.score = std::nan("")});
+         },
+         100},
+        {"a man with eleven of ten points",
+         [&](Schedule& schedule) {
+             matches(schedule)[301].BattleData->HomeClub.PlayingList.push_back({.score = 11});
          },
          100},
         {"a man with more goals than a match can bring",
@@ -581,9 +595,9 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
     using Report = std::optional<Kickvale::VersusBattle>;
     const Schedule sound = eve.Played(3);
     for (const auto& [blob, state] :
-         {std::pair(OddSchedule<std::string, Report>::Blob(sound, "noon", {}), 100),
+         {std::pair(OddSchedule<std::string, Report>::Blob(sound, "noon", Report(std::in_place)), 100),
           std::pair(OddSchedule<int64_t, std::string>::Blob(sound, 0, "a great match"), 100),
-          std::pair(OddSchedule<int64_t, Report>::Blob(sound, 0, {}), 0)})
+          std::pair(OddSchedule<int64_t, Report>::Blob(sound, 0, Report(std::in_place)), 0)})
         EXPECT_EQ(eve.Season("saveSchedule", {{"round", 3}, {"scheduleData", blob}}).at("state"), state);
     Json bomb = {{"round", 4},
                  {"scheduleData", Tavo::CodecUtils::Base64(Tavo::ZipUtils::Compress(std::string(64 << 20, ' ')))}};

@@ -50,3 +50,9 @@ private:
         (entry.type == engine::LogType::Log ? lines : problems).push_back(entry.text);
     }};
 };
+
+// The same with the shipped assets.
+class ShippedRun : public TestRun {
+public:
+    ShippedRun() { engine::Resources::SetDirectory({}); }
+};

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 namespace {
 
 TEST(VersusEntryTest, TheModeIsEnteredWithAClubAndLeftWithoutATrace) {
-    TestRun run;
+    ShippedRun run;
     backend::Service service{backend::ServiceOptions{run.directory / "service"}};
     VersusDevice device(run.directory, "ada", service.Address());
     std::vector<std::string> opened;

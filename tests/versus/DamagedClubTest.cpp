@@ -63,16 +63,19 @@ TEST_F(DamagedClubTest, ADamagedClubDoesNotStopItsLeague) {
         const char* what;
         void (*spoil)(VersusClubBase& club);
     };
-    const Case cases[] = {{"no footballers", [](VersusClubBase& club) { club.defaultPlayerDict.clear(); }},
-                          {"2,000 footballers",
-                           [](VersusClubBase& club) {
-                               for (int id = 1; id <= 2'000; ++id) club.defaultPlayerDict[id] = {.id = id, .Age = 20};
-                           }},
-                          {"an unknown formation", [](VersusClubBase& club) { club.FormationId = 99; }},
-                          {"a long name", [](VersusClubBase& club) { club.Name.assign(50'000, 'a'); }},
-                          {"5,000 places in the line-up", [](VersusClubBase& club) {
-                               for (int slot = 1; slot <= 5'000; ++slot) club.FormationPosition[slot] = 1;
-                           }}};
+    const Case cases[] = {
+        {"no footballers", [](VersusClubBase& club) { club.defaultPlayerDict.clear(); }},
+        {"2,000 footballers",
+         [](VersusClubBase& club) {
+             for (int id = 1; id <= 2'000; ++id) club.defaultPlayerDict[id] = {.id = id, .Age = 20};
+         }},
+        {"an unknown formation", [](VersusClubBase& club) { club.FormationId = 99; }},
+        {"a long name", [](VersusClubBase& club) { club.Name.assign(40'000, 'a'); }},
+        {"a footballer with a long name",
+         [](VersusClubBase& club) { club.defaultPlayerDict.begin().value().name_en.assign(61, 'a'); }},
+        {"5,000 places in the line-up", [](VersusClubBase& club) {
+             for (int slot = 1; slot <= 5'000; ++slot) club.FormationPosition[slot] = 1;
+         }}};
     for (const auto& [what, spoil] : cases) {
         SCOPED_TRACE(what);
         VersusClubBase club = sound;

@@ -131,7 +131,7 @@ protected:
         for (const char* name : Names) EXPECT_EQ(Read(name, VersusClient::Table), table) << name;
     }
 
-    TestRun run;
+    ShippedRun run;
     std::vector<pid_t> clients; // in the order of their names
 
 private:

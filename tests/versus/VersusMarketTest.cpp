@@ -42,7 +42,7 @@ protected:
         return *std::ranges::min_element(Market().GetTradePlayerList(), {}, &VersusMarketPlayer::NextAuctionPrice);
     }
 
-    TestRun run;
+    ShippedRun run;
     backend::Service service{backend::ServiceOptions{run.directory / "service"}};
     std::unique_ptr<VersusDevice> device;
 };

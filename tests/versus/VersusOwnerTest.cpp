@@ -36,7 +36,7 @@ protected:
     }
 
     static constexpr int League = 7;
-    TestRun run;
+    ShippedRun run;
     backend::Service service{backend::ServiceOptions{run.directory / "service"}};
     VersusDevice device{run.directory, "ada", service.Address()};
 };

@@ -20,9 +20,6 @@ protected:
     static constexpr int QuarterOfAnHour = 900, Month = 30 * 86'400;
     static constexpr int Code = 123'456;
 
-    VersusServiceTest() { engine::Clock::SetByHand(Start * 1000); }
-    ~VersusServiceTest() override { engine::Clock::UseDevice(); }
-
     static VersusUser& User() { return VersusUser::Instance(); }
     static VersusSession& Session() { return VersusSession::Instance(); }
     static VersusSeason& Season() { return *User().GetCurrentSeason(); }
@@ -89,7 +86,11 @@ protected:
         connection.SetService(service->Address());
     }
 
-    TestRun run;
+    const struct HandClock {
+        HandClock() { engine::Clock::SetByHand(Start * 1000); }
+        ~HandClock() { engine::Clock::UseDevice(); }
+    } clock; // first, because the service remembers when it was started
+    ShippedRun run;
     const backend::ServiceOptions options{run.directory / "service"};
     std::unique_ptr<backend::Service> service = std::make_unique<backend::Service>(options);
     FaultyConnection connection{service->Address()};

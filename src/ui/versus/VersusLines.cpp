@@ -140,7 +140,8 @@ std::string MomentOf(int64_t time) {
 }
 
 void ShowVersusError(int state) {
-    if (!VersusErrorCode::EndsMode(state)) ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
+    if (state == VersusErrorCode::NOT_ENOUGH_RESOURCE) ErrorTips::Show(LangID::VersusNoRoom);
+    else if (!VersusErrorCode::EndsMode(state)) ErrorTips::Show(fmt::format("{} ({})", Lang::GetSystemError(), state));
 }
 
 } // namespace Kickvale

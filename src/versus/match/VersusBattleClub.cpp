@@ -9,8 +9,11 @@ namespace Kickvale {
 // In the most one-sided matches a side uses 14 men, and has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and
 // 45 saves. The longest name has 24 letters. The limits leave room for later versions of the game.
 bool VersusBattleClub::IsPossible() const {
-    for (const VersusBattlePlayer& man : PlayingList)
-        if (std::max(man.name_en.size(), man.name_cn.size()) > VersusBattlePlayer::LongestName) return false;
+    for (const VersusBattlePlayer& man : PlayingList) {
+        bool isRating = man.score >= 0 && man.score <= 10; // false also for what is no number
+        if (!isRating || std::max(man.name_en.size(), man.name_cn.size()) > VersusBattlePlayer::LongestName)
+            return false;
+    }
     struct Limit {
         int most;
         int (*count)(const VersusBattlePlayer& man);

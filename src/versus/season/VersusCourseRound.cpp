@@ -44,6 +44,11 @@ void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub
     keep(AwayReward, BattleData->AwayClub, away, AwayGoal, HomeGoal);
 }
 
+bool VersusCourseRound::HasBattles() const {
+    return IsPlayed() &&
+           std::ranges::all_of(BattleDic, [](const auto& battle) { return battle.second.BattleData.has_value(); });
+}
+
 void VersusCourseRound::Print() const {
     engine::Log("Round {} at {}: status {}", RoundId, Tavo::TimeUtils::ToTimeStr(RoundTime, "yyyy-MM-dd HH:mm"),
                 RoundStatus);

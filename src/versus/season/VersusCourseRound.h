@@ -46,7 +46,8 @@ struct VersusCourseRound {
 
     bool IsPlayed() const { return RoundStatus == VersusRoundStatus::Played; }
     bool IsDue(int64_t sysTime) const { return !IsPlayed() && RoundTime <= sysTime; }
-    void Print() const; // to the log
+    bool HasBattles() const; // whether it was played, and all its match records are there
+    void Print() const;      // to the log
 
     void Describe(auto& record) { record(0, RoundId)(1, RoundTime)(2, RoundStatus)(3, BattleDic); }
 };

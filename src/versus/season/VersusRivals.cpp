@@ -6,11 +6,14 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
 #include "engine/core/Log.h"
+#include "versus/club/VersusBattlePlayer.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/storage/VersusBlob.h"
 #include "versus/storage/VersusService.h"
 #include "versus/user/VersusUser.h"
+
+#include <algorithm>
 
 namespace Kickvale {
 
@@ -44,10 +47,13 @@ bool IsSound(const VersusClubBase& club) {
     constexpr size_t LongestName = 100; // the service's limit
     constexpr size_t Eleven = 11;
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
+    auto isNamed = [](const auto& man) {
+        return std::max(man.second.name_cn.size(), man.second.name_en.size()) <= VersusBattlePlayer::LongestName;
+    };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
            isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && !club.defaultPlayerDict.empty() &&
            club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.FormationPosition.size() <= Eleven &&
-           club.Name.size() <= LongestName;
+           club.Name.size() <= LongestName && std::ranges::all_of(club.defaultPlayerDict, isNamed);
 }
 
 // Replaces a club whose record is missing or damaged, with footballers that the season knows or a squad of the table.

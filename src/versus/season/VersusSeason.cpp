@@ -140,12 +140,8 @@ void VersusSeason::Restart(std::vector<VersusCourseRound> fixtures) {
 }
 
 int VersusSeason::GetRoundsWithBattles() const {
-    auto isWhole = [](const VersusCourseRound& round) {
-        return round.IsPlayed() && std::ranges::all_of(round.BattleDic, [](const auto& battle) {
-                   return battle.second.BattleData.has_value();
-               });
-    };
-    return static_cast<int>(std::ranges::find_if_not(RoundSchedule, isWhole) - RoundSchedule.begin());
+    return static_cast<int>(std::ranges::find_if_not(RoundSchedule, &VersusCourseRound::HasBattles) -
+                            RoundSchedule.begin());
 }
 
 void VersusSeason::PrintInfo() const {
