@@ -68,7 +68,6 @@ void HalvesBattleClub::CountFigures(int scored) {
     CornerKickCount += SumOfLevels(AbilityId::CORNER_KICK) / 150 + XShake::GetPoint(1);
 }
 
-// Footballers who were sent off leave at half time, and nobody replaces them.
 void HalvesBattleClub::CalculateRedCardInFirstHalf() {
     for (BattlePlayer* player : PlayingList)
         if (player->HaveRedCard()) player->EndBattleTime = BattleTime::FIRST_HALF_TIME;

@@ -31,7 +31,7 @@ public:
     // The steps of a half: before its goals are known, and after.
     virtual void PrepareHalf() {}
     virtual void BattleResult(int battleState);
-    void HalfBattleSummary(int battleType);
+    virtual void HalfBattleSummary(int battleType);
 
     std::string ToString() override { return BattleClubBase::ToString(GetPlayingAtk(), GetPlayingDef()); }
 
@@ -43,13 +43,14 @@ protected:
     // Whether this man's shooting counts for the side's shots.
     virtual bool Shoots(const BattlePlayer& player) const { return player.GetPositionId() <= PositionId::RW; }
 
+    virtual void CalculateRedCardInFirstHalf(); // men who were sent off leave at half time, and nobody replaces them
+
 private:
     friend class HalvesBattle;
 
     int Raise(int sum, CoachBattleProperty property) const;
     int SumOfLevels(int abilityId) const;
     void CountFigures(int scored); // in this half
-    void CalculateRedCardInFirstHalf();
 
     HalvesBattleClub* _opponent = nullptr;
 };

@@ -80,21 +80,20 @@ TEST_F(CoachClubTest, OnlyTheUsersFootballersTireAndGetInjured) {
     show.hurt = true;
     for (CoachNPCPlayer* player : {&own, &other})
         for (int half = 0; half < 12; ++half)
-            player->HalfBattleSummary(BattleType::LEAGUE, BattleResultType::LOSE, show);
+            player->EndHalf(show, half < 2 ? PlayerPositionType::GOAL_KEEPER : PlayerPositionType::FORWARD_FIELD);
     EXPECT_EQ(other.GetPropertyRatio(), 1);
     EXPECT_EQ(std::ranges::count(Messages(), MessageType::INJURED, &UserMessage::Type), 1)
         << "an injured footballer must not be injured again";
     EXPECT_EQ(Messages().front().GetShowType(), MessageShowType::TEXT);
 
-    bool keeper = own.GetPositionId() == PositionId::GK;
-    EXPECT_EQ(own.HP(), keeper ? 128 : 80);
+    EXPECT_EQ(own.HP(), 200 - 2 * 6 - 10 * 10) << "what a half costs depends on where he plays";
     EXPECT_EQ(own.CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
     GameTime::SetTime(own.InjuredEndTime);
     club.OnTimeChange(7);
     EXPECT_EQ(own.CanPlay(BattleType::LEAGUE), 0);
     double day =
         ((1 + GameConst::EXT_ABILITY_LEVEL) / 70.0 + 2 + own.GetAbilityLevel(AbilityId::ENDURANCE) / 100.0 - 0.5) / 2;
-    EXPECT_EQ(own.HP(), static_cast<int>((keeper ? 128 : 80) + 7 * day));
+    EXPECT_EQ(own.HP(), static_cast<int>(88 + 7 * day));
 
     show = {.yellowCard = 2, .state = BattlePlayerState::FIRST};
     own.BattleSummary(BattleType::LEAGUE, BattleResultType::DRAW, show);

@@ -60,6 +60,25 @@ void CoachBattleClub::BattleResult(int battleState) {
     RateCoach();
 }
 
+namespace {
+
+void EndHalfOf(const BattlePlayer& player) {
+    static_cast<CoachNPCPlayer&>(player.GetPlayer()).EndHalf(player, player.GetPositionType());
+}
+
+} // namespace
+
+void CoachBattleClub::HalfBattleSummary(int) {
+    for (const BattlePlayer* player : GetPlayingToEndList()) EndHalfOf(*player);
+}
+
+// Men who are sent off have played this half, too.
+void CoachBattleClub::CalculateRedCardInFirstHalf() {
+    for (const BattlePlayer* player : PlayingList)
+        if (player->HaveRedCard()) EndHalfOf(*player);
+    HalvesBattleClub::CalculateRedCardInFirstHalf();
+}
+
 int CoachBattleClub::GetCoachScoreBase() const { return 20 * ResultType + 60; }
 
 bool CoachBattleClub::Shoots(const BattlePlayer& player) const {

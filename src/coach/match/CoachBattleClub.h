@@ -29,6 +29,7 @@ public:
 
     void PrepareHalf() override { CheckLockerRoomRiot(); }
     void BattleResult(int battleState) override;
+    void HalfBattleSummary(int battleType) override;
 
     // For the screens, and for the board.
     std::string GetCoachName() const override { return Coach.Name(); }
@@ -47,6 +48,7 @@ public:
 
 private:
     bool Shoots(const BattlePlayer& player) const override; // forwards, and all who play in their own position
+    void CalculateRedCardInFirstHalf() override;
     int GetCoachScoreBase() const;
     void RateCoach();
 };

@@ -96,10 +96,10 @@ int CoachNPCPlayer::CanPlay(int battleType) const {
 
 float CoachNPCPlayer::GetPropertyRatio() const { return Condition::Coach.GetRatio(HP(), InjuredType, Status); }
 
-void CoachNPCPlayer::HalfBattleSummary(int, int, const PlayerShow& show) {
+void CoachNPCPlayer::EndHalf(const PlayerShow& show, int positionType) {
     if (!IsUsers()) return;
     if (show.hurt) SetHurt();
-    DelHP(Condition::Coach.GetBattleHPSpend(GetPositionType()));
+    DelHP(Condition::Coach.GetBattleHPSpend(positionType));
 }
 
 void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerShow& show) {

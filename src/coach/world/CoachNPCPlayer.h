@@ -43,7 +43,7 @@ public:
     // Matches.
     int CanPlay(int battleType) const override;
     float GetPropertyRatio() const override;
-    void HalfBattleSummary(int battleType, int resultType, const PlayerShow& show) override;
+    void EndHalf(const PlayerShow& show, int positionType); // of the position that he has played
     void BattleSummary(int battleType, int resultType, const PlayerShow& show) override;
 
     // Scores from 1 to about 100: in a position (0: the footballer's own), and over all abilities.
