@@ -159,7 +159,7 @@ engine::Routine<bool> GameManager::LoginCoach(int recordId) {
     if (!entered) co_return ReportFailedLogin();
     OpenHub(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI);
     Enter(LeaveCoach);
-    CoachBattleResultUIManager::Instance().ShowMissed();
+    CoachBattleResultUIManager::Instance().ShowUnanswered();
     co_return true;
 }
 

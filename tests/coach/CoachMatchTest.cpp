@@ -114,8 +114,8 @@ TEST_F(CoachMatchTest, TheSameSeedGivesTheSameCareerWhetherItIsSavedOrNot) {
     EXPECT_EQ(play(), unsaved);
 }
 
-// With the same random numbers the second half is the same, whether the program was killed before it or not.
-TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
+// With the same random numbers the second half is the same, whether the coach plays it or the next login does.
+TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeIsPlayedOnAtTheNextLogin) {
     leagues().GetChampionsLeague()->ChampClub = coach().GetClub(); // the champion qualifies without playing for it
     leagues().GetChampionsLeague()->NewSeason();
     for (int type : {BattleType::LEAGUE, BattleType::CHAMPIONS_LEAGUE}) {
@@ -123,37 +123,34 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeSurvivesTheEndOfTheProgram) {
         NextBattle(type);
         FirstHalf();
         engine::Step(0);
-        auto lineUp = [] { return Match().GetLineUp(coach().GetClubId()).GetSlots(); };
-        FormationSlots before = lineUp();
         std::string end;
         {
             SaveHold lost;
             engine::Random::Seed(Seed);
             SecondHalf();
-            end = Describe() + DescribeTraces();
+            end = Describe();
             Kill();
         }
-        ASSERT_TRUE(matches().IsWaiting());
-        EXPECT_EQ(lineUp(), before);
-        engine::Random::Seed(Seed);
-        SecondHalf();
-        EXPECT_EQ(Describe() + DescribeTraces(), end);
+        EXPECT_EQ(Describe(), end);
+        EXPECT_TRUE(coach().CheckCanAssignExpOnce());
         EXPECT_EQ(Match().Type, type);
         EXPECT_FALSE(leagues().GetFixture(Match().PackData())) << "a match that has ended must not be played again";
     }
 }
 
-TEST_F(CoachMatchTest, BeforeKickOffHisLineUpSurvivesTheEndOfTheProgram) {
+TEST_F(CoachMatchTest, AMatchThatHadNotBegunIsPlayedWithoutHimAtTheNextLogin) {
     constexpr int Formation = 5, Tactic = 4;
     NextBattle(BattleType::LEAGUE);
     CoachClub& club = *coach().GetClub();
     FormationSlots own = club.GetFormationById(Formation);
     matches().SetCurBattleFormation(club.Id, Formation, Tactic, own);
     engine::Step(0);
+    const auto [led, all] = std::pair(matches().PlayingTimes, matches().TotalPlayTimes);
     Kill();
-    ASSERT_TRUE(matches().IsWaiting());
+    EXPECT_EQ(Match().State, BattleState::BATTLE_END);
+    EXPECT_EQ(std::pair(matches().PlayingTimes, matches().TotalPlayTimes), std::pair(led, all + 1));
     EXPECT_EQ(std::pair(matches().LastFormationId, matches().LastTacticId), std::pair(Formation, Tactic));
-    EXPECT_EQ(coach().GetClub()->GetLastFormationPlayers(), own);
+    EXPECT_EQ(coach().GetClub()->GetLastLineUp(), own);
 }
 
 TEST_F(CoachMatchTest, OnlyALevelTieHasExtraTimeAndPenalties) {

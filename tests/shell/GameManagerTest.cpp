@@ -24,6 +24,7 @@
 using namespace Kickvale;
 using testing::Contains;
 using testing::ElementsAre;
+using testing::Not;
 
 namespace {
 
@@ -90,7 +91,7 @@ private:
     Tavo::EventListeners _events;
 };
 
-TEST_F(GameManagerTest, ACoachsWaitingMatchIsStillThereAfterARestart) {
+TEST_F(GameManagerTest, ACoachsWaitingMatchIsPlayedAtTheNextLogin) {
     int id = BeginCoach(), clubId = coach().GetClubId();
     std::string today = GameTime::GetNowTimeDate();
     EXPECT_TRUE(game().IsPlaying());
@@ -108,10 +109,10 @@ TEST_F(GameManagerTest, ACoachsWaitingMatchIsStillThereAfterARestart) {
     EXPECT_EQ(std::tuple(coach().GetName(), coach().GetClubId(), GameTime::GetNowTimeDate()),
               std::tuple("Ned Cole", clubId, today));
     EXPECT_FALSE(User::Instance().IsPlayed());
-    EXPECT_TRUE(desk().IsWaiting());
+    EXPECT_EQ(std::pair(desk().TotalPlayTimes, desk().PlayingTimes), std::pair(1, 0));
     for (int frame = 0; frame < 20; ++frame) engine::Step(0);
-    EXPECT_THAT(opened,
-                ElementsAre(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI, ScreenIds::FormationSettingUI));
+    EXPECT_THAT(opened, Contains(ScreenIds::CoachMainUI));
+    EXPECT_THAT(opened, Not(Contains(ScreenIds::FormationSettingUI)));
 }
 
 // Otherwise a player could close the game to avoid a bad one.

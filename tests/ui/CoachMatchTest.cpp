@@ -102,7 +102,7 @@ TEST_F(CoachMatchUITest, EnterRestsTiredMenBeforeItStartsTheMatch) {
     EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
 }
 
-TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeaveBetweenThem) {
+TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     Press("Back"); // the match waits
     EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
@@ -126,13 +126,6 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
     const QQuickItem* focus = display.Canvas()->window()->activeFocusItem();
     EXPECT_TRUE(focus->isVisible() && focus->property("enterKey").toBool()) << "half-time begins at the main button";
 
-    int id = CoachUser::Instance().Id;
-    engine::RunToEnd(GameManager::Instance().Logout());
-    EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
-    EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(id)));
-    Pass(2);
-    ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
-    EXPECT_THAT(reader.Texts(), Contains("Possession, %"));
     Press("Make your changes");
     EXPECT_THAT(reader.Texts(), Contains("Changes left: 3"));
     Press("Play on");
@@ -153,6 +146,18 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalvesAlsoWhenHeHasToLeave
         Press("Continue");
         EXPECT_TRUE(IsOpen(next)) << next;
     }
+}
+
+TEST_F(CoachMatchUITest, AMatchThatHeLeavesAtHalfTimeIsPlayedOnAndHisExperienceWaits) {
+    Press("Kick off");
+    Press("Skip to half-time");
+    int id = CoachUser::Instance().Id;
+    engine::RunToEnd(GameManager::Instance().Logout());
+    EXPECT_TRUE(engine::RunToEnd(GameManager::Instance().LoginCoach(id)));
+    Pass(2);
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
+    EXPECT_FALSE(IsOpen(ScreenIds::FormationSettingUI));
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachPropertyUI));
 }
 
 } // namespace

@@ -53,6 +53,21 @@ void CoachUserBattleManager::ReturnToBattle() {
     CoachTimeManager::Instance().OnTimeChange();
 }
 
+// His side plays on with the line-up that he set last. A match that had not begun is played without him.
+void CoachUserBattleManager::RePlayBattle() {
+    if (IsWaiting()) ReturnToBattle();
+    if (!IsWaiting()) return;
+    if (CurBattle->State == BattleState::FIRST_HALF_END) {
+        if (const CoachClub* club = Me().GetClub())
+            CurBattle->SetFormation(club->Id, LastFormationId, LastTacticId, club->GetLastFormationPlayers());
+        CurBattle->BeginSecondHalf();
+    } else {
+        Me().ClubManager->IgnoreOpenTalks();
+        CurBattle->BeginBattle();
+    }
+    FinishBattle();
+}
+
 void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, int tacticId,
                                                    const FormationSlots& indexPlayerIdMap) {
     if (!IsWaiting()) return;

@@ -18,9 +18,10 @@ public:
     void PrepareBattle() { CurBattle.reset(); }
     bool IsWaiting() const; // there is one that the user still has to lead
 
-    // The user's match. He sets his side before each half, and each half is played once. Until a half begins he can
-    // leave the match and come back.
+    // The user's match. He sets his side before each half, and each half is played once. Before the kick-off he can
+    // leave the match and come back. When the game was closed during a match, the next login plays it to its end.
     void ReturnToBattle();
+    void RePlayBattle();
     void SetCurBattleFormation(int clubId, int formationId, int tacticId, const FormationSlots& indexPlayerIdMap);
     void StartCurBattleFirstHalf();
     void StartCurBattleSecondHalf();

@@ -100,6 +100,7 @@ engine::Routine<bool> CoachUser::Login(int recordId) {
         co_return false;
     }
     CoachManager::Instance().AddUserCoach(this);
+    BattleManager->RePlayBattle();
     co_return true;
 }
 

@@ -55,13 +55,6 @@ void CoachBattleResultUIManager::ShowBattleEndUI() {
     EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
 }
 
-void CoachBattleResultUIManager::ShowMissed() {
-    CoachUserBattleManager& matches = *CoachUser::Instance().BattleManager;
-    if (!matches.IsWaiting()) return ShowUnanswered();
-    matches.ReturnToBattle();
-    CoachTimeManager::Instance().ShowBattleUI(); // or the results, when it was played without the user
-}
-
 void CoachBattleResultUIManager::AddBattle() {
     CoachBattle* battle = CoachUser::Instance().BattleManager->CurBattle.get();
     if (!battle) return;

@@ -21,9 +21,6 @@ public:
     // Makes the queue and opens its first screen.
     void ShowBattleEndUI();
 
-    // After the career was entered: shows the match that the user has left, or what he has left open after the last one.
-    void ShowMissed();
-
 protected:
     void AddBattle() override;
     bool IsComplete() const override;
