@@ -14,6 +14,17 @@
 
 namespace Kickvale {
 
+namespace {
+
+bool CheckLevel(CoachUserAbility& ability) {
+    constexpr int Highest = CoachConst::COACH_ABILITY_MAX_LEVEL;
+    bool rose = ability.Climb(ConfigList<CoachAbilityLevelConfigTable>(), &CoachAbilityLevelConfig::UpExp, Highest);
+    if (rose && ability.Level >= Highest) ability.Cur = 0;
+    return rose;
+}
+
+} // namespace
+
 int CoachUserAbility::GetUpExp() const {
     const CoachAbilityLevelConfig* row = FindConfig<CoachAbilityLevelConfigTable>(Level);
     return row ? row->UpExp : 0;
@@ -44,13 +55,10 @@ bool CoachUserAbilityManager::AddAbilityExp(int id, int addon, bool dispatch) {
     CoachUserAbility* ability = Tavo::Find(AbilityDic, id);
     if (!ability) return false;
     ability->Add(addon);
-    bool rose = ability->Climb(ConfigList<CoachAbilityLevelConfigTable>(), &CoachAbilityLevelConfig::UpExp,
-                               CoachConst::COACH_ABILITY_MAX_LEVEL);
-    if (rose) {
-        if (ability->Level >= CoachConst::COACH_ABILITY_MAX_LEVEL) ability->Cur = 0;
+    bool rose = CheckLevel(*ability);
+    if (rose)
         CareerPort::Current().CheckAchievement(AchievementId::CoachAbilityLevel,
                                                Tavo::EventArgs(AbilityMin{id, ability->Level}));
-    }
     if (dispatch) Tavo::EventManager::Dispatch(EventConfig::AddAbility, id, ability->Level, ability->Cur);
     SaveData();
     return rose;
@@ -85,11 +93,16 @@ void CoachUserAbilityManager::DevUpAbilityToLevel(int id, int targetLevel) {
         if (id < 1 || id == abilityId) SetAbilityLevel(abilityId, targetLevel);
 }
 
-// Keeps abilities that the table no longer has.
+// Keeps abilities that the table no longer has. In older versions a level took more experience: what a coach had gathered
+// may be enough for the next levels now.
 bool CoachUserAbilityManager::LoadData() {
     std::optional<CoachAbilityManagerSave> save = ILoadExtension::LoadData<CoachAbilityManagerSave>();
     if (!save) return false;
-    for (const auto& [id, saved] : save->Abilitys) AbilityDic[id] = {{std::max(saved.Level, 1), saved.CurExp}, id};
+    for (const auto& [id, saved] : save->Abilitys) {
+        CoachUserAbility ability{{std::max(saved.Level, 1), saved.CurExp}, id};
+        CheckLevel(ability);
+        AbilityDic[id] = ability;
+    }
     return true;
 }
 
