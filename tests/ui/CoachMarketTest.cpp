@@ -124,13 +124,15 @@ TEST_F(CoachMarketUITest, TheListStandsByFootballersIdsUntilItIsSortedAndTheOwnM
     EXPECT_FALSE(IsOpen(ScreenIds::CoachMarketBuyUI));
 }
 
-TEST_F(CoachMarketUITest, TheLowestStrengthForScoutsIsNotAboveTheHighest) {
+TEST_F(CoachMarketUITest, ScoutsIgnoreALowestStrengthAboveTheHighest) {
     ASSERT_TRUE(UIController::Instance().OpenPanel(ScreenIds::CoachMarketScoutsUI));
     Pass(0.5);
     for (const char* wish : {"Strength, at least: Any", "85 or more", "Strength, at most: Any", "Up to 55"})
         Press(wish);
     EXPECT_THAT(reader.Buttons(), Contains("Strength, at most: Up to 55"));
-    EXPECT_THAT(reader.Buttons(), Contains("Strength, at least: Any"));
+    EXPECT_THAT(reader.Buttons(), Contains("Strength, at least: 85 or more"));
+    Press("Pay them");
+    EXPECT_EQ(Market().GetScoutsList().size(), 15u);
 }
 
 TEST_F(CoachMarketUITest, SellingOneOfTheLastElevenNeedsAConfirmation) {

@@ -15,11 +15,6 @@ namespace {
 
 MarketManager& Market() { return MarketManager::Instance(); }
 
-bool IsGoalkeeper(const PlayerDeal& deal) {
-    const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
-    return player && player->GetPositionId() == PositionId::GK;
-}
-
 } // namespace
 
 int ClubTrade::GetPlayerTotalCount() const {
@@ -82,15 +77,9 @@ void ClubTrade::DealBeBuySuccess(const PlayerDeal& deal) {
     SellSuccessList.push_back(deal);
 }
 
-bool ClubTrade::NeedsGoalkeeper() const {
-    return _club.GetPlayerByPositionId(PositionId::GK).empty() &&
-           std::ranges::none_of(Market().GetClubInDealList(_club.Id),
-                                [](const PlayerDeal* deal) { return IsGoalkeeper(*deal); });
-}
-
 void ClubTrade::TriggerBuyPlayer() {
     constexpr int percentForEach = 20;
-    int missing = _club.UserIn ? 0 : std::max(_club.InitPlayerCount - GetPlayerTotalCount(), NeedsGoalkeeper() ? 1 : 0);
+    int missing = _club.UserIn ? 0 : _club.InitPlayerCount - GetPlayerTotalCount();
     if (missing < 1 || !XShake::PercentageResult(missing * percentForEach)) return;
     for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
 }
@@ -99,13 +88,10 @@ void ClubTrade::TriggerBuyPlayer() {
 void ClubTrade::AutoBuyOnePlayer() {
     constexpr int64_t mostTimesValue = 3;
     auto [weakest, best] = GetPlayerScoreMaxAndMin();
-    bool needsGoalkeeper = NeedsGoalkeeper();
     std::vector<PlayerDeal*> offers;
     for (auto [from, to] : {std::pair(weakest, best + 5), std::pair(weakest - 10, best + 10), std::pair(1, 120)}) {
         offers = Market().GetRandDealByScoreRange(from, to);
-        std::erase_if(offers, [&](const PlayerDeal* deal) {
-            return deal->SellerClubId == _club.Id || (needsGoalkeeper && !IsGoalkeeper(*deal));
-        });
+        std::erase_if(offers, [&](const PlayerDeal* deal) { return deal->SellerClubId == _club.Id; });
         if (!offers.empty()) break;
     }
     if (offers.empty()) return;

@@ -31,7 +31,6 @@ public:
     void AutoBuyOnePlayer();
 
 private:
-    bool NeedsGoalkeeper() const;                        // it has none, and none is coming
     std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
     int64_t GetMaxPlayerPrice() const;
     void DealBeBuySuccess(const PlayerDeal& deal);

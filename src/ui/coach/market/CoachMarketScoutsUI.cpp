@@ -37,8 +37,6 @@ CoachMarketScoutsUI::CoachMarketScoutsUI() {
         DropDownMaker::SetData(wish.list, wish.type);
         wish.list.OnChange([this, type = wish.type, field = wish.field](int index) {
             this->*field = std::atoi(DropDownMaker::GetOptionValueByType(type, index).c_str());
-            if (scoreMax > 0 && scoreMax < scoreMin) // nobody can fit both limits: the older one becomes "Any"
-                (field == &CoachMarketScoutsUI::scoreMin ? scoreMaxDropdown : scoreMinDropdown).SetValue(0);
             UpdateCostMoney();
         });
     }

@@ -43,7 +43,6 @@ MarketLine LineOf(const CoachNPCPlayer& player) {
     line.kind = "squad";
     const PlayerDeal* deal = player.GetMarketDeal();
     bool isOnSale = deal && deal->State == PlayerDealState::SHELVES;
-    if (deal) line.price = deal->Price;
     line.action = isOnSale ? "keep" : player.IsSold() ? "yes" : "sell";
     if (player.IsSold())
         line.note = fmt::format("{} · {}", Lang::Get(LangID::SellOut),

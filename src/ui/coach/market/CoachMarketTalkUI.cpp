@@ -41,12 +41,11 @@ void CoachMarketTalkUI::OnPropertiesSet() {
     _player = deal ? CoachPlayerManager::Instance().GetNpcPlayer(deal->PlayerId) : nullptr;
     if (!_player || !Clubs().GetClub()) return Hide();
     head.Show(*_player);
-    const int64_t worth = _player->GetSystemMarketPrice(); // today; the deal has the price of the day when he was found
-    priceText.SetText(BigMoneyLogic::Show(worth));
+    priceText.SetText(BigMoneyLogic::Show(deal->Price));
     assetText.SetText(BigMoneyLogic::Show(Clubs().GetClubAsset()));
     arrivalText.SetText(MarketHead::ArrivalDate());
     chanceText.SetText(Lang::Get(Chances[Clubs().Transfers.GetMarketTalkSuccessProbabilityType(_player)]));
-    price.Show(worth, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
+    price.Show(deal->Price, static_cast<int64_t>(static_cast<float>(_player->GetSystemSellPrice()) * 0.1f),
                Clubs().GetClubAsset());
     ShowOffer();
 }

@@ -50,10 +50,8 @@ MarketLine::MarketLine(const CoachNPCPlayer& player)
     own = home->UserIn;
 }
 
-// A man whom the scouts have found costs what he is worth today, not on the day when they found him.
 MarketLine::MarketLine(const PlayerDeal& deal) : MarketLine(*PlayerOf(deal)) {
-    bool isFind = deal.Type == PlayerDealType::Scouts && deal.State == PlayerDealState::SHELVES;
-    price = isFind ? PlayerOf(deal)->GetSystemMarketPrice() : deal.Price;
+    price = deal.Price;
     isTooExpensive = !own && CoachUser::Instance().GetClub() && CoachUser::Instance().GetClub()->GetAsset() < price;
 }
 
