@@ -71,7 +71,6 @@ FormationSettingUI::FormationSettingUI() {
                                CoachBattleDetailProperties{&Battle()});
         OnBattleHalfEnd();
     });
-    editor.onChange = [this] { ShowStrength(); };
     editor.onProposal = [this] { FocusNext(); };
     nextBtn.OnClick([this] { BeginHalf(); });
     backBtn.OnClick([this] { LeaveForLater(); });
@@ -130,12 +129,6 @@ void FormationSettingUI::ShowMatch() {
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
-void FormationSettingUI::ShowStrength() {
-    int own = editor.Sheet().GetStrength(), theirs = Opponent().Club.GetStrength();
-    if (IsHome()) bar.ShowStrength(own, theirs);
-    else bar.ShowStrength(theirs, own);
-}
-
 void FormationSettingUI::OnHidden() {
     _banner.Kill();
     _hidesRatings = false;
@@ -179,7 +172,6 @@ void FormationSettingUI::ShowLineUp() {
     Set("isHalfTime", false);
     _halfPanel.Quit();
     halfTitle.SetActive(false);
-    ShowStrength();
     FocusNext();
 }
 

@@ -26,7 +26,6 @@ private:
     // The line-up, before each half.
     void ShowMatch(); // who plays, and the score
     void FillEditor();
-    void ShowStrength();
     void ShowLineUp(); // in place of the figures of the first half
     void FocusNext();  // puts the focus on the button that leads on
     void SaveLineUp();

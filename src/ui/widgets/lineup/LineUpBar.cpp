@@ -9,12 +9,8 @@ void LineUpBar::Show(const LineUpSide& home, const LineUpSide& away, std::string
     awayIcon.SetPicture(away.icon);
     Set("own", own);
     Set("isAlone", away.name.empty());
-    ShowStrength(home.strength, away.strength);
-}
-
-void LineUpBar::ShowStrength(int home, int away) {
-    Set("homeStrength", home);
-    Set("awayStrength", away);
+    Set("homeStrength", home.strength);
+    Set("awayStrength", away.strength);
 }
 
 } // namespace Kickvale

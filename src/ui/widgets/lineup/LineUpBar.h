@@ -17,7 +17,6 @@ public:
 
     // `own` is "home" or "away". Without an opponent there is only the home side.
     void Show(const LineUpSide& home, const LineUpSide& away, std::string_view own);
-    void ShowStrength(int home, int away);
 
     engine::Text scoreText{*this, "scoreText"};                            // the score, or the time of kick-off
     engine::Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // shown in place of their strength

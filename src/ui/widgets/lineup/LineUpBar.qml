@@ -13,12 +13,14 @@ Item {
     readonly property string host: homeIcon.picture
     readonly property real room: hasNotes ? 204 : scoreText.text ? 192 : 236 // for a name
 
-    width: parent ? parent.width : 680; height: hasNotes ? 124 : 104
+    readonly property bool hasOneLine: !hasNotes && !homeStrength && !awayStrength
+
+    width: parent ? parent.width : 680; height: hasNotes ? 124 : hasOneLine ? 88 : 104
 
     component Name: ClubName {
         property string note
-        y: !root.hasNotes ? 7 : note ? 6 : 0
-        width: root.room; height: root.hasNotes && !note ? root.height : 58
+        y: root.hasOneLine ? 0 : !root.hasNotes ? 7 : note ? 6 : 0
+        width: root.room; height: root.hasOneLine || (root.hasNotes && !note) ? root.height : 58
         rank: "small"
         font.bold: true
         color: Theme.text

@@ -1,17 +1,8 @@
 #include "ui/widgets/lineup/LineUpSheet.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace Kickvale {
-
-int LineUpSheet::GetStrength() const {
-    constexpr int Men = 11;
-    double sum = 0;
-    for (auto [slot, player] : lineUp.GetSlots())
-        if (player != 0 && !lineUp.IsSentOff(player)) sum += CardIn(player, slot).scoreToday;
-    return static_cast<int>(std::lround(sum / Men));
-}
 
 // The most tired man comes first, because changes may run out at half time. Injured men are replaced only then.
 // A man stays when nobody on the bench is stronger today.

@@ -15,7 +15,6 @@ struct LineUpSheet {
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
-    int GetStrength() const;        // of the side today
     LineUp WithoutTiredMen() const; // with fresh men from the bench in their places
     LineUp Best() const;            // the formation's line-up, made anew
 };
