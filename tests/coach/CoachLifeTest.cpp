@@ -90,16 +90,12 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         SetHistory(c.results);
         board().ClubGoodFeeling = c.feeling;
         board().LastSeasonTargetAchieve = c.targetMet;
-        if (c.reason != Stays) {
-            EXPECT_TRUE(board().IsOnNotice()) << "a coach must be warned before he is dismissed";
-        }
-        coach().AddMessage(ClassOverMessage(LangID::CoachClassOver2));
         board().OnTimeChange(0);
         EXPECT_EQ(coach().GetClub() == nullptr, c.reason != Stays);
         EXPECT_EQ(Fire().CheckUIItem(), c.reason != Stays);
         if (Fire().CheckUIItem()) {
             EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason);
-            EXPECT_EQ(std::ranges::count(Messages(), MessageType::COACH_FIRE, &UserMessage::Type), 1) << "a warning";
+            EXPECT_EQ(Messages().front().Type, MessageType::COACH_FIRE);
             for (int week = 0; week < 20; ++week) CoachGameEventManager::Instance().TriggerUserGameEventBattleEnd();
             EXPECT_FALSE(CoachGameEventManager::Instance().UserGameEvent) << "would come before the dismissal's page";
         }

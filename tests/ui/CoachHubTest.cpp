@@ -13,7 +13,6 @@
 #include "competitions/LeagueBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/Lang.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
@@ -130,7 +129,10 @@ TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {
     Me().MessageManager->AddMessage(CoachHpNotEnoughMessage());
     EXPECT_TRUE(opens(ScreenIds::CoachPowerRecoveryUI));
     Me().UserModel->HP = 100;
-    Contract renewal{.Id = 99, .ClubId = Me().ClubManager->GetClubId(), .Type = ContractType::RENEWAL};
+    Contract renewal{.Id = 99,
+                     .ClubId = Me().ClubManager->GetClubId(),
+                     .Type = ContractType::RENEWAL,
+                     .langID = static_cast<int>(LangID::RenewalContractMessage)};
     Me().ClubManager->ContractDic[renewal.Id] = renewal;
     Me().MessageManager->AddMessage(ContractMessage(renewal));
     for (int newer = 0; newer < 8; ++newer) Me().MessageManager->AddMessage(MedicineMessage(3));
@@ -233,17 +235,6 @@ TEST_F(CoachHubTest, OfTwoEquallyUsedTacticsTheSeasonsReportNamesTheLaterOne) {
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::Contains(FindConfig<CoachTacticsConfigTable>(Younger)->name()));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(FindConfig<CoachTacticsConfigTable>(Older)->name())));
-}
-
-TEST_F(CoachHubTest, InSummerTheHubShowsUntilWhenClubsBuy) {
-    const engine::View& hub = *UIController::Instance().GetScreenById(ScreenIds::CoachMainUI);
-    for (auto [day, signBy] :
-         {std::pair("20460531", ""), {"20460601", "26 Jul"}, {"20460726", "26 Jul"}, {"20460727", ""}}) {
-        GameTime::SetTime(TimeStamp::GetUnixTime(day));
-        Tavo::EventManager::Dispatch("RefreshMatchInfo");
-        Pass(0.1);
-        EXPECT_EQ(hub.Item()->property("signBy").toString().toStdString(), signBy) << day;
-    }
 }
 
 // In a damaged record the year may begin at an impossible level.

@@ -30,7 +30,6 @@ public:
 
     void AddGoodFeeling(int addon);
     void DelGoodFeeling(int delon);
-    virtual bool IsOnNotice() const { return false; }   // the club dismisses the user unless he wins the next match
     virtual bool IsOnBadTerms() const { return false; } // when he leaves now, the club never makes him an offer again
 
     // Offers.

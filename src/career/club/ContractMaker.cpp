@@ -1,13 +1,12 @@
 #include "career/club/ContractMaker.h"
 
 #include "data/common/GameTime.h"
+#include "data/common/Wordings.h"
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "engine/core/Number.h"
 #include "persistence/Ports.h"
-
-#include <array>
 
 namespace Kickvale {
 
@@ -36,9 +35,9 @@ int CommonSalary(int type, float clubBase) {
 
 // In turn, so that offers of one week do not repeat each other's words.
 LangID OfferText(int type, int id) {
-    constexpr std::array texts = {LangID::ContractMessage1, LangID::ContractMessage2, LangID::ContractMessage3};
     if (type == ContractType::RENEWAL) return LangID::RenewalContractMessage;
-    return texts[static_cast<size_t>(id) % texts.size()];
+    int turn = id % (3 + OfferWordings.count);
+    return turn == 0 ? LangID::ContractMessage1 : turn == 1 ? LangID::ContractMessage2 : OfferWordings.Get(turn - 2);
 }
 
 } // namespace

@@ -43,12 +43,6 @@ void Inbox::AddMessage(UserMessage message) {
     MessageList.insert(MessageList.begin(), std::move(message));
 }
 
-void Inbox::Remove(int type) {
-    if (std::erase_if(MessageList, [=](const UserMessage& message) { return message.Type == type; }) == 0) return;
-    EventManager::Dispatch(EventConfig::RemoveMessage);
-    SaveData();
-}
-
 void Inbox::OnTimeChange() {
     CheckRemoveMessage();
     CheckWordMessage();

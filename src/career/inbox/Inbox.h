@@ -36,7 +36,6 @@ public:
 
     // The user has dealt with it.
     void Handle(UserMessage& message) { SetState(message, MessageState::HANDLED); }
-    void Remove(int type); // all messages of this type, when they are no longer true
     void HandleInjuredMessage() { SetInjuredState(MessageState::HANDLED); }
     void HandleInjuredMessageRecovery() { SetInjuredState(MessageState::RECOVERY); }
 

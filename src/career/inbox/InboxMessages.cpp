@@ -46,10 +46,8 @@ LangID ForResult(LangID win, int resultType) {
 UserMessage ContractMessage(const Contract& c) {
     const ClubConfig* club = FindConfig<ClubConfigTable>(c.ClubId);
     if (!club) return {};
-    std::string offer = Lang::Get(static_cast<LangID>(c.langID), {{"ClubName", club->name()}}),
-                end = GlobalizationResource::GetDateString(c.EndTime);
     return UserMessage::Make(MessageType::CONTRACT,
-                             offer + " " + Lang::Get(LangID::UIContractTimeTips, {{"EndTime", end}}), c.Id);
+                             Lang::Get(static_cast<LangID>(c.langID), {{"ClubName", club->name()}}), c.Id);
 }
 
 UserMessage RefuseRenewMessage(int clubId) {

@@ -48,16 +48,6 @@ void CoachBoard::ClubSeasonTargetAchieve(bool targetAchieve) {
     _clubs.SaveData();
 }
 
-bool CoachBoard::IsImpatient(int run) const {
-    return run >= ShortRun && !_clubs.LastSeasonTargetAchieve && _clubs.GetClub()->GetSeasonTarget();
-}
-
-bool CoachBoard::IsOnNotice() const {
-    if (!_clubs.GetClub()) return false;
-    int run = Me().BattleManager->GetInClubContinueNotWinCount(_clubs.GetClubId()) + 1;
-    return run >= LongRun || IsImpatient(run) || _clubs.ClubGoodFeeling <= GoodFeelingConst::COACH_BATTEL_LOSE;
-}
-
 // The longer his club has not won, the likelier he is dismissed.
 void CoachBoard::TriggerFire() {
     const CoachUserBattleManager& matches = *Me().BattleManager;
@@ -65,8 +55,9 @@ void CoachBoard::TriggerFire() {
     if (!club || !matches.CurBattle) return;
     int run = matches.GetInClubContinueNotWinCount(club->Id);
     const CoachUserBattleHistory* last = matches.GetLastBattle();
+    bool isImpatient = run >= ShortRun && !_clubs.LastSeasonTargetAchieve && club->GetSeasonTarget();
     if (run >= LongRun && XShake::PercentageResult(10 * (run - LongRun + 1))) BeFire(Reason::FIRE_CONTINUE_LOSE);
-    else if (IsImpatient(run) && XShake::PercentageResult(GoodFeelingConst::INIT_MAX - _clubs.ClubGoodFeeling))
+    else if (isImpatient && XShake::PercentageResult(GoodFeelingConst::INIT_MAX - _clubs.ClubGoodFeeling))
         BeFire(Reason::FIRE_CLUBTARGET);
     else if (_clubs.ClubGoodFeeling < 1 && last && last->ResultType != BattleResultType::WIN)
         BeFire(Reason::FIRE_GOODFEELING);

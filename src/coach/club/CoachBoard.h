@@ -19,7 +19,6 @@ public:
     // missed the last target. ClassOverLogic warns him.
     static constexpr int LongRun = 11, ShortRun = 3;
     void TriggerFire();
-    bool IsOnNotice() const; // unless he wins the next match, he may be dismissed
 
     // A coach who leaves with so little trust, or less, never gets another offer from this club.
     static constexpr int LittleTrust = 29;
@@ -29,7 +28,6 @@ public:
     int64_t GetFireDamage() const;
 
 private:
-    bool IsImpatient(int run) const;
     void BeFire(int reason);
     void BeFireImpl(int64_t damages);
     void AllClubToBlack();

@@ -2,7 +2,6 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
-#include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
@@ -65,9 +64,6 @@ void CoachUserClubManager::LeaveClub() {
     if (IsOnBadTerms()) Board.AddToBlack(GetClubId());
     GetClub()->CoachLeave();
     IgnoreOpenTalks();
-    // Warnings of the board, and talks that the team wanted.
-    for (int type : {MessageType::COACH_FIRE, MessageType::COLLECTIVE_TALK, MessageType::LOCKER_ROOM_RIOT})
-        Me().MessageManager->Remove(type);
     LastSeasonTargetAchieve = true;
     CurClubTargetAchieveTimes = 0;
 }

@@ -46,7 +46,6 @@ public:
     int TargetAchieveTimes = 0, TargetNotAchieveTimes = 0; // since the career was opened
 
     // Dismissals. Clubs on the blacklist make the coach no offer.
-    bool IsOnNotice() const override { return Board.IsOnNotice(); }
     bool IsOnBadTerms() const override;
     int FireTimes = 0;                       // since the career was opened
     bool WasFired = false;                   // in this career

@@ -9,8 +9,7 @@ namespace Kickvale {
 
 // Messages that only the coach gets. Those about matches are drawn from a table, and are empty when no row fits.
 
-// The result of the coach's match. `goals` is the difference between both sides (0 after a shoot-out), after a draw the
-// goals of each.
+// The result of the coach's match. `goals` are those of his side after a win or a draw, and the opponent's after a defeat.
 UserMessage CoachBattleResultMessage(const std::string& coachName, const std::string& clubName, int resultType,
                                      int goals);
 

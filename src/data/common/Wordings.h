@@ -15,6 +15,7 @@ struct Wordings {
     LangID Draw() const { return Get(XShake::GetPoint(count)); }
 };
 
+constexpr Wordings OfferWordings = {LangID::ContractMessage3, 5430, 8};
 constexpr Wordings TreatmentOverWordings = {LangID::RecoveryConservativeMessage, 5400, 5};
 constexpr Wordings TrainLevelUpWordings = {LangID::TrainLevelUpMessage, 5460, 9};
 constexpr Wordings TrainNotLevelUpWordings = {LangID::TrainNotLevelUpMessage, 5530, 15};

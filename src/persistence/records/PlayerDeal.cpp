@@ -20,10 +20,6 @@ int64_t DayOf(std::string_view monthAndDay) {
 
 } // namespace
 
-int64_t PlayerDeal::LastDayToSign(bool inSummer) {
-    return DayOf((inSummer ? Summer : Winter).closes) - GameConst::WEEK;
-}
-
 int64_t PlayerDeal::GetEarliestComeTime() const { return DealTime + GameConst::WEEK; }
 
 // A footballer who is ready after a window has closed waits for the next one to open. One who is bought while the

@@ -45,9 +45,6 @@ struct PlayerDeal {
     int64_t GetEarliestComeTime() const;
     int64_t ExpectComeTime() const;
 
-    // A footballer who signs later than this moves only in the next window. The year is that of the game's calendar.
-    static int64_t LastDayToSign(bool inSummer);
-
     void Describe(auto& record) {
         record(0, Id)(1, SellerClubId)(2, BuyerClubId)(3, PlayerId)(4, Type)(5, State)(6, ShelvesTime)(7, DealTime)
             (8, Price);

@@ -35,7 +35,7 @@ void NavigationBar::Go(std::string_view screen) {
 bool NavigationBar::HasClub() {
     if (CareerMode::Current().Clubs().GetClub()) return true;
     AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
-    ErrorTips::Show(CareerMode::Current().words.noMove);
+    ErrorTips::Show(LangID::ErrorClubNull);
     return false;
 }
 

@@ -20,7 +20,6 @@ void ClubCard::Show(const ClubLine& club) {
     trustText.SetText(fmt::format("{} / 100", club.trust));
     contractText.SetText(club.contractEnd);
     Set("isContractEnding", club.isContractEnding);
-    Set("job", club.job);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);
     Set("isOver", club.isOver);
     Set("isTooLow", club.rank > club.targetRank);

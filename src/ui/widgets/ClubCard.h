@@ -17,7 +17,6 @@ struct ClubLine {
     int trust = 0;                 // the board's trust in the player, out of 100
     std::string contractEnd;       // of the player's contract
     bool isContractEnding = false; // the contract ends soon
-    std::string job;               // "safe" or "shaky"; empty where the player cannot lose his job
 };
 
 // The card that shows it: `ClubCard club{*this, "club"};`

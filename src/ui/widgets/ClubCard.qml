@@ -9,7 +9,6 @@ Card {
     property bool isTooLow: false // the rank is lower than the board's target
     property bool isOver: false   // the season is over
     property bool isContractEnding: false // the contract ends soon
-    property string job           // "safe" or "shaky"; empty where the player cannot lose his job
     readonly property string side: clubIcon.picture
 
     width: parent ? parent.width : 664; height: terms.y + terms.height + 12
@@ -66,10 +65,6 @@ Card {
             Paragraph { id: clubTargetText; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
-            Term {
-                visible: root.job; label: "Your job"; color: root.job === "shaky" ? Theme.poor : Theme.own
-                text: root.job === "shaky" ? qsTr("Not safe until you win") : root.isContractEnding ? qsTr("Until the contract ends") : qsTr("Safe for now")
-            }
         }
     }
 }

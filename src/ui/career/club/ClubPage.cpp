@@ -39,10 +39,7 @@ ClubLine LineOf(const ClubBase& club) {
             .isOver = isOver,
             .trust = mode.Clubs().ClubGoodFeeling,
             .contractEnd = GlobalizationResource::GetDayString(mode.Clubs().CurContractEndTime),
-            .isContractEnding = mode.Clubs().CurContractEndTime - GameTime::NowTime <= EndsSoon,
-            .job = !mode.words.isJudged        ? ""
-                   : mode.Clubs().IsOnNotice() ? "shaky"
-                                               : "safe"};
+            .isContractEnding = mode.Clubs().CurContractEndTime - GameTime::NowTime <= EndsSoon};
 }
 
 } // namespace

@@ -7,7 +7,6 @@ LargeDialog {
 
     property string demand
     property bool isSentence: false // the demand is a sentence, not a number
-    property string comfort // stands below the demand of an offer without a remark
     // If only one side has a rank, the other one shows a dash, so that both columns stay level.
     readonly property bool hasRanks: present.rank || offer.rank
 
@@ -78,7 +77,7 @@ LargeDialog {
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand }
-            Name { visible: text; text: terms.remark || (terms.offered ? root.comfort : "") }
+            Name { visible: text; text: terms.remark }
         }
     }
 

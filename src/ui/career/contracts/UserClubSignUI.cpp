@@ -64,8 +64,6 @@ void UserClubSignUI::OnHide() {
     continueText.SetAlpha(0);
 }
 
-void UserClubSignUI::OnHidden() {
-    if (!IsRenewal()) CareerMode::Current().OnSigned(Properties().clubId);
-}
+void UserClubSignUI::OnHidden() { CareerMode::Current().OnSigned(Properties().clubId); }
 
 } // namespace Kickvale

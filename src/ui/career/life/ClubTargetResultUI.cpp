@@ -1,7 +1,5 @@
 #include "ui/career/life/ClubTargetResultUI.h"
 
-#include "career/person/Person.h"
-#include "career/turn/Calendar.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
@@ -30,7 +28,6 @@ void ClubTargetResultUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("side", OwnClubBadge());
     Set("success", result.Success);
-    Set("isJudged", words.isJudged && !Person::Current()->Days().HasPlayedLastMatch());
     Set("scene", result.Success ? words.targetReached : words.targetMissed);
     Set("target",
         Lang::Get(result.Success ? LangID::TargetSuccess : LangID::TargetMissed, {{"Target", result.TargetContent}}));

@@ -92,6 +92,6 @@ StartPage {
         rank: "title"
         text: "Become a coach"
         enterKey: true; binding: true
-        sound: "start_btn"
+        sound: ""
     }
 }

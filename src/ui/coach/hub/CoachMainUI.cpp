@@ -5,13 +5,10 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserFormationManager.h"
 #include "coach/person/CoachUserModel.h"
-#include "data/common/GameTime.h"
-#include "data/common/GlobalizationResource.h"
-#include "data/common/TimeStamp.h"
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "persistence/RecordManager.h"
-#include "persistence/records/PlayerDeal.h"
 #include "shell/GameManager.h"
 #include "ui/modes/CoachRadar.h"
 #include "ui/modes/SaveSlots.h"
@@ -23,13 +20,6 @@ namespace {
 const ScreenEntry<CoachMainUI> entry{ScreenIds::CoachMainUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
-
-// The last day to sign footballers who join this summer; empty in the rest of the year.
-std::string SummerDeadline() {
-    int64_t lastDay = PlayerDeal::LastDayToSign(true);
-    bool isSummer = TimeStamp::GetDateTime(GameTime::NowTime).month >= 6 && GameTime::NowTime <= lastDay;
-    return isSummer ? GlobalizationResource::GetDateString(lastDay) : std::string();
-}
 
 // Whether a match waits for its kick-off. Not if the coach has moved to another club since.
 bool IsKickOffWaiting() {
@@ -48,7 +38,7 @@ engine::Routine<> BeginNextLife(int recordId) {
 
 CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
     Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
-    Listen(EventConfig::HP, [this] { SetTiredness(); });
+    Listen(EventConfig::HP, [this] { Set("isTired", !Me().CanPlay()); });
     Listen(EventConfig::NewMessageAnimation, [this] { SetNextMatchInfo(); }); // a club may have made an offer
     powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
 }
@@ -65,14 +55,7 @@ void CoachMainUI::SetFormation() {
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
     Set("formation", formation->Name());
-    Set("tactic", tactic ? tactic->name() : std::string());
-}
-
-void CoachMainUI::SetTiredness() {
-    double spare = Me().GetHP() - GameConst::HP_CHECK_FOR_VIDEO;
-    Set("matchesToRest", spare < 0 ? 0 : int(spare / CoachConst::BATTLE_COACH_HP_CONSUME) + 1);
-    Set("isDone", HasPlayedLastMatch());
-    Set("isTired", !Me().CanPlay());
+    Set("tactic", tactic ? tactic->name() : Lang::Get(LangID::None));
 }
 
 std::vector<float> CoachMainUI::Abilities() const {
@@ -89,9 +72,7 @@ void CoachMainUI::TutorialCheck() {
 void CoachMainUI::SetNextMatchInfo() {
     Set("isFree", !Me().GetClub());
     Set("isWanted", Me().ClubManager->RedPointNotice);
-    Set("weeksAlone", Me().ClubManager->ContinueLostJob);
-    Set("signBy", SummerDeadline());
-    SetTiredness();
+    Set("isTired", !Me().CanPlay());
     Set("isJobless", Me().ClubManager->HasLostJob());
     turn.Set("isToday", IsKickOffWaiting());
     CareerHub::SetNextMatchInfo();

@@ -12,7 +12,6 @@ public:
 private:
     void OnPropertiesSet() override;
     void SetFormation(); // the coach's best formation and his usual tactic
-    void SetTiredness();
     void SetNextMatchInfo() override;
     bool IsTimeToRetire() const override;
     std::vector<float> Abilities() const override;

@@ -7,25 +7,16 @@ HubPage {
     property bool isFree: false    // the coach has no club
     property bool isWanted: false  // offers of clubs wait for his answer
     property bool isJobless: false // he was without a club for too long, and his career ends
-    property int weeksAlone: 0     // without a club and without an offer
-    readonly property int mostWeeksAlone: 12 // then his career is over
     property bool isTired: false   // he is too tired to lead a match
     property string formation      // the one with his highest level
     property string tactic         // the one that he has used most
-    property int matchesToRest: 0  // matches until he is tired enough for a free nap
-    property bool isDone: false    // he has led the last match of his career
-    property string signBy // the last day to sign footballers who join this summer; empty in the rest of the year
 
     words: 270
-    restNote: isDone ? "" : matchesToRest ? qsTr("Tired after one match|Tired after %n matches", "", matchesToRest) : qsTr("Time for a free nap")
     turn {
         opensLineUp: true
         weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
-                 : isFree && weeksAlone > 1 ? [qsTr("No offer for %1 weeks. After %2 weeks without one your career is over.").arg(weeksAlone).arg(mostWeeksAlone)]
                  : isFree ? ["No club, no match. Clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you."]
-                 : signBy ? [qsTr("No match, but the market is open. Whoever signs by %1 comes this summer.").arg(signBy),
-                             qsTr("Clubs buy and sell now. Whoever signs by %1 is here for the new season.").arg(signBy)]
                           : ["No match. One press, and the week is over.", "No match this week. The whiteboard could do with a wipe.",
                              "Nobody to outwit this week. You might try the coffee machine.", "A week without a team sheet. Your pen feels a little lost.",
                              "No match. Hold the button down, and the weeks go by themselves.", "No match this week. The board is smiling, while nothing can happen.",
@@ -44,7 +35,7 @@ HubPage {
 
         Picture { id: formationIcon; width: 44; height: 44 }
         Caption { x: 54; height: 44; width: parent.width - x; text: qsTr("Best at %1").arg(root.formation) }
-        Caption { visible: root.tactic; y: 46; width: parent.width; height: 28; rank: "tiny"; text: qsTr("Mostly %1").arg(root.tactic) }
+        Caption { y: 46; width: parent.width; height: 28; rank: "tiny"; text: qsTr("Mostly %1").arg(root.tactic) }
     }
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },

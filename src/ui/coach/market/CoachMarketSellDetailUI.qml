@@ -13,7 +13,6 @@ LargeDialog {
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
     PriceField { id: price }
-    Paragraph { color: Theme.fair; text: "His form becomes very bad as soon as he is up for sale." }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match. The club will dismiss you." }
 
     buttons: [

@@ -1,13 +1,11 @@
 #include "ui/coach/market/CoachMarketUI.h"
 
-#include "career/turn/Calendar.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "ui/coach/market/CoachMarketBuyUI.h"
@@ -133,21 +131,6 @@ void CoachMarketUI::ShowFromTop() {
     list.ScrollTo(0);
 }
 
-// Says until when footballers can be signed, or when one signed now would join: a transfer takes a week, and ends while
-// a transfer window is open.
-void CoachMarketUI::ShowWindowDates() {
-    PlayerDeal today;
-    today.DealTime = GameTime::NowTime;
-    bool isOpen = today.ExpectComeTime() == today.GetEarliestComeTime();
-    int month = TimeStamp::GetDateTime(GameTime::NowTime).month;
-    int64_t lastDay = PlayerDeal::LastDayToSign(month > 4 && month < 9);
-    Set("isTooLate", CoachUser::Instance().Days().HasPlayedLastMatch());
-    Set("isOpen", isOpen);
-    Set("isSummer", month > 4 && month < 8);
-    Set("isNewBudgetNear", month < 8);
-    Set("day", GlobalizationResource::GetDateString(isOpen ? lastDay : today.ExpectComeTime()));
-}
-
 void CoachMarketUI::Refresh() {
     if (tabs.Selected() < 0) return;
     const Tab& page = pages[tabs.Selected()];
@@ -156,7 +139,6 @@ void CoachMarketUI::Refresh() {
     if (isForSale || !head.SortedBy().empty()) SortBy(head, lines); // finds and transfers keep the market's order
     list.UpdateData(lines);
     emptyText.SetActive(lines.empty());
-    ShowWindowDates();
     Set("showType", tabs.Selected() + 1);
     Set("club", OwnClubBadge());
     Set("onSale", Own() ? Market().GetClubShelvesPlayerCount(Own()->Id) : 0);

@@ -15,7 +15,6 @@ private:
     void ShowFromTop();
     void ShowPage(); // the selected page, scrolled to where the player left it
     void Refresh();
-    void ShowWindowDates();
 
     ToggleGroup tabs{*this, "tabs"};
     TableHead head{*this, "head"};

@@ -9,11 +9,6 @@ TabPage {
     property string squad    // footballers of the club, and the most that it may have: "24/40"
     property bool isFull: false
     property int onSale: 0   // how many of the club's own footballers
-    property bool isTooLate: false // the coach has led his last match
-    property bool isOpen: false // the transfer window
-    property bool isSummer: false // before a season begins
-    property bool isNewBudgetNear: false // the club gets it on 1 August
-    property string day // the last day to sign for this window; if it is closed, when footballers signed now will join
 
     readonly property var empty: [
         qsTr("Nobody is for sale today. Come back next week."),
@@ -34,20 +29,8 @@ TabPage {
         Tab { text: "Scouts"; sound: "glory_switch" }
         Tab { text: "On the way"; sound: "glory_switch" }
     }
-    Caption {
-        id: windowText
-        anchors { top: tabs.bottom; topMargin: 6 }
-        width: parent.width; height: 32
-        rank: "small"
-        horizontalAlignment: Text.AlignHCenter
-        text: root.isTooLate ? qsTr("Whoever signs now will play for the next coach.")
-            : (root.isOpen && root.isSummer ? qsTr("Sign by %1. New budget: 1 Aug.")
-             : root.isOpen ? qsTr("Whoever signs by %1 joins in a week.")
-             : root.isNewBudgetNear ? qsTr("Nobody arrives before %1. New budget: 1 Aug.")
-             : qsTr("Whoever signs now arrives on %1.")).arg(root.day)
-    }
     Card {
-        anchors { left: parent.left; right: parent.right; top: windowText.bottom; bottom: actions.top; topMargin: 6; bottomMargin: Theme.gap }
+        anchors { left: parent.left; right: parent.right; top: tabs.bottom; bottom: actions.top; topMargin: Theme.gap; bottomMargin: Theme.gap }
 
         Table {
             anchors { fill: parent; margins: 8 }

@@ -32,7 +32,7 @@ Dialog {
             width: parent.width - 196
             anchors.verticalCenter: parent.verticalCenter
             spacing: 4
-            Caption { rank: "small"; text: "Usually plays" }
+            Caption { rank: "small"; text: "Tactics" }
             Caption { id: tacticText; width: parent.width; rank: "strong"; wrapMode: Text.WordWrap }
         }
     }

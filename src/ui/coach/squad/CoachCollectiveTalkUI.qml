@@ -7,8 +7,6 @@ LargeDialog {
     scene: DressingRoom { id: room }
 
     Paragraph { rank: "strong"; text: "A few words from you would help." }
-    Fact { icon: "trending_up"; label: "Form"; text: "recovers faster" }
-    Fact { icon: "event"; label: "It lasts"; text: "a week" }
 
     buttons: ActionButton { id: confirmBtn; icon: "campaign"; text: "Talk to them"; enterKey: true; sound: "" }
 }

@@ -13,8 +13,6 @@ LargeDialog {
     }
 
     Paragraph { id: descriptionText; rank: "strong" }
-    Fact { icon: "hearing_disabled"; label: "In the last match"; text: "your tactic added nothing" }
-    Fact { icon: "handshake"; label: "After your talk"; text: "peace for three matches" }
 
     buttons: ActionButton { id: confirmBtn; icon: "meeting_room"; text: "Go in"; enterKey: true; sound: "" }
 }
