@@ -45,8 +45,9 @@ public:
         return store.InTransaction([&] {
             int64_t before = store.Size();
             auto result = work();
-            std::string club = &store == &world.versus && Has("device_id") ? Device() : "";
-            world.shares.Add(address, club, store.Size() - before, store.IsNearlyFull());
+            // What a running league needs. The history of a club grows from year to year, and may wait until tomorrow.
+            bool isUrgent = &store == &world.versus && !Has("seasonData") && !Has("legendData") && Has("device_id");
+            world.shares.Add(address, isUrgent ? Device() : "", store.Size() - before, store.IsNearlyFull());
             return result;
         });
     }

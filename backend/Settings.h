@@ -20,7 +20,7 @@ struct Settings {
     int largest_store = 20'000, largest_account = 100;
 
     // Limits of one address: connections at a time, and what it does in a day: clubs that it founds or enrols for their
-    // first league, and megabytes that it adds. It may also send so many seasons of careers and try so many wrong codes.
+    // first league, and megabytes that it adds. It may also send so many seasons of careers and try so many codes.
     // Players behind one router share them.
     int most_connections = 8, most_clubs = 50, largest_address = 200;
 

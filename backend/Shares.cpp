@@ -8,7 +8,7 @@ namespace backend {
 namespace {
 
 constexpr int NotEnough = 103;
-constexpr int64_t LargestClub = 1 << 20; // a season has a fifth
+constexpr int64_t LargestClub = 1 << 20; // a lonely club's rounds of a day
 constexpr int ScarcePart = 20; // of what an address may add otherwise: ten megabytes, more than a player needs
 
 } // namespace
@@ -32,8 +32,8 @@ void Shares::Add(const std::string& address, const std::string& club, int64_t by
     if (bytes <= 0) return;
     std::lock_guard guard(_lock);
     int part = isScarce ? ScarcePart : 1;
-    if (!club.empty() && Fits(club, bytes, LargestClub / part)) return;
-    if (!Fits(address, bytes, _largest / part)) throw BadInput("this address has added too much today", NotEnough);
+    if (Fits(address, bytes, _largest / part) || (!club.empty() && Fits(club, bytes, LargestClub / part))) return;
+    throw BadInput("this address has added too much today", NotEnough);
 }
 
 void Shares::AddClub(const std::string& address, int64_t club) {

@@ -18,14 +18,14 @@ public:
 
     // Counts bytes that were added. Throws when the address has then added more than it may. A change that takes no more
     // room is always allowed. `isScarce`: the database is nearly full, so that everybody may add only a little. A club,
-    // which its device's id names, first has a share of its own: others at its address cannot stop its league.
+    // which its device's id names, still has a share of its own then: others at its address cannot stop its league.
     void Add(const std::string& address, const std::string& club, int64_t bytes, bool isScarce);
 
     // Counts a club that is founded or enters its first league. Throws when there were too many others.
     void AddClub(const std::string& address, int64_t club);
 
     // Counts what else an address may do only so often.
-    enum Deed { SentSeason, WrongCode };
+    enum Deed { SentSeason, TriedCode };
     void Count(const std::string& address, Deed deed);
 
 private:

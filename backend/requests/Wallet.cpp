@@ -166,12 +166,10 @@ Reply SyncDiamonds(const Request& request) {
 Reply RedeemCode(const Request& request) {
     Wallet wallet(request);
     std::string code = request.Text("redeem");
+    request.world.shares.Count(request.address, Shares::TriedCode); // nobody can guess one
     Store& store = request.world.store;
     std::optional<int64_t> diamonds = store.Find<int64_t>("SELECT diamonds FROM codes WHERE code = ?", code);
-    if (!diamonds) {
-        request.world.shares.Count(request.address, Shares::WrongCode); // nobody can guess one
-        return wallet.Answer(State::BadInput);
-    }
+    if (!diamonds) return wallet.Answer(State::BadInput);
     bool isUsed = wallet.Find(OfCode(code)) ||
                   store.Run("UPDATE codes SET uses = uses - 1 WHERE code = ? AND uses > 0", code) == 0;
     if (isUsed) return wallet.Answer(CodeIsUsed);

@@ -365,6 +365,22 @@ TEST_F(VersusTest, AnAddressHasOnlySoManyClubsADay) {
     EXPECT_EQ(ada.Enroll(), 0) << "new clubs keep nobody out who has played a season";
 }
 
+TEST_F(VersusTest, OthersAtTheSameAddressCannotStopALeague) {
+    Restart(R"({"largest_address": 1})");
+    Player ada = Player("ada").FoundClub();
+    EXPECT_EQ(ada.Enroll(), 0);
+    ada.Join();
+    Json legend = {{"legendData", std::string(60'000, 'A')}};
+    int state = 0;
+    for (int i = 0; i < 30 && state == 0; ++i)
+        state = Player(fmt::format("eve{}", i)).FoundClub().State("Legend/save", legend);
+    EXPECT_EQ(state, 103);
+    SetTime(1'000);
+    EXPECT_EQ(ada.Offer(ada.Played(4)).at("state"), 0);
+    EXPECT_EQ(ada.State("Club/save", {{"clubGrade", 1}, {"clubData", std::string(60'000, 'A')}}), 0);
+    EXPECT_EQ(ada.State("Legend/save", legend), 103);
+}
+
 TEST_F(VersusTest, OwnersHaveTwoMinutesBeforeTheirFirstMatch) {
     Player ada = Player("ada").FoundClub();
     int64_t now = 0;
@@ -720,6 +736,31 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
 
 // A device is behind when another one has saved something since. The service also says so when it has forgotten the
 // device.
+// Otherwise nobody could found a club there any more.
+TEST_F(VersusTest, AFullServiceForgetsClubsThatNobodyPlays) {
+    Restart(R"({"largest_store": 1})");
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
+    for (const Player& player : {ada, bob}) EXPECT_EQ(player.Enroll(1'123'456), 0);
+    SetTime(900);
+    for (Player* player : {&ada, &bob}) player->Join();
+    Json founding = {{"clubData", "QUJD"}, {"clubName", "Rovers"}, {"accountId", std::string(32, 'a')}};
+    auto isFounded = [&](int number) {
+        Player eve(fmt::format("eve{}", number));
+        bool isNew = eve.State("Club/create", founding) == 0;
+        if (isNew) eve.State("Legend/save", {{"legendData", std::string(60'000, 'A')}});
+        return isNew;
+    };
+    int founded = 0;
+    while (founded < 16 && isFounded(founded)) ++founded;
+    EXPECT_LT(founded, 16);
+    SetTime(400 * 86'400);
+    EXPECT_EQ(bob.State("Club/save", {{"clubGrade", 1}, {"clubData", "QUJE"}}), 0);
+    WaitForUpkeep();
+    EXPECT_EQ(ada.State("User/get"), 105);
+    EXPECT_EQ(bob.State("User/get"), 0);
+    EXPECT_TRUE(isFounded(16));
+}
+
 TEST_F(VersusTest, OldDevicesAreForgotten) {
     Player ada = Player("ada").FoundClub();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };

@@ -162,12 +162,14 @@ TEST(NamesTest, NamesOfOtherPlayersStayInTheirRows) {
     for (const char* name : {"Zoë <3", "สโมสรฟุตบอลกรุงเทพ", "Đội bóng Việt Nam"}) // some accents are signs of their own
         EXPECT_EQ(shown(shown(name)), shown(name)) << "a name that was shown once stays as it is";
     EXPECT_EQ(shown("สโมสรฟุตบอลกรุงเทพ"), "สโมสรฟุตบอลกรุงเทพ");
-    std::string tower = "ada";
-    for (int i = 0; i < 50; ++i) tower += "\u0301";
-    EXPECT_EQ(shown(tower), "ada\u0301\u0301");
+    for (const std::string& accent : {"\u0301", "\u0E47", "\u064B"}) {
+        std::string tower = "ada";
+        for (int i = 0; i < 50; ++i) tower += accent;
+        EXPECT_EQ(shown(tower), "ada" + accent + accent);
+    }
     EXPECT_EQ(shown("\u202Eada 0-3\n\t"), "ada 0-3");
     EXPECT_EQ(shown(std::string(100, 'W')), std::string(24, 'W'));
-    for (const char* nothing : {"", "  ", "\n\n\u200B", "\xFF"}) EXPECT_LE(shown(nothing).size(), 1u);
+    for (const char* nothing : {"", "  ", "\n\n\u200B", "\xFF", "\u3164\u2800"}) EXPECT_LE(shown(nothing).size(), 1u);
 }
 
 TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {

@@ -68,7 +68,11 @@ struct SignRange {
 constexpr SignRange unseen[] = {{{"\0", 1}, "\x1F"},    {"\x7F", "\u009F"},   {"\u200B", "\u200B"}, {"\u200E", "\u200F"},
                                 {"\u2028", "\u202E"}, {"\u2060", "\u206F"}, {"\uFEFF", "\uFEFF"}};
 constexpr SignRange accents[] = {
-    {"\u0300", "\u036F"}, {"\u1AB0", "\u1AFF"}, {"\u1DC0", "\u1DFF"}, {"\u20D0", "\u20FF"}, {"\uFE20", "\uFE2F"}};
+    {"\u0300", "\u036F"}, {"\u0483", "\u0489"}, {"\u0591", "\u05BD"}, {"\u0610", "\u061A"}, {"\u064B", "\u065F"},
+    {"\u06D6", "\u06ED"}, {"\u0E34", "\u0E3A"}, {"\u0E47", "\u0E4E"}, {"\u0EB4", "\u0EBC"}, {"\u0EC8", "\u0ECE"},
+    {"\u0F71", "\u0F84"}, {"\u1AB0", "\u1AFF"}, {"\u1DC0", "\u1DFF"}, {"\u20D0", "\u20FF"}, {"\uFE20", "\uFE2F"}};
+constexpr SignRange blanks[] = {{" ", " "},           {"\u00A0", "\u00A0"}, {"\u2000", "\u200A"},
+                                {"\u2800", "\u2800"}, {"\u3000", "\u3000"}, {"\u3164", "\u3164"}};
 
 } // namespace
 
@@ -76,6 +80,7 @@ constexpr SignRange accents[] = {
 std::string StringUtil::NameOfOther(std::string_view sent) {
     constexpr int longest = 24, mostAccents = 2;
     std::string name;
+    bool isBlank = true;
     for (int letters = 0, onLetter = 0; !sent.empty() && letters < longest;) {
         size_t next = 1;
         while (next < sent.size() && (sent[next] & 0xC0) == 0x80) ++next;
@@ -86,9 +91,9 @@ std::string StringUtil::NameOfOther(std::string_view sent) {
         onLetter = isAccent ? onLetter + 1 : 0;
         if (std::ranges::any_of(unseen, isOne) || onLetter > mostAccents) continue;
         letters += !isAccent;
+        isBlank = isBlank && (isAccent || std::ranges::any_of(blanks, isOne));
         name += sign;
     }
-    bool isBlank = name.find_first_not_of(' ') == name.npos;
     return isBlank ? "?" : Plain(std::move(name));
 }
 

@@ -14,8 +14,9 @@ namespace engine {
 
 namespace {
 
-constexpr size_t MostBytes = 4 << 20;
-constexpr int LongestSide = 4096;
+// A list may have a thousand of them, which strangers have chosen.
+constexpr size_t MostBytes = 256 << 10;
+constexpr int LongestSide = 1024;
 
 // Accepts PNG, JPEG and WebP up to a certain size, and returns null for everything else.
 std::unique_ptr<QImageReader> ReaderOf(QBuffer& bytes) {
