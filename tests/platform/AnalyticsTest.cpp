@@ -27,6 +27,19 @@ struct Witness : AppEventDispatcher {
     std::vector<std::string>& heard;
 };
 
+// Keeps each event as a text, with its values.
+struct Reader : AppEventDispatcher {
+    explicit Reader(std::vector<std::string>& heard) : heard(heard) {}
+    std::string_view getDispatcherName() const override { return "Reader"; }
+    void Dispatch(const AppEventRecord& record) override {
+        Json event;
+        for (const auto& [field, value] : record)
+            event[field] = std::visit([](const auto& held) { return Json(held); }, value);
+        heard.push_back(event.dump());
+    }
+    std::vector<std::string>& heard;
+};
+
 struct Broken : AppEventDispatcher {
     std::string_view getDispatcherName() const override { return "Broken"; }
     void Dispatch(const AppEventRecord&) override { throw std::runtime_error("no connection"); }
@@ -84,6 +97,24 @@ TEST_F(AnalyticsTest, EveryEventTellsWhoPlays) {
                                    "LEAVE_GAME online_time account_id user_id profession_id", "GOAL account_id minute",
                                    "LOGOUT account_id", "LOGOUT"));
     EXPECT_THAT(run.problems, testing::Contains(HasSubstr("Broken failed: no connection")));
+}
+
+TEST_F(AnalyticsTest, FieldsHaveTheirOwnOrder) {
+    std::vector<std::string> heard;
+    Events::Instance().AddDispatcher(std::make_unique<Reader>(heard));
+    Events::StagePass(3, 0.5, 1);
+    Events::RewardVideoAdRewarded("Treatment", 12);
+    Events::RewardVideoAdPaied("Treatment", 0.25);
+    Events::RewardVideoAdPaied001("Treatment", 0.25);
+    Events::RewardVideoAdError("Treatment", 5, "no video");
+    Events::AppOpenAdPaid("splash", "EUR", 12);
+    EXPECT_THAT(heard,
+                ElementsAre(R"({"event":"STAGE_PASS","stageId":3,"rank":1,"battleTime":0.5})",
+                            R"({"event":"REWARD_VIDEO_AD_REWARDED","ad_watched_count":12,"from":"Treatment"})",
+                            R"({"event":"REWARD_VIDEO_AD_PAIED","revenue":0.25,"from":"Treatment"})",
+                            R"({"event":"REWARD_VIDEO_AD_PAIED_001","revenue":0.25,"from":"Treatment"})",
+                            R"({"event":"REWARD_VIDEO_AD_ERROR","from":"Treatment","error_id":5,"desc":"no video"})",
+                            R"({"event":"APP_OPEN_AD_PAID","currencyCode":"EUR","value":12,"from":"splash"})"));
 }
 
 TEST_F(AnalyticsTest, TheBackendGetsItsEventsInItsOwnForm) {

@@ -21,12 +21,15 @@ class AppEventManager : public Tavo::Singleton<AppEventManager> {
     struct Event {
         std::string_view name;
         std::array<std::string_view, sizeof...(Values)> fields;
+        std::array<size_t, sizeof...(Values)> places; // of the fields' values in the call, if their order is another
 
         // `ext` has further fields, for this report only.
         void operator()(const std::type_identity_t<Values>&... values, const AppEventRecord& ext = {}) const {
+            const std::vector<AppEventValue> given{ValueOf(values)...};
+            const bool isInTurn = places == decltype(places){};
             AppEventRecord record{{"event", std::string(name)}};
-            [[maybe_unused]] auto field = fields.begin();
-            (record.try_emplace(std::string(*field++), ValueOf(values)), ...);
+            for (size_t i = 0; i < given.size(); ++i)
+                record.try_emplace(std::string(fields[i]), given[isInTurn ? i : places[i]]);
             Instance().Report(std::move(record), ext);
         }
     };
@@ -59,7 +62,7 @@ public:
     static constexpr Event<int> LeaveGame{"LEAVE_GAME", {"online_time"}};
     static constexpr Event<Text> CompleteGuide{"COMPLETE_GUIDE", {"guide_id"}};
     static constexpr Event<int> StageEnter{"STAGE_ENTER", {"stageId"}};
-    static constexpr Event<int, float, int> StagePass{"STAGE_PASS", {"stageId", "battleTime", "rank"}};
+    static constexpr Event<int, float, int> StagePass{"STAGE_PASS", {"stageId", "rank", "battleTime"}, {0, 2, 1}};
     static constexpr Event<int, float> StageFail{"STAGE_FAIL", {"stageId", "battleTime"}};
     static constexpr Event<int> EarthCupJoin{"EARTHCUPJOIN", {"season_round"}};
     static constexpr Event<int, int> EarthCupFinish{"EARTHCUPFINISH", {"season_round", "rank"}};
@@ -76,9 +79,11 @@ public:
     static constexpr Event<Text> RewardVideoAdClosed{"REWARD_VIDEO_AD_CLOSED", {"from"}};
     static constexpr Event<Text, int, Text> RewardVideoAdError{"REWARD_VIDEO_AD_ERROR", {"from", "error_id", "desc"}};
     static constexpr Event<Text> RewardVideoAdClicked{"REWARD_VIDEO_AD_CLICKED", {"from"}};
-    static constexpr Event<Text, int> RewardVideoAdRewarded{"REWARD_VIDEO_AD_REWARDED", {"from", "ad_watched_count"}};
-    static constexpr Event<Text, double> RewardVideoAdPaied{"REWARD_VIDEO_AD_PAIED", {"from", "revenue"}};
-    static constexpr Event<Text, double> RewardVideoAdPaied001{"REWARD_VIDEO_AD_PAIED_001", {"from", "revenue"}};
+    static constexpr Event<Text, int> RewardVideoAdRewarded{
+        "REWARD_VIDEO_AD_REWARDED", {"ad_watched_count", "from"}, {1, 0}};
+    static constexpr Event<Text, double> RewardVideoAdPaied{"REWARD_VIDEO_AD_PAIED", {"revenue", "from"}, {1, 0}};
+    static constexpr Event<Text, double> RewardVideoAdPaied001{
+        "REWARD_VIDEO_AD_PAIED_001", {"revenue", "from"}, {1, 0}};
     static constexpr Event<> BannerAdPrepareSucc{"BANNER_AD_PREPARE_SUCC", {}};
     static constexpr Event<int, Text> BannerAdPrepareFiled{"BANNER_AD_PREPARE_FAILED", {"error_id", "desc"}};
     static constexpr Event<> BannerAdOpened{"BANNER_AD_OPENED", {}};
@@ -89,7 +94,8 @@ public:
     static constexpr Event<> AppOpenAdClosed{"APP_OPEN_AD_CLOSED", {}};
     static constexpr Event<int, Text> AppOpenAdError{"APP_OPEN_AD_OPEN_ERROR", {"error_id", "desc"}};
     static constexpr Event<> AppOpenAdImpression{"APP_OPEN_AD_IMPRESSION", {}};
-    static constexpr Event<Text, Text, int64_t> AppOpenAdPaid{"APP_OPEN_AD_PAID", {"from", "currencyCode", "value"}};
+    static constexpr Event<Text, Text, int64_t> AppOpenAdPaid{
+        "APP_OPEN_AD_PAID", {"currencyCode", "value", "from"}, {1, 2, 0}};
 
     // An event of another kind: its name in the field "event", and all of its fields.
     static void CustomEvent(const AppEventRecord& args) { Instance().Report({}, args); }

@@ -2,6 +2,7 @@
 
 #include "data/common/AppEventManager.h"
 #include "engine/core/Application.h"
+#include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
 #include "framework/Platform.h"
@@ -29,11 +30,13 @@ Json Of(const AppEventRecord& record, const char* field, const Json& missing) {
     return value ? std::visit([](const auto& held) { return Json(held); }, *value) : missing;
 }
 
-// The device, and fields of the event, each with what stands for a missing one.
-Json Fields(const AppEventRecord& record, std::initializer_list<std::pair<const char*, Json>> fields) {
-    Json event = {{"did", Platform::GetDeviceId()}};
-    for (const auto& [field, missing] : fields) event[field] = Of(record, field, missing);
-    return event;
+// The computer's model, or its processor's type where the system does not know the model.
+std::string Model(const utsname& system) {
+    std::string model;
+    engine::Guarded("Reading the computer's model",
+                    [&] { model = engine::ReadFileIfAny("/sys/class/dmi/id/product_name").value_or(""); });
+    model.erase(model.find_last_not_of(" \n") + 1);
+    return model.empty() ? system.machine : model;
 }
 
 Json OfLogin(const AppEventRecord& record) {
@@ -46,32 +49,39 @@ Json OfLogin(const AppEventRecord& record) {
             {"idfa", Environment::GetValue<std::string>("idfa", "")}, // a phone's advertising id
             {"channel", Environment::GetValue<std::string>("channel_id", "")},
             {"country", location ? location->CountryCode() : ""},
-            {"device_type", system.machine},
+            {"device_type", Model(system)},
             {"os_version", fmt::format("{} {}", system.sysname, system.release)},
             {"version", engine::Application::Version}};
 }
 Json OfMoney(const AppEventRecord& record) {
-    return Fields(record, {{"money_type", "unknown"}, {"old", 0}, {"delta", 0}, {"current", 0}, {"reason", "unknown"}});
+    return {{"did", Platform::GetDeviceId()},      {"money_type", Of(record, "money_type", "unknown")},
+            {"old", Of(record, "old", 0)},         {"delta", Of(record, "delta", 0)},
+            {"current", Of(record, "current", 0)}, {"reason", Of(record, "reason", "unknown")}};
 }
-Json OfTime(const AppEventRecord& record) { return Fields(record, {{"online_time", 0}}); }
+Json OfTime(const AppEventRecord& record) {
+    return {{"did", Platform::GetDeviceId()}, {"online_time", Of(record, "online_time", 0)}};
+}
 Json OfStage(const AppEventRecord& record) {
     return {{"did", Platform::GetDeviceId()}, {"stage_id", Of(record, "stageId", 0)}};
 }
 Json OfPayment(const AppEventRecord& record) {
-    return Fields(record, {{"revenue", 0}, {"country", Platform::GetCountryCode()}, {"network", "unset"}});
+    return {{"did", Platform::GetDeviceId()},
+            {"revenue", Of(record, "revenue", 0)},
+            {"country", Platform::GetCountryCode()},
+            {"network", Of(record, "network", "unset")}};
 }
 
 template <AdType type>
-Json OfAd(const AppEventRecord& record) {
-    return Fields(record, {{"ad_type", type}});
+Json OfAd(const AppEventRecord&) {
+    return {{"did", Platform::GetDeviceId()}, {"ad_type", type}};
 }
 template <AdType type>
 Json OfFailedAd(const AppEventRecord& record) {
-    return Fields(record, {{"error_id", -1}, {"ad_type", type}});
+    return {{"did", Platform::GetDeviceId()}, {"error_id", Of(record, "error_id", -1)}, {"ad_type", type}};
 }
 template <AdType type>
 Json OfPlacedAd(const AppEventRecord& record) {
-    return Fields(record, {{"from", ""}, {"ad_type", type}});
+    return {{"did", Platform::GetDeviceId()}, {"from", Of(record, "from", "")}, {"ad_type", type}};
 }
 
 // The events that are sent: each with its name at the backend and its fields there.
