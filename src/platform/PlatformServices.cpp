@@ -51,7 +51,7 @@ public:
     // An account's first login opens its wallet.
     void OnNewLogin(const std::string& accountId, bool firstLogin) override {
         AppEventManager::OnNewLogin(accountId, firstLogin);
-        DiamondServiceManager::Instance().SendMissingAdditions();
+        Start(DiamondServiceManager::Instance().CheckDiamondReplace());
         if (RecordManager::Instance().DiamondHasSynced()) return;
         GetDiamond([](int error) {
             if (error == DiamondServiceManager::Error::Succ) RecordManager::Instance().SaveDiamondHasSynced();

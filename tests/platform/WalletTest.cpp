@@ -283,26 +283,33 @@ TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     EXPECT_TRUE(Wait([] { return Diamonds() == Full + 250; }));
 }
 
-TEST_F(WalletTest, AddedDiamondsArriveOnceAndAfterAFailureLater) {
+TEST_F(WalletTest, AddedDiamondsArriveOnceAndTheLogTellsSupportWhatIsMissing) {
+    DiamondServiceManager& wallet = DiamondServiceManager::Instance();
     std::vector<int> answers;
-    auto add = [&] {
-        DiamondServiceManager::Instance().Add(1, "title_1", 20, [&](int error) { answers.push_back(error); });
+    auto add = [&](const std::string& id) {
+        size_t before = answers.size();
+        wallet.Add(1, id, 20, [&](int error) { answers.push_back(error); });
+        EXPECT_TRUE(Wait([&] { return answers.size() > before; }));
     };
-    WebServer deaf;
-    deaf.Answer([](const auto&) { return "HTTP 500"; });
-    Tavo::ServiceChoice::SetOwnService(deaf.Url(""));
-    add();
-    EXPECT_TRUE(Wait([&] { return answers.size() == 1; }));
-    EXPECT_EQ(Diamonds(), Full);
-
-    End();
-    Enter();
-    EXPECT_TRUE(Wait([] { return Diamonds() == Full + 20; }));
-    add();
-    EXPECT_TRUE(Wait([&] { return answers.size() == 2; }));
-    EXPECT_THAT(answers,
-                ElementsAre(DiamondServiceManager::Error::Unknown, DiamondServiceManager::Error::AlreadyAdded));
+    add("title");
+    add("title");
+    EXPECT_THAT(answers, ElementsAre(DiamondServiceManager::Error::Succ, DiamondServiceManager::Error::AlreadyAdded));
     EXPECT_EQ(Diamonds(), Full + 20);
+
+    WebServer host; // takes only logs
+    host.Answer([](const httplib::Request& request) { return request.path == "/api/upload.php" ? "{}" : "HTTP 500"; });
+    Tavo::ServiceChoice::SetOwnService(host.Url(""));
+    std::vector<std::string> logs;
+    for (int failure = 1; failure <= 11; ++failure) {
+        add("title_" + std::to_string(failure));
+        engine::RunToEnd(wallet.CheckDiamondReplace());
+        logs.clear();
+        for (const httplib::Request& request : host.Requests())
+            if (request.path == "/api/upload.php") logs.push_back(request.body);
+        EXPECT_EQ(logs.size(), failure < 10 ? 0u : 1u) << failure;
+    }
+    ASSERT_FALSE(logs.empty());
+    EXPECT_THAT(logs[0], testing::HasSubstr("1:title_1:20|1:title_2:20|1:title_3:20"));
 }
 
 } // namespace

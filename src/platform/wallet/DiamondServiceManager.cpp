@@ -1,7 +1,10 @@
 #include "platform/wallet/DiamondServiceManager.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Settings.h"
-#include "framework/StringUtils.h"
+#include "framework/Logger.h"
+
+#include <algorithm>
 
 namespace Kickvale {
 
@@ -10,7 +13,8 @@ using engine::Settings;
 
 namespace {
 
-constexpr const char* DiamondReplaceKey = "___DiamondReplace__"; // additions that the service may lack: "1:id:20|"
+constexpr const char* DiamondReplaceKey =
+    "___DiamondReplace__"; // additions that the service may lack: "1:id:20|1:id2:5"
 
 } // namespace
 
@@ -30,29 +34,25 @@ Routine<int> DiamondServiceManager::GiveBack(std::string operateId, int cost, in
 }
 
 Routine<int> DiamondServiceManager::DoAdd(int scene, std::string operationId, int count) {
-    std::string entry = fmt::format("{}:{}:{}|", scene, operationId, count);
-    std::string missing = Settings::GetText(DiamondReplaceKey);
-    if (missing.find(entry) == missing.npos) Settings::SetText(DiamondReplaceKey, missing + entry);
-
     int error = co_await Service().Add(scene, operationId, count);
-    if (error == Error::Succ || error == Error::AlreadyAdded) {
-        missing = Settings::GetText(DiamondReplaceKey);
-        Tavo::StringUtils::ReplaceAll(missing, entry, "");
-        Settings::SetText(DiamondReplaceKey, missing);
-    }
+    if (error == Error::Succ || error == Error::AlreadyAdded) co_return error;
+    std::string entry = fmt::format("{}:{}:{}", scene, operationId, count),
+                others = Settings::GetText(DiamondReplaceKey);
+    engine::LogWarning("CheckDiamondReplace add Tip : {}", entry);
+    Settings::SetText(DiamondReplaceKey, others.empty() ? entry : others + "|" + entry);
     co_return error;
 }
 
-void DiamondServiceManager::ForgetMissingAdditions() { Settings::Delete(DiamondReplaceKey); }
-
-void DiamondServiceManager::SendMissingAdditions() {
-    std::string additions = Settings::GetText(DiamondReplaceKey);
-    for (size_t begin = 0, end; (end = additions.find('|', begin)) != additions.npos; begin = end + 1) {
-        std::string entry = additions.substr(begin, end - begin);
-        size_t first = entry.find(':'), last = entry.rfind(':');
-        if (first == last) continue;
-        Add(std::atoi(entry.c_str()), entry.substr(first + 1, last - first - 1), std::atoi(entry.c_str() + last + 1));
-    }
+// Logs the additions as a warning, since the log of an ordinary player holds nothing below that.
+Routine<> DiamondServiceManager::CheckDiamondReplace() {
+    constexpr int WorthALog = 10;
+    std::string missing = Settings::GetText(DiamondReplaceKey);
+    if (std::ranges::count(missing, '|') + 1 < WorthALog) co_return;
+    engine::LogWarning("CheckDiamondReplace DiamondReplaceKey : {}", missing);
+    bool arrived = co_await Tavo::Logger::SendLog(false, false);
+    if (arrived) ForgetMissingAdditions();
 }
+
+void DiamondServiceManager::ForgetMissingAdditions() { Settings::Delete(DiamondReplaceKey); }
 
 } // namespace Kickvale

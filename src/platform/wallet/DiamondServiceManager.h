@@ -33,16 +33,16 @@ public:
 
     void Get(Callback callback = {}) { Start(Service().Get(), std::move(callback)); }
 
-    // An operation counts once, however often it is sent with the same id. Additions are kept here until the service
-    // has them.
+    // An operation counts once, however often it is sent with the same id. This device notes additions that the service
+    // may lack.
     engine::Routine<int> Cost(std::string operateId, int cost, int reason, int clubId = 0) {
         return Service().Cost(std::move(operateId), cost, reason, clubId);
     }
     void Add(int scene, std::string operationId, int count, Callback callback = {});
     // Pays a purchase back. A late request for it then costs nothing.
     engine::Routine<int> GiveBack(std::string operateId, int cost, int reason);
-    void SendMissingAdditions();
-    void ForgetMissingAdditions(); // their account is deleted
+    engine::Routine<> CheckDiamondReplace(); // sends the log once it names ten such additions, so that support can help
+    void ForgetMissingAdditions();           // their account is deleted
 
     // Tells the service how many diamonds this device kept before it had a wallet there.
     void Sync(int count, Callback callback = {}) { Start(Service().Sync(count), std::move(callback)); }
