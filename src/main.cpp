@@ -126,7 +126,7 @@ void Join(const std::string& service) {
     if (!Tavo::ServiceChoice::JoinService(service == "own" ? "" : service))
         throw std::runtime_error(service + " is no address of a service.");
     std::string answer, address = Tavo::ServiceChoice::JoinedService();
-    if (address.empty() || !SDKRequestPrivacy::HasAgreed()) return;
+    if (address.empty() || SDKRequestPrivacy::MustAsk()) return;
     if (Tavo::HttpService::Get(address + "/versus/GetSysTime/", answer, SecondsToAnswer)) return;
     std::fprintf(stderr,
                  "Nobody answers at %s. The versus mode waits until somebody does.\n"

@@ -7,6 +7,7 @@
 #include "framework/Globalizer.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
+#include "platform/start/SDKRequestPrivacy.h"
 
 #include <nlohmann/json.hpp>
 
@@ -51,7 +52,7 @@ std::string TTContentVerify::Sign(std::string_view accessKey, std::string_view s
 
 engine::Routine<TTContentVerify::Result> TTContentVerify::VerifyUsername(std::string username) {
     std::string url = Setting("url"), secretKey = Setting("secret_key");
-    if (url.empty() || secretKey.empty()) co_return Result::Error;
+    if (url.empty() || secretKey.empty() || !SDKRequestPrivacy::MayAskOthers()) co_return Result::Error;
     int64_t time = Tavo::TimeUtils::Now();
     std::string body = GetPostData(username, time);
     Tavo::HttpHeaders headers(1, "Agw-Auth: " + Sign(Setting("access_key"), secretKey, body, time));

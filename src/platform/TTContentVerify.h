@@ -9,7 +9,8 @@ namespace Kickvale {
 
 // Asks an outside review service whether other players may see a name. The settings "content_verify_url",
 // "content_verify_app_id", "content_verify_access_key" and "content_verify_secret_key" describe the service. Without
-// them, and when it does not answer within two seconds, the result is Error and the name is accepted.
+// them, without the player's consent, and when it does not answer within two seconds, the result is Error and the name
+// is accepted.
 class TTContentVerify {
 public:
     enum class Result { Error = 0, Invalid = 1, Valid = 2 };

@@ -24,6 +24,7 @@
 #include "persistence/records/CoachSaveData.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/ads/RewardVideoAdManager.h"
+#include "platform/start/SDKEvent.h"
 #include "platform/wallet/IAPManager.h"
 #include "player/CareerSession.h"
 #include "player/person/User.h"
@@ -71,8 +72,7 @@ void ShowAdError(int code) {
     if (code == RewardVideoAdManager::NOT_READY) return ErrorTips::Show(LangID::AdPrepareError);
     std::string reason = Lang::Get(LangID::ErrorShowAd, {{"ErrorCode", std::to_string(code)}});
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.description = reason,
-                                                           .type = SecondaryConfirmationProperties::Type::NoCancel});
+                           SecondaryConfirmationProperties{.title = Lang::GetNoticeTitle(), .description = reason});
 }
 
 void LeaveFootballer() { CareerSession::Instance().Logout(); }
@@ -99,8 +99,15 @@ int VersionOfCoach(int recordId) {
 
 void GameManager::OnCreate() {
     SceneSingleton::OnCreate();
-    _adverts.On(RewardVideoAdManager::Event::SHOW_ERROR,
-                [](const Tavo::EventArgs& args) { ShowAdError(args.Get<int>(0)); });
+    _platform.On(RewardVideoAdManager::Event::SHOW_ERROR,
+                 [](const Tavo::EventArgs& args) { ShowAdError(args.Get<int>(0)); });
+    _platform.On(SDKEvent::ShowRealnameVerifyPanel, [this] {
+        if (isLoadCompleted) EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RealnameVerifyUI);
+        else isShowRealNameUI = true;
+    });
+    _platform.On(SDKEvent::AntiAddiction,
+                 [] { EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AntiAddictionUI); });
+    _platform.On(SDKEvent::AntiAddictionFailed, engine::Application::Quit);
 }
 
 void GameManager::StartLoad() { Start(Load()); }

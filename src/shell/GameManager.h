@@ -24,7 +24,8 @@ public:
     // Loads the tables and the saves after the start-up chain. Ends with "GameManagerInitOK" or, while this device has
     // no account, with "GameManagerInitOkWithoutAccountId".
     void StartLoad();
-    bool isLoadCompleted = false; // the loading screen has offered the modes: it need not wait again
+    bool isLoadCompleted = false;  // the loading screen has offered the modes: it need not wait again
+    bool isShowRealNameUI = false; // the loading screen opens "RealnameVerifyUI" when everything is loaded
     void LoadRecords() override;
 
     // Enters a footballer's career: a new one, or that of a slot. `former` is the footballer whose heir the new one is.
@@ -74,7 +75,7 @@ private:
     static bool ReportFailedLogin();
 
     void (*_leave)() = nullptr; // leaves the mode that is played; null in the menus
-    Tavo::EventListeners _events, _adverts;
+    Tavo::EventListeners _events, _platform;
     engine::RoutineId _counting = 0;
 };
 

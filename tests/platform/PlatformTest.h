@@ -24,8 +24,10 @@ protected:
     void Begin() {
         run.Start();
         Kickvale::StartPlatform();
-        listeners.On(Kickvale::EventConfig::UIOpenPanel,
-                     [this](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
+        listeners.On(Kickvale::EventConfig::UIOpenPanel, [this](const Tavo::EventArgs& args) {
+            opened.push_back(args.Get<std::string>(0));
+            if (auto* question = args.Find<Kickvale::UserPrivacyUIProperties>(1)) agree = question->confirmAction;
+        });
     }
     void End() {
         listeners.Clear();
@@ -65,5 +67,6 @@ protected:
     TestRun run;
     Tavo::EventListeners listeners;
     std::vector<std::string> opened; // ids of the opened screens
+    std::function<void()> agree;     // answers the question for the player's consent
     std::optional<bool> result;      // of the start-up
 };

@@ -251,7 +251,7 @@ TEST_F(ServicesTest, ALoginThatThisEditionDoesNotOfferFails) {
     Begin();
     int failure = 0;
     ThirdLoginManager::Instance().Login(ThirdLoginType::Apple, {}, [&](int code, const auto&) { failure = code; });
-    EXPECT_EQ(failure, ThirdLogin::ErrCode::NoLoginType);
+    EXPECT_EQ(failure, ThirdLoginErrCode::NoLoginType);
     std::optional<bool> logined;
     AccountServiceManager::Instance().Get(AccountServiceType::GooglePlayGame).Login([&](bool ok) { logined = ok; });
     EXPECT_EQ(logined, false);
@@ -272,10 +272,11 @@ TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     Settings::SetText("backend", host.Url(""));
     Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
     Begin();
+    std::vector<std::string_view> heard;
+    for (std::string_view event : {SDKEvent::ShowRealnameVerifyPanel, SDKEvent::AntiAddiction})
+        listeners.On(event, [&, event] { heard.push_back(event); });
     ASSERT_EQ(StartUp(), true);
-    Tavo::EventManager::Dispatch(EventConfig::GameManagerInitOK);
-    EXPECT_TRUE(Wait([this] { return !opened.empty(); }));
-    EXPECT_THAT(opened, ElementsAre("RealnameVerifyUI"));
+    EXPECT_THAT(heard, ElementsAre(SDKEvent::ShowRealnameVerifyPanel));
 
     std::vector<int> results;
     listeners.On(SDKEvent::RealnameVerifyResult,
@@ -293,8 +294,8 @@ TEST_F(ServicesTest, YoungPlayersAreAskedWhoTheyAreAndThenEveryHour) {
     EXPECT_TRUE(Wait([&] { return checks() == 1; }));
     EXPECT_TRUE(Wait([&] { return checks() == 2; }, 0.5)); // a minute before the full hour
     pass = false;
-    EXPECT_TRUE(Wait([&] { return opened.size() == 2; }, 0.5));
-    EXPECT_EQ(opened.back(), "AntiAddictionUI");
+    EXPECT_TRUE(Wait([&] { return heard.size() == 2; }, 0.5));
+    EXPECT_EQ(heard.back(), SDKEvent::AntiAddiction);
 }
 
 TEST_F(ServicesTest, AReviewedNameFailsOnlyWhenTheServiceObjects) {
@@ -306,6 +307,13 @@ TEST_F(ServicesTest, AReviewedNameFailsOnlyWhenTheServiceObjects) {
     for (const char* key : {"app_id", "access_key", "secret_key"})
         Tavo::Environment::SetValue(std::string("content_verify_") + key, key);
     Tavo::Environment::SetValue("content_verify_url", service.Url("/gcs/api/v1/review_client"));
+    Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+    EXPECT_EQ(verify(), Result::Error) << "with the game's own service nothing leaves this machine";
+    Tavo::ServiceChoice::JoinService("192.0.2.1");
+    Settings::Delete(SDKRequestPrivacy::UserPrefKey);
+    EXPECT_EQ(verify(), Result::Error) << "the player has not agreed";
+    EXPECT_THAT(service.Requests(), IsEmpty());
+    Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
     std::pair<const char*, Result> cases[] = {
         {R"({"err_code": 0, "data": {"result": {"suggestion": {}, "review_details": [{"word_match_list": []}]}}})",
          Result::Valid},

@@ -50,7 +50,7 @@ TEST_F(StartUpTest, WhoJoinsAServiceOnAnotherMachineIsAskedOnce) {
     Begin();
     EXPECT_EQ(StartUp(), std::nullopt);
     EXPECT_THAT(opened, ElementsAre("UserPrivacyUI"));
-    Tavo::EventManager::Dispatch(EventConfig::PrivacyConfirm);
+    agree();
     EXPECT_TRUE(Wait([this] { return result == true; }));
     EXPECT_EQ(StartUp(), true);
     EXPECT_THAT(opened, IsEmpty());
@@ -72,6 +72,9 @@ protected:
         Settings::SetText("backend", host.Url(""));
         Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
         Begin();
+        for (std::string_view tip : {SDKEvent::ShowGetEnviromentFailedTip, SDKEvent::ShowGetVersionInfoFailedTip,
+                                     SDKEvent::CheckChineseFailed, SDKEvent::ChineseIp})
+            listeners.On(tip, [=, this] { opened.emplace_back(tip); }); // the loading screen opens a dialog
     }
     ~OtherHostTest() override { End(); }
 
@@ -98,18 +101,22 @@ protected:
 TEST_F(OtherHostTest, EveryFailureStopsTheStartAndShowsItsReason) {
     struct {
         const char *path, *answer, *reason;
+        std::string_view tip;
     } cases[] = {
-        {"/online/football/environment.php", "HTTP 500", "101"},
-        {"/online/football/environment.php", "<html>", "102-1"},
-        {"/online/football/environment.php", "[]", "102-2"},
-        {"/online/football/environment.php", R"({"force_update_version": "soon"})", "100"},
-        {"/is_chinese_ip.php", "{}", "111"},
+        {"/is_chinese_ip.php", R"({"ip": "::1", "is_chinese_ip": true})", "", SDKEvent::ChineseIp},
+        {"/online/football/environment.php", "HTTP 500", "101", SDKEvent::ShowGetEnviromentFailedTip},
+        {"/online/football/environment.php", "<html>", "102-1", SDKEvent::ShowGetEnviromentFailedTip},
+        {"/online/football/environment.php", "[]", "102-2", SDKEvent::ShowGetEnviromentFailedTip},
+        {"/online/football/environment.php", R"({"force_update_version": "soon"})", "100",
+         SDKEvent::ShowGetVersionInfoFailedTip},
+        {"/is_chinese_ip.php", "{}", "111", SDKEvent::CheckChineseFailed},
     };
-    for (const auto& [path, answer, reason] : cases) {
+    ErrorTips::NetwordErrorReason.clear();
+    for (const auto& [path, answer, reason, tip] : cases) {
         Spoil(path, answer);
         EXPECT_EQ(StartUp(), std::nullopt) << reason;
         EXPECT_EQ(ErrorTips::NetwordErrorReason, reason);
-        EXPECT_THAT(opened, ElementsAre("SecondaryConfirmationUI"));
+        EXPECT_THAT(opened, ElementsAre(tip));
         Pass(10);
         Tavo::Environment::SetValue("force_update_version", "0.0.0");
     }
@@ -158,7 +165,7 @@ TEST_F(OtherHostTest, NothingLeavesTheMachineBeforeThePlayerHasAgreed) {
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     EXPECT_THAT(Asked(), IsEmpty());
 
-    Tavo::EventManager::Dispatch(EventConfig::PrivacyConfirm);
+    agree();
     EXPECT_TRUE(Wait([this] { return result == true; }));
     AppEventManager::UpdateOnlineTime(60);
     EXPECT_TRUE(Wait([this] { return std::ranges::count(Asked(), "/api/appevent") == 1; }));

@@ -149,7 +149,7 @@ TEST_F(AccountBindingTest, BindingAnAccountAlwaysEndsAndSaysWhatWentWrong) {
         bool isBound;
     } cases[] = {
         {New, -1, {}, network + " {-1}", false},
-        {New, ThirdLogin::ErrCode::UserCanceled, {}, "", false},
+        {New, ThirdLoginErrCode::UserCanceled, {}, "", false},
         {New, 0, {0}, "", true}, // the service knows an account for this login, and the game goes on with it
         {New, 0, {}, network + " <-1>", false},
         {New, 0, {7}, network + " <7>", false},

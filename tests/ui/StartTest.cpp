@@ -1,4 +1,5 @@
 #include "data/common/AppEventManager.h"
+#include "tests/Servers.h"
 #include "tests/ui/StartTest.h"
 
 #include "career/results/ScreenProperties.h"
@@ -15,6 +16,8 @@
 #include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
 #include "platform/account/AccountServiceManager.h"
+#include "platform/start/SDKManager.h"
+#include "platform/start/SDKRequestPrivacy.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -245,6 +248,20 @@ TEST_F(StartTest, NobodyPlaysWithoutAnAccountForNothingWouldBeSaved) {
     AccountServiceManager::Instance().Local().DeleteAccount(); // as when the account cannot be read
     ASSERT_TRUE(PressUntil("Play", ScreenIds::TipsUI));
     EXPECT_FALSE(IsOpen(ScreenIds::CreateUI));
+}
+
+TEST_F(StartTest, AFailedStartSendsItsLogOnlyWhenThePlayerPressesTheButton) {
+    WebServer host;
+    engine::Settings::SetText("backend", host.Url(""));
+    engine::Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+    Begin();
+    SDKManager::Instance()->timeout = 0.001f;
+    auto logs = [&] { return std::ranges::count(host.Requests(), "/api/upload.php", &httplib::Request::path); };
+    EXPECT_TRUE(Wait([this] { return Reads(Lang::Get(LangID::RequireNetworkError) + " [110]"); }));
+    EXPECT_EQ(logs(), 0);
+    ASSERT_TRUE(Press("All right"));
+    EXPECT_TRUE(Wait([&] { return logs() == 1; }));
+    EXPECT_FALSE(Reads("Play"));
 }
 
 TEST_F(StartTest, WithoutItsTextsTheGameSaysWhatIsMissing) {

@@ -1,5 +1,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
+#include "platform/start/SDKRequestPrivacy.h"
+#include "tests/Servers.h"
 #include "tests/ui/StartTest.h"
 
 #include "backend/Service.h"
@@ -101,6 +103,22 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClu
     EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::VersusClubIsLost)); }));
     EXPECT_FALSE(Reads(fmt::format("{} ({})", Lang::GetSystemError(), VersusErrorCode::CLUB_NOT_EXISTS)));
     EXPECT_TRUE(Wait([&] { return reader.Press("All right"), IsOpen(ScreenIds::LoadingUI); })); // not too hastily
+}
+
+TEST_F(VersusTest, AServiceOnAnotherMachineHearsNothingBeforeThePlayerHasAgreed) {
+    WebServer other;
+    std::string address = other.Url("");
+    address.replace(address.find("127.0.0.1"), 9, "0.0.0.0"); // leads here, too, but is no name of this machine
+    Tavo::ServiceChoice::JoinService(address);
+    Tavo::ServiceChoice::RememberService();
+    Tavo::ServiceChoice::JoinService("");
+    Start();
+    ASSERT_TRUE(PressUntil("Versus at " + address.substr(7), ScreenIds::UserPrivacyUI));
+    for (int frame = 0; frame < 30; ++frame) engine::Step(0.1);
+    EXPECT_THAT(other.Requests(), testing::IsEmpty());
+    ASSERT_TRUE(Press("I agree"));
+    EXPECT_TRUE(Wait([&] { return !other.Requests().empty(); }));
+    EXPECT_TRUE(SDKRequestPrivacy::HasAgreed());
 }
 
 class VersusSampleTest : public StageTest {

@@ -15,10 +15,10 @@ void ErrorTips::Show(std::string msg) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(std::move(msg)));
 }
 
-void ErrorTips::RequireNetworkError() {
+void ErrorTips::RequireNetworkError(std::function<void()> confirmAction) {
     SecondaryConfirmationProperties properties;
     properties.description = Lang::Get(LangID::RequireNetworkError) + " [" + NetwordErrorReason + "]";
-    properties.confirmAction = [] { engine::Application::Quit(); };
+    properties.confirmAction = confirmAction ? std::move(confirmAction) : engine::Application::Quit;
     properties.type = SecondaryConfirmationProperties::Type::NoCancel;
     properties.speaker = "Sprites/Object/silence";
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, properties);

@@ -2,6 +2,7 @@
 
 #include "data/common/Lang.h"
 
+#include <functional>
 #include <string>
 
 namespace Kickvale {
@@ -12,8 +13,9 @@ public:
     static void Show(std::string msg);
     static void Show(LangID id) { Show(Lang::Get(id)); }
 
-    // Shows a notice whose only button ends the game, as it cannot go on without the service.
-    static void RequireNetworkError();
+    // Shows a notice with the reason below, as the game cannot go on without the service. Its only button ends the game,
+    // or does what `confirmAction` says.
+    static void RequireNetworkError(std::function<void()> confirmAction = {});
 
     // Says how to get more diamonds: by playing, because nobody sells them.
     static void DiamondNotEnoughError();

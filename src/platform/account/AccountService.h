@@ -15,6 +15,7 @@ public:
     virtual std::string AccountId() const = 0;
     virtual std::string DeviceId() const { return {}; }
     virtual std::string Session() const { return {}; }
+    virtual std::string Token() const { return {}; } // for the platform's own services
 
     // Silently: without asking the player anything.
     virtual void SilentLogin(Answer callback) = 0;

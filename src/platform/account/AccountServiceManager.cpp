@@ -19,6 +19,8 @@ struct NoAccount : AccountService {
 
 } // namespace
 
+const char* NameOf(AccountServiceType type) { return TypeNames[static_cast<size_t>(type)]; }
+
 AccountServiceManager::AccountServiceManager() {
     AddAccountService(AccountServiceType::Local, std::make_unique<AccountServiceLocal>());
 }
@@ -29,7 +31,7 @@ void AccountServiceManager::AddAccountService(AccountServiceType type, std::uniq
 
 AccountService& AccountServiceManager::Get(AccountServiceType type) const {
     if (const auto* service = Tavo::Find(_accountServiceDict, type)) return **service;
-    engine::LogWarning("Invalid Account Service Type: {}", TypeNames[static_cast<size_t>(type)]);
+    engine::LogWarning("Invalid Account Service Type: {}", NameOf(type));
     static NoAccount none;
     return none;
 }

@@ -10,6 +10,7 @@
 namespace Kickvale {
 
 enum class AccountServiceType { Local = 0, GooglePlay, Facebook, GooglePlayGame, GameCenter, Tembry };
+const char* NameOf(AccountServiceType type);
 
 // All accounts that this device has, by their kind. The game itself brings the local one; code that brings others adds
 // them here.

@@ -8,7 +8,7 @@ void ThirdLoginManager::AddThirdLogin(ThirdLoginType type, std::unique_ptr<Third
 
 void ThirdLoginManager::Login(ThirdLoginType type, ThirdLogin::Success success, ThirdLogin::Failure failure) const {
     if (const auto* login = Tavo::Find(thirdLoginDic, type)) (*login)->Login(std::move(success), std::move(failure));
-    else failure(ThirdLogin::ErrCode::NoLoginType, "login type not support");
+    else failure(ThirdLoginErrCode::NoLoginType, "login type not support");
 }
 
 void ThirdLoginManager::Logout(ThirdLoginType type) const {

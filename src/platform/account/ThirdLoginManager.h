@@ -17,14 +17,15 @@ struct ThirdUser {
     Tavo::OrderedMap<std::string, std::string> info; // whatever else the platform tells
 };
 
+struct ThirdLoginErrCode {
+    static constexpr int OK = 0, SDKNotInit = -1, UserCanceled = -2, NoLoginType = -3;
+};
+
 // The login of one platform.
 class ThirdLogin {
 public:
-    struct ErrCode {
-        static constexpr int SDKNotInit = -1, UserCanceled = -2, NoLoginType = -3;
-    };
     using Success = std::function<void(ThirdUser)>;
-    using Failure = std::function<void(int code, std::string message)>;
+    using Failure = std::function<void(int code, std::string message)>; // with a ThirdLoginErrCode, or one of its own
 
     virtual ~ThirdLogin() = default;
     virtual void Login(Success success, Failure failure) = 0;

@@ -1,8 +1,5 @@
 #include "platform/start/SDKAntiAddiction.h"
 
-#include "data/constants/EventConfig.h"
-#include "data/constants/ScreenIds.h"
-#include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Environment.h"
@@ -49,18 +46,8 @@ Routine<> SDKAntiAddiction::Work() {
         Environment::GetValue<bool>("use_sdk_anti_addiction", false))
         co_return;
     auto status = static_cast<RealnameStatus>(engine::Settings::GetInt(StatusKey));
-    if (status == RealnameStatus::UnVerify) Start(AskWhoPlays());
+    if (status == RealnameStatus::UnVerify) EventManager::Dispatch(SDKEvent::ShowRealnameVerifyPanel);
     if (status == RealnameStatus::UnAdult) RunBeside(CheckAntiAddiction());
-}
-
-// Opens the form once the loading screen has loaded the saves.
-Routine<> SDKAntiAddiction::AskWhoPlays() {
-    engine::Later<bool> loaded;
-    Tavo::EventListeners listeners;
-    for (auto event : {EventConfig::GameManagerInitOK, EventConfig::GameManagerInitOkWithoutAccountId})
-        listeners.On(event, [loaded] { loaded.Resolve(true); });
-    co_await loaded;
-    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RealnameVerifyUI);
 }
 
 Routine<> SDKAntiAddiction::Verify(std::string name, std::string id) {
@@ -91,10 +78,10 @@ Routine<> SDKAntiAddiction::CheckAntiAddiction() {
             if (!answer.at("pass").get<bool>()) break;
             co_await engine::Seconds(SecondsToNextHour(answer.at("now").get<int64_t>()));
         }
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AntiAddictionUI);
+        EventManager::Dispatch(SDKEvent::AntiAddiction);
     } catch (const std::exception& error) {
         engine::LogError("Anti Addiction Failed: {}", error.what());
-        engine::Application::Quit();
+        EventManager::Dispatch(SDKEvent::AntiAddictionFailed);
     }
 }
 

@@ -19,7 +19,6 @@ protected:
     engine::Routine<> Work() override;
 
 private:
-    engine::Routine<> AskWhoPlays();
     engine::Routine<> Verify(std::string name, std::string id);
     engine::Routine<> CheckAntiAddiction();
     void OnApplicationFocus(bool focus);

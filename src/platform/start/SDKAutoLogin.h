@@ -17,7 +17,7 @@ protected:
     engine::Routine<> Work() override {
         for (AccountServiceType type : autoLoginAccountServiceList)
             AccountServiceManager::Instance().Get(type).SilentLogin(
-                [type](bool logined) { engine::Log("Auto Login {} Result: {}", static_cast<int>(type), logined); });
+                [type](bool logined) { engine::Log("Auto Login {} Result: {}", NameOf(type), logined); });
         co_return;
     }
 };

@@ -1,10 +1,5 @@
 #include "platform/start/SDKCheckChineseIp.h"
 
-#include "data/common/ScreenProperties.h"
-#include "data/constants/EventConfig.h"
-#include "data/constants/LangID.h"
-#include "data/constants/ScreenIds.h"
-#include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
@@ -12,6 +7,7 @@
 #include "framework/Globalizer.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
+#include "platform/start/SDKEvent.h"
 
 namespace Kickvale {
 
@@ -30,14 +26,6 @@ std::optional<bool> IsChinese(const Tavo::HttpResponse& reply) {
     }
 }
 
-void ShowRefusal() {
-    SecondaryConfirmationProperties refusal;
-    refusal.description = Lang::Get(LangID::ChineseIp);
-    refusal.confirmAction = engine::Application::Quit;
-    refusal.type = SecondaryConfirmationProperties::Type::NoCancel;
-    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, refusal);
-}
-
 } // namespace
 
 engine::Routine<> SDKCheckChineseIp::Work() {
@@ -45,9 +33,9 @@ engine::Routine<> SDKCheckChineseIp::Work() {
     if (!Tavo::Globalizer::IsInternationalVersion()) co_return;
     std::optional<bool> isChinese =
         IsChinese(co_await Tavo::HttpService::AsyncGet(Tavo::ServiceChoice::Backend("/is_chinese_ip.php"), timeout));
-    if (!isChinese) co_await Fail("111", "_CheckChinese_");
+    if (!isChinese) co_await Fail("111", "_CheckChinese_", SDKEvent::CheckChineseFailed);
     if (!isChinese.value_or(false)) co_return;
-    ShowRefusal();
+    Tavo::EventManager::Dispatch(SDKEvent::ChineseIp);
     co_await WaitForPlayer(engine::Later<bool>()); // the start-up ends here
 }
 

@@ -57,7 +57,7 @@ engine::Routine<> SDKCheckVersion::Work() {
         EventManager::Dispatch(SDKEvent::ShowForceUpdateTip);
         co_await WaitForPlayer(engine::Later<bool>()); // this version goes no further
         break;
-    case Update::Unknown: co_await Fail("100", "_GetVersionInfo_");
+    case Update::Unknown: co_await Fail("100", "_GetVersionInfo_", SDKEvent::ShowGetVersionInfoFailedTip);
     }
 }
 

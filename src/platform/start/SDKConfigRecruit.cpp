@@ -1,6 +1,5 @@
 #include "platform/start/SDKConfigRecruit.h"
 
-#include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/Ports.h"
 #include "framework/net/ServiceChoice.h"
@@ -9,10 +8,6 @@
 namespace Kickvale {
 
 using Tavo::TavoHttpService;
-
-bool SDKConfigRecruit::Available() {
-    return !DescText.empty() && !Tavo::Environment::GetValue<std::string>("support_email", "").empty();
-}
 
 engine::Routine<> SDKConfigRecruit::Work() {
     RunBeside(Ask());
@@ -23,7 +18,8 @@ engine::Routine<> SDKConfigRecruit::Ask() {
     Tavo::LocationPort* location = Tavo::LocationPort::Find();
     TavoHttpService::Json request = {{"country", location ? location->CountryCode() : ""}};
     auto reply = co_await TavoHttpService::AsyncRequest(Tavo::ServiceChoice::Backend("/api/config/recruit"), request);
-    DescText = Tavo::MemberOf(reply, "text", std::string());
+    std::string text = Tavo::MemberOf(reply, "text", std::string());
+    if (!text.empty()) DescText = text;
 }
 
 } // namespace Kickvale

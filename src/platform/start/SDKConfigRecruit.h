@@ -8,7 +8,7 @@ namespace Kickvale {
 class SDKConfigRecruit : public SDKTask {
 public:
     static inline std::string DescText; // empty when there is no notice
-    static bool Available(); // whether there is a notice, and an address to write to
+    static bool Available() { return !DescText.empty(); }
 
     std::string GetTaskName() const override { return "SDKConfigRecruit"; }
 

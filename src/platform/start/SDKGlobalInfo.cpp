@@ -9,6 +9,7 @@
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
+#include "platform/start/SDKEvent.h"
 
 namespace Kickvale {
 
@@ -19,11 +20,11 @@ using Tavo::Url;
 namespace {
 
 // The services that the analytics may report to. Each is on unless its switch is off.
-constexpr std::pair<std::string_view, bool> switches[] = {{"AppEventDispatcherAppsFlyer", false},
-                                                          {"AppEventDispatcherFacebook", false},
-                                                          {"AppEventDispatcherTapDB", false},
-                                                          {"AppEventDispatcherThinkingData", false},
-                                                          {"AppEventDispatcherFirebase", true}};
+constexpr std::pair<std::string_view, bool> AppEventDic[] = {{"AppEventDispatcherAppsFlyer", false},
+                                                             {"AppEventDispatcherFacebook", false},
+                                                             {"AppEventDispatcherTapDB", false},
+                                                             {"AppEventDispatcherThinkingData", false},
+                                                             {"AppEventDispatcherFirebase", true}};
 
 constexpr int timeouts[] = {5, 10, 15};
 constexpr double Pause = 5;
@@ -56,11 +57,12 @@ engine::Routine<> SDKGlobalInfo::Work() {
     Environment::SetValue("platform", "Linux");
     Environment::SetValue("tavo_release", true);
     Environment::SetValue("enable_redeem", "0.0.0"); // the last version that offers to redeem codes
-    for (auto [service, isOn] : switches) Environment::SetValue(service, isOn);
+    for (auto [service, isOn] : AppEventDic) Environment::SetValue(service, isOn);
 
     Tavo::HttpResponse reply = co_await Download();
-    if (!reply.ok) co_await Fail("101", "_GetEnvironError101_");
-    else if (int phase = FailedPhase(reply.text)) co_await Fail(fmt::format("102-{}", phase), "_GetEnvironError_");
+    constexpr std::string_view Tip = SDKEvent::ShowGetEnviromentFailedTip;
+    if (!reply.ok) co_await Fail("101", "_GetEnvironError101_", Tip);
+    else if (int phase = FailedPhase(reply.text)) co_await Fail(fmt::format("102-{}", phase), "_GetEnvironError_", Tip);
 
     // The log of an ordinary player holds only warnings and errors.
     if (Environment::GetValue<bool>("enable_debug_model", false)) co_return;

@@ -11,14 +11,16 @@ namespace Kickvale {
 
 engine::Routine<> SDKLocation::Work() {
     std::string url = Tavo::Environment::GetValue<std::string>("geolocation_url", "");
-    if (!url.empty() && SDKRequestPrivacy::HasAgreed()) RunBeside(LookUp(url));
+    if (!url.empty() && SDKRequestPrivacy::MayAskOthers()) RunBeside(LookUp(url));
     co_return;
 }
 
 engine::Routine<> SDKLocation::LookUp(std::string url) {
     Tavo::HttpResponse reply = co_await Tavo::HttpService::AsyncGet(url, 10);
     if (!reply.ok) co_return;
-    countryCode = Tavo::ReadForeignJson(reply.text).at("country_code").get<std::string>();
+    std::string code = Tavo::MemberOf(Tavo::ReadForeignJson(reply.text), "country_code", std::string());
+    if (code.empty()) co_return engine::Log("Invalid Country Code");
+    countryCode = std::move(code);
     engine::Log("Country Code: {}", countryCode);
 }
 

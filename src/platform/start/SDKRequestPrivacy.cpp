@@ -32,18 +32,27 @@ bool HasAgreedBefore() {
 
 bool SDKRequestPrivacy::HasAgreed() { return engine::Settings::GetInt(UserPrefKey) != 0; }
 
+bool SDKRequestPrivacy::MustAsk() { return UsesAnotherMachine() && !HasAgreed(); }
+
 bool SDKRequestPrivacy::MayShare() { return HasAgreed() || !ServiceChoice::HasOtherHost(); }
 
+bool SDKRequestPrivacy::MayAskOthers() { return UsesAnotherMachine() && HasAgreed(); }
+
+void SDKRequestPrivacy::Ask(std::function<void()> agreed) {
+    if (!MustAsk()) return agreed();
+    auto agree = [agreed = std::move(agreed)] {
+        engine::Settings::SetInt(UserPrefKey, 1);
+        agreed();
+    };
+    if (HasAgreedBefore()) return agree();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserPrivacyUI, UserPrivacyUIProperties{agree});
+}
+
 engine::Routine<> SDKRequestPrivacy::Work() {
-    if (HasAgreed() || !UsesAnotherMachine()) co_return;
-    if (!HasAgreedBefore()) {
-        engine::Later<bool> agreed;
-        Tavo::EventListeners listeners;
-        listeners.On(EventConfig::PrivacyConfirm, [agreed] { agreed.Resolve(true); });
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::UserPrivacyUI);
-        co_await WaitForPlayer(agreed);
-    }
-    engine::Settings::SetInt(UserPrefKey, 1);
+    if (!MustAsk()) co_return;
+    engine::Later<bool> answer;
+    Ask([answer] { answer.Resolve(true); });
+    co_await WaitForPlayer(answer);
 }
 
 } // namespace Kickvale

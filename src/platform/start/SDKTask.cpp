@@ -3,6 +3,7 @@
 #include "data/common/Tips.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
+#include "framework/EventManager.h"
 #include "framework/Logger.h"
 #include "framework/net/ServiceChoice.h"
 
@@ -31,7 +32,7 @@ Routine<> SDKTask::WorkAndReport() {
     _executor->OnChildTaskCompleted();
 }
 
-Routine<> SDKTask::Fail(std::string reason, std::string_view logSent) {
+Routine<> SDKTask::Fail(std::string reason, std::string_view logSent, std::string_view tip) {
     if (!Tavo::ServiceChoice::HasOtherHost()) {
         engine::LogWarning("{} goes on without the service: {}", GetTaskName(), reason);
         co_return;
@@ -41,7 +42,7 @@ Routine<> SDKTask::Fail(std::string reason, std::string_view logSent) {
         Settings::SetInt(logSent, 1);
     }
     ErrorTips::NetwordErrorReason = std::move(reason);
-    ErrorTips::RequireNetworkError();
+    Tavo::EventManager::Dispatch(tip);
     co_await WaitForPlayer(engine::Later<bool>()); // the start-up ends here
 }
 

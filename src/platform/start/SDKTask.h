@@ -28,10 +28,10 @@ protected:
         co_return value;
     }
 
-    // Tells the player why the game cannot go on, and never returns: he can only leave. Sends the log to the service,
-    // once for each `logSent` in the life of this installation. With the game's own service this returns at once, as
-    // the game can go on without it.
-    engine::Routine<> Fail(std::string reason, std::string_view logSent);
+    // The game cannot go on for the reason with this number: raises `tip`, at which the loading screen tells the player
+    // so, and never returns. Sends the log to the service, once for each `logSent` in the life of this installation.
+    // With the game's own service this returns at once, as the game can go on without it.
+    engine::Routine<> Fail(std::string reason, std::string_view logSent, std::string_view tip);
 
 private:
     engine::Routine<> WorkAndReport();

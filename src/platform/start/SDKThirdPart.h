@@ -12,7 +12,10 @@ class SDKThirdPart : public Tavo::SequentialTaskExecutor {
 public:
     std::string GetTaskName() const override { return "SDKThirdPart"; }
 
-    void AddThirdPartSDK(Tavo::Task& task) { InsertThirdPartSDK(task, static_cast<int>(tasks.size())); }
+    void AddThirdPartSDK(Tavo::Task& task) {
+        engine::Log("Add Third Part SDK: {}", task.GetTaskName());
+        tasks.push_back(&task);
+    }
     void InsertThirdPartSDK(Tavo::Task& task, int index) {
         engine::Log("InsertThirdPartSDK Third Part SDK {} {}", task.GetTaskName(), index);
         tasks.insert(tasks.begin() + std::clamp(index, 0, static_cast<int>(tasks.size())), &task);

@@ -144,7 +144,7 @@ void AccountBinding::OnThirdBtnImpl(ThirdLoginType type) {
         type, [this, type](ThirdUser user) { engine::Start(Run(OnThirdLoginSuccess(type, std::move(user)))); },
         [this](int code, const std::string& message) {
             engine::Log("The login failed: {} {}", code, message);
-            End(code == ThirdLogin::ErrCode::UserCanceled ? "" : NetworkError("{", code, "}"));
+            End(code == ThirdLoginErrCode::UserCanceled ? "" : NetworkError("{", code, "}"));
         });
 }
 

@@ -13,7 +13,8 @@ const ScreenEntry<AppOpenAdUI> entry{ScreenIds::AppOpenAdUI};
 AppOpenAdUI::AppOpenAdUI() {
     using Event = AppOpenAdManager::Event;
     Listen(Event::READY, [this](const EventArgs& args) {
-        if (args.Get<int>(0) == AppOpenAdBase::OK) ShowOpenApp();
+        const int64_t* error = args.Find<int64_t>(0);
+        if (error && *error == AppOpenAdBase::OK) ShowOpenApp();
     });
     for (std::string_view end : {Event::OPEN, Event::SHOW, Event::CLOSE, Event::SHOW_ERROR})
         Listen(end, [this] { Hide(); });

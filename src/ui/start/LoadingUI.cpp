@@ -8,6 +8,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
+#include "engine/core/Application.h"
 #include "engine/core/Log.h"
 #include "engine/core/Settings.h"
 #include "framework/Environment.h"
@@ -27,6 +28,7 @@
 #include "platform/start/SDKConfigRecruit.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/start/SDKManager.h"
+#include "platform/start/SDKRequestPrivacy.h"
 #include "shell/CopyOffers.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
@@ -67,6 +69,16 @@ LoadingUI::LoadingUI() {
     Listen(EventConfig::GameManagerInitOK, [this] { OnLoaded(true); });
     Listen(EventConfig::GameManagerInitOkWithoutAccountId, [this] { OnLoaded(false); });
     Listen(EventConfig::BindStateChanged, [this] { ShowLoginButtons(GameManager::Instance().isLoadCompleted); });
+    for (std::string_view failure :
+         {SDKEvent::ShowGetEnviromentFailedTip, SDKEvent::ShowGetVersionInfoFailedTip, SDKEvent::CheckChineseFailed})
+        Listen(failure, [] { ErrorTips::RequireNetworkError(); });
+    Listen(SDKEvent::ChineseIp, [] {
+        EventManager::Dispatch(
+            EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+            SecondaryConfirmationProperties{.description = Lang::Get(LangID::ChineseIp),
+                                            .confirmAction = engine::Application::Quit,
+                                            .type = SecondaryConfirmationProperties::Type::NoCancel});
+    });
     Listen(SDKEvent::ShowForceUpdateTip, [] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ForceUpdateUI,
                                ForceUpdateProperties{[] { EventManager::Dispatch(SDKEvent::ForceUpdate); }});
@@ -118,8 +130,7 @@ void LoadingUI::BeginStart() {
     };
     auto failed = [] {
         engine::LogError("SDK init failed");
-        engine::Start(Tavo::Logger::UploadLog(false, false));
-        ErrorTips::RequireNetworkError();
+        ErrorTips::RequireNetworkError([] { engine::Start(Tavo::Logger::UploadLog(false, false)); });
     };
     SDKManager::Instance()->Init(succeeded, failed);
 }
@@ -150,10 +161,9 @@ void LoadingUI::LoadCompleted() {
     ShowLoginButtons(true);
     uninstallTip.SetActive(true);
     Move(uninstallTip, From(Point{0, BelowTheEdge}), 0.3).Play();
-    if (!engine::Settings::Has(AppEventManager::STAGE_PASS_KEY))
-        AppEventManager::SetUserProperties({{"current_stage_pass", 0}});
     GameAccount::AccountSilentLogin();
     AudioManager::Instance().PlayBgm(MusicId::MAIN_BGM, MusicId::MAIN_BGM, true);
+    if (std::exchange(GameManager::Instance().isShowRealNameUI, false)) Open(ScreenIds::RealnameVerifyUI);
     if (NotificationPort* notices = NotificationPort::Find()) notices->RequestPermissions();
 }
 
@@ -184,6 +194,8 @@ void LoadingUI::ShowLoginButtons(bool ready) {
     coachBtn.Set("locked", !RecordManager::Instance().IsCoachModeOpened());
     recruitBtn.SetActive(ready && SDKConfigRecruit::Available());
     ageBtn.SetActive(ready && !Tavo::Globalizer::IsInternationalVersion());
+    if (ready && !engine::Settings::Has(AppEventManager::STAGE_PASS_KEY))
+        AppEventManager::SetUserProperties({{"current_stage_pass", 0}});
 }
 
 // Shows the background of the player's own country, if it has one.
@@ -260,10 +272,14 @@ void LoadingUI::ShowService() {
 }
 
 // Plays at the other service from now on: a player whose friends' service is silent gets to his own clubs, and back.
+// One on another machine hears from the game only when he has agreed.
 void LoadingUI::ChangeService() {
+    SetWaits(false);
     Tavo::ServiceChoice::ChangeService();
-    ShowService();
-    OnVersusGame();
+    SDKRequestPrivacy::Ask([this] {
+        ShowService();
+        OnVersusGame();
+    });
 }
 
 // Opens the saved careers, or the form for a new one.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/constants/Vocabulary.h"
+#include "platform/start/SDKRequestPrivacy.h"
 #include "ui/Screens.h"
 
 // The small screens around the start of the game. Each shows its texts and runs the action that it was given; an action
@@ -8,9 +9,6 @@
 namespace Kickvale {
 
 // Asks whether the game may use its service, or the one that the player has joined. A no ends the game.
-struct UserPrivacyUIProperties {
-    std::function<void()> confirmAction = {};
-};
 class UserPrivacyUI : public Window<UserPrivacyUIProperties> {
 public:
     UserPrivacyUI();
