@@ -36,8 +36,9 @@ Json Envelope::Open(const std::string& body) const {
     return Read(text);
 }
 
-std::string Envelope::Close(const Reply& reply) const {
-    if (!state) return reply.members.is_string() ? reply.members.get<std::string>() : reply.members.dump();
+std::string Envelope::Close(Reply reply) const {
+    if (!state)
+        return reply.members.is_string() ? std::move(reply.members.get_ref<std::string&>()) : reply.members.dump();
     bool isPacked = packsMembers && !reply.members.empty();
     Json json = {{state, reply.state}, {message, isPacked ? reply.members.dump() : reply.message}};
     if (!isPacked) json.update(reply.members);

@@ -38,7 +38,7 @@ struct Envelope {
     Json Open(const std::string& body) const;
 
     // The text of an answer. Without an envelope it is the members alone, and a text stays as it is.
-    std::string Close(const Reply& reply) const;
+    std::string Close(Reply reply) const;
 };
 
 struct Envelopes {

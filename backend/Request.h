@@ -53,10 +53,10 @@ public:
     }
 
     World& world;
-    Json members;        // of the request, or of the address' query
-    std::string body;    // when there is no envelope
-    std::string type;    // what stood in the address in the place of "*"
-    std::string address; // of the client
+    Json members;            // of the request, or of the address' query
+    const std::string& body; // when there is no envelope
+    std::string type;        // what stood in the address in the place of "*"
+    std::string address;     // of the client
 
 private:
     const Json* Find(std::string_view name) const;

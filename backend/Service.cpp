@@ -28,7 +28,8 @@ void Answer(World& world, const httplib::Request& request, httplib::Response& re
         Request asked{world, Json::object(), request.body, std::string(route->TypeIn(request.path)),
                       request.remote_addr};
         for (const auto& [name, value] : request.params) asked.members[name] = value;
-        response.set_content(route->Answer(asked), "application/octet-stream");
+        response.body = route->Answer(asked); // set_content would copy it
+        response.set_header("Content-Type", "application/octet-stream");
     } catch (const Refusal& refusal) {
         response.status = refusal.status;
         response.set_content(refusal.what(), "text/plain");
