@@ -116,21 +116,14 @@ void Club::Delete() const {
 int64_t Club::ClearUnused(World& world, int64_t after) {
     constexpr int LookedAt = 20; // large ones take a while
     int64_t now = world.clock.Now();
-    bool isFull = world.versus.IsNearlyFull();
     return world.versus.InTransaction([&] {
         int64_t last = *world.versus.Find<int64_t>(
             "SELECT max(id) FROM (SELECT id FROM clubs WHERE id > ? ORDER BY id LIMIT ?)", after, LookedAt);
         world.versus.Run("DELETE FROM clubs WHERE id > ?1 AND id <= ?2 AND status IN (?3, ?4) AND first_league = 0 AND "
                          "max(due, created) < ?5 AND (max(due, created) < ?6 OR "
                          "NOT EXISTS (SELECT 1 FROM records WHERE club = clubs.id AND kind = ?7))",
-                         after, last, ClubStatus::Idle, ClubStatus::Enrolled, now - KeptAsFounded,
-                         isFull ? now - KeptAsFounded : now - KeptUnused, Club::UserData);
-        if (isFull)
-            for (const auto& [device] :
-                 world.versus.Read<std::string>("SELECT device FROM clubs JOIN saves ON club = id "
-                                                "WHERE id > ? AND id <= ? AND count < ? AND device IS NOT NULL",
-                                                after, last, now - KeptUnused))
-                Club(world, device).Delete();
+                         after, last, ClubStatus::Idle, ClubStatus::Enrolled, now - KeptAsFounded, now - KeptUnused,
+                         Club::UserData);
         return last;
     });
 }

@@ -65,9 +65,8 @@ public:
     static void DeleteOf(World& world, const std::string& account);
 
     // Deletes clubs that have never played: after a month without their owner or, when he has saved anything since
-    // founding the club, after a year, as he may have paid for it. When the database is nearly full, none of these has more
-    // than the month, and clubs that have played go when nobody has saved them for a year. Looks only at some that follow the club `after`, so that no request has to wait for long, and returns the
-    // last of these; 0 when there were none.
+    // founding the club, after a year, as he may have paid for it. Looks only at some that follow the club `after`, so
+    // that no request has to wait for long, and returns the last of these; 0 when there were none.
     static int64_t ClearUnused(World& world, int64_t after);
 
 private:

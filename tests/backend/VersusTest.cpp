@@ -736,31 +736,6 @@ TEST_F(VersusTest, ClubsThatNeverPlayAreCleared) {
 
 // A device is behind when another one has saved something since. The service also says so when it has forgotten the
 // device.
-// Otherwise nobody could found a club there any more.
-TEST_F(VersusTest, AFullServiceForgetsClubsThatNobodyPlays) {
-    Restart(R"({"largest_store": 1})");
-    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
-    for (const Player& player : {ada, bob}) EXPECT_EQ(player.Enroll(1'123'456), 0);
-    SetTime(900);
-    for (Player* player : {&ada, &bob}) player->Join();
-    Json founding = {{"clubData", "QUJD"}, {"clubName", "Rovers"}, {"accountId", std::string(32, 'a')}};
-    auto isFounded = [&](int number) {
-        Player eve(fmt::format("eve{}", number));
-        bool isNew = eve.State("Club/create", founding) == 0;
-        if (isNew) eve.State("Legend/save", {{"legendData", std::string(60'000, 'A')}});
-        return isNew;
-    };
-    int founded = 0;
-    while (founded < 16 && isFounded(founded)) ++founded;
-    EXPECT_LT(founded, 16);
-    SetTime(400 * 86'400);
-    EXPECT_EQ(bob.State("Club/save", {{"clubGrade", 1}, {"clubData", "QUJE"}}), 0);
-    WaitForUpkeep();
-    EXPECT_EQ(ada.State("User/get"), 105);
-    EXPECT_EQ(bob.State("User/get"), 0);
-    EXPECT_TRUE(isFounded(16));
-}
-
 TEST_F(VersusTest, OldDevicesAreForgotten) {
     Player ada = Player("ada").FoundClub();
     auto sitDown = [&](const std::string& seat) { return ada.Ask("User/get", {{"seat", seat}}).at("isBehind"); };
