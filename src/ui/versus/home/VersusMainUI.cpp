@@ -144,6 +144,8 @@ void VersusMainUI::UpdateEnrollUI() {
     CountDown(_grouping, grouping);
     std::string grade = VersusFunctionHelper::GetLeagueGradeInShow(Me().ClubGrade(), true);
     int league = VersusFunctionHelper::GetTodayLeagueID(now, Me().FirstLeagueTime);
+    enrollGroupTip.Set("draw",
+                       isEnrolled ? Lang::Get(LangID::VersusGroupTime, {{"Time", MomentOf(grouping)}}) : "");
     enrollGroupTip.Set("grade", grade);
     enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie));
     enrollGroupTip.Set(

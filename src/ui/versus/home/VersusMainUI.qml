@@ -145,12 +145,13 @@ TabPage {
         Paragraph { id: groupTime; visible: place.host || root.isEnrolled; height: 84; rank: "huge"; color: Theme.gold }
         Paragraph {
             id: enrollGroupTip
+            property string draw // when the league is formed for which the club is enrolled
             property string days
             property string grade
             property string league // its number and grade, while no days are known
             visible: !root.code
             rank: "small"
-            text: days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : league
+            text: draw || (days ? qsTr("Matches: %1 · %2").arg(days).arg(grade) : league)
         }
         ServicePlace { id: place; visible: host || !root.code }
         ActionButton { id: enrollBtn; visible: !root.isEnrolled; width: parent.width; height: 96; rank: "title"; icon: "how_to_reg"; text: "Enrol your club"; enterKey: true }
