@@ -1,5 +1,7 @@
 #include "ui/versus/market/VersusScountPlayerItem.h"
 
+#include "data/tables/ConfigManger.h"
+#include "data/tables/PlayerConfig.h"
 #include "ui/versus/VersusFootballers.h"
 #include "versus/market/VersusScouts.h"
 
@@ -12,7 +14,8 @@ void VersusScountPlayerItem::SetPlayer(const VersusMarketPlayer& player) const {
     Set("bestAge", int64_t{player.BestAge});
     face.SetPicture(footballer.face);
     nameText.SetText(footballer.name);
-    positionText.SetText(footballer.brief);
+    const PlayerConfig* row = FindConfig<PlayerConfigTable>(player.PlayerId);
+    positionText.SetText(fmt::format("{} · {}", PositionName(row ? row->position : 0), player.Age));
     scoreText.SetText(player.TotalScore);
 }
 
