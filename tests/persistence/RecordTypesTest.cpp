@@ -24,7 +24,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CLCourseRoundBattleMiniSaveData, 7); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
     CHECK(CLGroupStageSaveData, 3); CHECK(CLSeasonSaveData, 9); CHECK(ChampionsLeagueSaveData, 4);
     CHECK(ClubManagerSaveData, 1); CHECK(ClubSaveData, 12); CHECK(CoachAbilityManagerSave, 1);
-    CHECK(CoachHalfTimePlayerSaveData, 4); CHECK(CoachHalfTimeSideSaveData, 9); CHECK(CoachHalfTimeSaveData, 3);
+    CHECK(CoachHalfTimePlayerSaveData, 5); CHECK(CoachHalfTimeSideSaveData, 9); CHECK(CoachHalfTimeSaveData, 3);
     CHECK(CoachAbilitySaveData, 2); CHECK(CoachBattleCoachSaveData, 2); CHECK(CoachBattleMiniSaveData, 12);
     CHECK(CoachBattlePlayerSaveData, 10); CHECK(CoachCLEliminationStageBattlesSaveAllData, 2);
     CHECK(CoachCLEliminationStageBattlesSaveData, 3); CHECK(CoachCLEliminationStageSaveData, 3);

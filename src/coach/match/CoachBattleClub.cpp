@@ -146,7 +146,8 @@ CoachHalfTimeSideSaveData CoachBattleClub::PackHalfTime() const {
     for (const BattlePlayer* player : LockerRoomRiotPlayerIdList)
         data.LockerRoomRiotPlayerIdList.push_back(player->GetID());
     for (const BattlePlayer* player : PlayingList)
-        data.PlayingList.push_back({player->GetID(), player->GetPositionId(), player->GetGoalTime, player->hurt});
+        data.PlayingList.push_back(
+            {player->GetID(), player->GetPositionId(), player->GetGoalTime, player->hurt, player->TopAtkPlayer});
     return data;
 }
 
@@ -160,6 +161,7 @@ void CoachBattleClub::UnPackHalfTime(const CoachHalfTimeSideSaveData& data) {
         player->SetFakePositionId(saved.PositionId);
         player->GetGoalTime = saved.GoalTime;
         player->hurt = saved.Hurt;
+        player->TopAtkPlayer = saved.TopAtkPlayer;
     }
 }
 

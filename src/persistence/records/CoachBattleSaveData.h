@@ -47,9 +47,9 @@ struct CoachBattleMiniSaveData {
 struct CoachHalfTimePlayerSaveData {
     int PlayerId = 0, PositionId = 0; // where he plays
     std::vector<int> GoalTime;
-    bool Hurt = false;
+    bool Hurt = false, TopAtkPlayer = false; // injured in this half; the strongest attacker at its kick-off
 
-    void Describe(auto& record) { record(0, PlayerId)(1, PositionId)(2, GoalTime)(3, Hurt); }
+    void Describe(auto& record) { record(0, PlayerId)(1, PositionId)(2, GoalTime)(3, Hurt)(4, TopAtkPlayer); }
 };
 
 struct CoachHalfTimeSideSaveData {
