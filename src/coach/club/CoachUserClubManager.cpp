@@ -133,7 +133,7 @@ bool CoachUserClubManager::CheckCanSalaryAdjustment() const {
     if (!_user.CheckNotRetired()) return false;
     if (Me().GetSalary() >= CoachConst::MAX_SALARY) return Refuse(LangID::ErrorCoachSalaryMax);
     if (!CheckNotAskedLately()) return false;
-    if (!GetClub()) return Refuse(LangID::ErrorCoachSalaryAdjustmentClub);
+    if (!GetClub()) return Refuse(LangID::ErrorSalaryAdjustmentClub);
     return CheckSeasonIsOnItsWay(GetLeague(), "-40001", "-40002") &&
            (ApplySalaryAdjustmentPerformance() >= FewestWins || Refuse(LangID::ErrorSalaryAdjustmentScore));
 }

@@ -11,7 +11,7 @@ LargeDialog {
     accent: Theme.good
 
     MarketHead { id: head }
-    Fact { id: priceText; icon: "sell"; label: "What he is worth" }
+    Fact { id: priceText; icon: "sell"; label: "Price" }
     Fact { id: assetText; icon: "savings"; label: "Your club can spend" }
     Fact { id: arrivalText; icon: "event"; label: "Arrival" }
     Fact { id: chanceText; icon: "casino"; label: "Chance that he says yes" }
