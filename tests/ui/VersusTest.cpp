@@ -320,6 +320,8 @@ TEST_F(VersusSampleTest, AScreenThatOpensByItselfIgnoresTheFirstKeys) {
         EXPECT_FALSE(UIController::Instance().IsPanelShow(screen)) << screen;
     }
 
+    EXPECT_TRUE(std::exchange(hasAgreed, false)) << "Enter means what the golden button says";
+
     // Two footballers whom the owner has won: a hasty double click must not close either page before the name can be
     // read.
     for (size_t man : {1, 2}) {

@@ -71,7 +71,6 @@ void SecondaryConfirmationUI::ShowQuestion() {
     closeBtn.SetActive(isNormal);
     confirmBtn2.SetActive(!isNormal);
     Set("destroys", question.destroys);
-    Set("interrupts", question.interrupts);
     Set("speaker", question.speaker);
     if (question.interrupts) Interrupt();
 }

@@ -5,7 +5,6 @@ Dialog {
     id: root
 
     property bool destroys: false
-    property bool interrupts: false
 
     level: "dialogs"
     speakerLit: !destroys && !confirmBtn2.visible
@@ -15,8 +14,8 @@ Dialog {
     Paragraph { id: desText; rank: root.title ? "body" : "strong" }
 
     buttons: [
-        ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys || root.interrupts },
-        ActionButton { id: confirmBtn; kind: root.destroys ? "danger" : "main"; text: "Yes"; enterKey: !root.destroys && !root.interrupts },
+        ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys },
+        ActionButton { id: confirmBtn; kind: root.destroys ? "danger" : "main"; text: "Yes"; enterKey: !root.destroys },
         ActionButton { id: confirmBtn2; text: "All right"; enterKey: true; escapeKey: true }
     ]
 }

@@ -92,8 +92,9 @@ void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
 
     const VersusClub* club = ClubIn(season);
     rankText.SetText(club ? RankOf(*season, club->ClubId) : "");
-    Set("results", club ? LastFiveOf(*season, club->ClubId) : ""); // both are hidden before the first match
-    winDrawLost.SetText(club ? RecordOf(*season, club->ClubId) : "");
+    const VersusSeason none; // has no results
+    Set("results", LastFiveOf(club ? *season : none, Me().ClubId()));
+    winDrawLost.SetText(RecordOf(club ? *season : none, Me().ClubId()));
 }
 
 void VersusClubUI::ShowStatistics(const VersusSeason* season) {

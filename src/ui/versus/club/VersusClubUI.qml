@@ -37,10 +37,8 @@ TabPage {
             x: 20; y: 120; height: 36
             spacing: 14
             Caption { id: rankText; visible: text; height: parent.height; rank: "strong"; color: Theme.gold }
-            Caption { visible: root.hasSeason && !root.hasPlayed; height: parent.height; rank: "small"; text: "Everybody has 0 points" }
-            Caption { id: winDrawLost; visible: root.hasPlayed; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
+            Caption { id: winDrawLost; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
             Row {
-                visible: root.hasPlayed
                 anchors.verticalCenter: parent.verticalCenter
                 spacing: 6
                 Repeater {
@@ -145,7 +143,7 @@ TabPage {
             }
             Card {
                 visible: !root.hasPlayed
-                width: parent.width; height: Math.min(page.height, 400)
+                width: parent.width; height: Math.min(page.height, 300)
                 Empty {
                     icon: "sports_soccer"
                     text: root.isLost ? qsTr("The service has lost this season. Your club keeps what it has won.")
