@@ -16,6 +16,7 @@
 #include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
 #include "platform/account/AccountServiceManager.h"
+#include "platform/start/SDKEvent.h"
 #include "platform/start/SDKManager.h"
 #include "platform/start/SDKRequestPrivacy.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -262,6 +263,30 @@ TEST_F(StartTest, AFailedStartSendsItsLogOnlyWhenThePlayerPressesTheButton) {
     ASSERT_TRUE(Press("All right"));
     EXPECT_TRUE(Wait([&] { return logs() == 1; }));
     EXPECT_FALSE(Reads("Play"));
+}
+
+TEST_F(StartTest, TheFirstScreenSaysWhyTheGameCannotStartAndAsksMinorsWhoTheyAre) {
+    using Answers = std::map<std::string, std::string>; // of the backend, by their paths
+    constexpr const char *Region = "/is_chinese_ip.php", *Settings = "/online/football/environment.php";
+    const std::string open = R"({"is_chinese_ip": false})", shut = R"({"is_chinese_ip": true})";
+    const std::pair<Answers, std::function<bool()>> cases[] = {
+        {{{Region, shut}}, [this] { return Reads(Lang::Get(LangID::ChineseIp)); }},
+        {{{Region, "{}"}}, [this] { return Reads(Lang::Get(LangID::RequireNetworkError) + " [111]"); }},
+        {{{Region, open}, {Settings, R"({"enable_anti_addiction": true})"}},
+         [] { return GameManager::Instance().isLoadCompleted && IsOpen(ScreenIds::RealnameVerifyUI); }}};
+    for (const auto& [answers, isTold] : cases) {
+        WebServer host;
+        host.Answer([&answers](const httplib::Request& request) {
+            auto answer = answers.find(request.path);
+            return answer == answers.end() ? "{}" : answer->second;
+        });
+        engine::Settings::SetText("backend", host.Url(""));
+        engine::Settings::SetInt(SDKRequestPrivacy::UserPrefKey, 1);
+        Begin();
+        EXPECT_TRUE(Wait(isTold)) << testing::PrintToString(reader.Texts());
+    }
+    Tavo::EventManager::Dispatch(SDKEvent::AntiAddiction);
+    EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::AntiAddictionUI); }));
 }
 
 TEST_F(StartTest, WithoutItsTextsTheGameSaysWhatIsMissing) {

@@ -53,35 +53,39 @@ Json OfLogin(const AppEventRecord& record) {
             {"os_version", fmt::format("{} {}", system.sysname, system.release)},
             {"version", engine::Application::Version}};
 }
+
+// All other events begin with the device.
+Json WithDevice(const Json& fields) {
+    Json event = {{"did", Platform::GetDeviceId()}};
+    event.update(fields);
+    return event;
+}
 Json OfMoney(const AppEventRecord& record) {
-    return {{"did", Platform::GetDeviceId()},      {"money_type", Of(record, "money_type", "unknown")},
-            {"old", Of(record, "old", 0)},         {"delta", Of(record, "delta", 0)},
-            {"current", Of(record, "current", 0)}, {"reason", Of(record, "reason", "unknown")}};
+    return WithDevice({{"money_type", Of(record, "money_type", "unknown")},
+                       {"old", Of(record, "old", 0)},
+                       {"delta", Of(record, "delta", 0)},
+                       {"current", Of(record, "current", 0)},
+                       {"reason", Of(record, "reason", "unknown")}});
 }
-Json OfTime(const AppEventRecord& record) {
-    return {{"did", Platform::GetDeviceId()}, {"online_time", Of(record, "online_time", 0)}};
-}
-Json OfStage(const AppEventRecord& record) {
-    return {{"did", Platform::GetDeviceId()}, {"stage_id", Of(record, "stageId", 0)}};
-}
+Json OfTime(const AppEventRecord& record) { return WithDevice({{"online_time", Of(record, "online_time", 0)}}); }
+Json OfStage(const AppEventRecord& record) { return WithDevice({{"stage_id", Of(record, "stageId", 0)}}); }
 Json OfPayment(const AppEventRecord& record) {
-    return {{"did", Platform::GetDeviceId()},
-            {"revenue", Of(record, "revenue", 0)},
-            {"country", Platform::GetCountryCode()},
-            {"network", Of(record, "network", "unset")}};
+    return WithDevice({{"revenue", Of(record, "revenue", 0)},
+                       {"country", Platform::GetCountryCode()},
+                       {"network", Of(record, "network", "unset")}});
 }
 
 template <AdType type>
 Json OfAd(const AppEventRecord&) {
-    return {{"did", Platform::GetDeviceId()}, {"ad_type", type}};
+    return WithDevice({{"ad_type", type}});
 }
 template <AdType type>
 Json OfFailedAd(const AppEventRecord& record) {
-    return {{"did", Platform::GetDeviceId()}, {"error_id", Of(record, "error_id", -1)}, {"ad_type", type}};
+    return WithDevice({{"error_id", Of(record, "error_id", -1)}, {"ad_type", type}});
 }
 template <AdType type>
 Json OfPlacedAd(const AppEventRecord& record) {
-    return {{"did", Platform::GetDeviceId()}, {"from", Of(record, "from", "")}, {"ad_type", type}};
+    return WithDevice({{"from", Of(record, "from", "")}, {"ad_type", type}});
 }
 
 // The events that are sent: each with its name at the backend and its fields there.
