@@ -24,7 +24,7 @@ public:
     // Counts a club that is founded or enters its first league. Throws when there were too many others.
     void AddClub(const std::string& address, int64_t club);
 
-    // Counts what else an address may do only so often.
+    // Counts what else an address may do only so often: add a career's season to a board, and try a code.
     enum Deed { SentSeason, TriedCode };
     void Count(const std::string& address, Deed deed);
 
