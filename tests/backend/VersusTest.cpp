@@ -59,6 +59,12 @@ struct OddSchedule {
     }
 };
 
+Kickvale::VersusBattleClub Eleven() {
+    Kickvale::VersusBattleClub side;
+    for (int id = 1; id <= 11; ++id) side.PlayingList.push_back({.Id = id});
+    return side;
+}
+
 class VersusTest : public ServiceTest {
 protected:
     // Asks without computing frames, which would move the clock.
@@ -132,7 +138,7 @@ protected:
             for (int id = 1; id <= last; ++id) {
                 auto& round = schedule.RoundSchedule[static_cast<size_t>(id) - 1];
                 round.RoundStatus = VersusRoundStatus::Played;
-                for (auto& battle : round.BattleDic.Values()) battle.BattleEnd(goals, 0, {});
+                for (auto& battle : round.BattleDic.Values()) battle.BattleEnd(goals, 0, {Eleven(), Eleven()});
             }
             schedule.DropBattles(known);
             return schedule;
@@ -568,9 +574,11 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
         {"more goals than a match can bring", [&](Schedule& schedule) { matches(schedule)[301].AwayGoal = 16; }, 100},
         {"a side whose men are all injured",
          [&](Schedule& schedule) {
-             matches(schedule)[301].BattleData->AwayClub.PlayingList.assign(11, {.versHurt = true});
+             for (auto& man : matches(schedule)[301].BattleData->AwayClub.PlayingList) man.versHurt = true;
          },
          100},
+        {"a side without men",
+         [&](Schedule& schedule) { matches(schedule)[301].BattleData->HomeClub.PlayingList.clear(); }, 100},
         {"a man with a long name",
          [&](Schedule& schedule) {
              matches(schedule)[301].BattleData->HomeClub.PlayingList.push_back({.name_en = std::string(100, 'a')});
@@ -594,7 +602,7 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
         {"one card for everybody and fewer than none for one man",
          [&](Schedule& schedule) {
              auto& men = matches(schedule)[301].BattleData->HomeClub.PlayingList;
-             men.assign(11, {.yellowCard = 1});
+             for (auto& man : men) man.yellowCard = 1;
              men.front().yellowCard = -10;
          },
          100},
@@ -611,9 +619,9 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
     using Report = std::optional<Kickvale::VersusBattle>;
     const Schedule sound = eve.Played(3);
     for (const auto& [blob, state] :
-         {std::pair(OddSchedule<std::string, Report>::Blob(sound, "noon", Report(std::in_place)), 100),
+         {std::pair(OddSchedule<std::string, Report>::Blob(sound, "noon", Report(std::in_place, Eleven(), Eleven())), 100),
           std::pair(OddSchedule<int64_t, std::string>::Blob(sound, 0, "a great match"), 100),
-          std::pair(OddSchedule<int64_t, Report>::Blob(sound, 0, Report(std::in_place)), 0)})
+          std::pair(OddSchedule<int64_t, Report>::Blob(sound, 0, Report(std::in_place, Eleven(), Eleven())), 0)})
         EXPECT_EQ(eve.Season("saveSchedule", {{"round", 3}, {"scheduleData", blob}}).at("state"), state);
     Json bomb = {{"round", 4},
                  {"scheduleData", Tavo::CodecUtils::Base64(Tavo::ZipUtils::Compress(std::string(64 << 20, ' ')))}};

@@ -3,17 +3,23 @@
 #include "match/BattleClub.h"
 
 #include <algorithm>
+#include <set>
 
 namespace Kickvale {
 
 // In the most one-sided matches a side uses 14 men, and has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and
-// 45 saves. The longest name has 24 letters. The limits leave room for later versions of the game.
+// 45 saves. The longest name has 24 letters. The limits leave room for later versions of the game. Six men of a squad of
+// eleven can be banned at once; a record without footballers would take a round's statistics from the club.
 bool VersusBattleClub::IsPossible() const {
+    constexpr size_t leastMen = 5;
+    std::set<int> men;
     for (const VersusBattlePlayer& man : PlayingList) {
+        men.insert(man.Id);
         bool isRating = man.score >= 0 && man.score <= 10; // false also for what is no number
         if (!isRating || std::max(man.name_en.size(), man.name_cn.size()) > VersusBattlePlayer::LongestName)
             return false;
     }
+    if (men.size() < leastMen) return false;
     struct Limit {
         int most;
         int (*count)(const VersusBattlePlayer& man);

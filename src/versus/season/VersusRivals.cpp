@@ -47,13 +47,14 @@ bool IsSound(const VersusClubBase& club) {
     constexpr size_t LongestName = 100; // the service's limit
     constexpr size_t Eleven = 11;
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
-    auto isNamed = [](const auto& man) {
-        return std::max(man.second.name_cn.size(), man.second.name_en.size()) <= VersusBattlePlayer::LongestName;
+    auto isSoundMan = [](const auto& entry) {
+        const auto& [id, man] = entry;
+        return id == man.id && std::max(man.name_cn.size(), man.name_en.size()) <= VersusBattlePlayer::LongestName;
     };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
-           isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && !club.defaultPlayerDict.empty() &&
+           isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && club.defaultPlayerDict.size() >= Eleven &&
            club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.FormationPosition.size() <= Eleven &&
-           club.Name.size() <= LongestName && std::ranges::all_of(club.defaultPlayerDict, isNamed);
+           club.Name.size() <= LongestName && std::ranges::all_of(club.defaultPlayerDict, isSoundMan);
 }
 
 // Replaces a club whose record is missing or damaged, with footballers that the season knows or a squad of the table.
