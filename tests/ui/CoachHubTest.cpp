@@ -105,7 +105,7 @@ TEST_F(CoachHubTest, MoreThanFullStaminaReadsOver100Percent) {
     Me().UserModel->HP = 250;
     Tavo::EventManager::Dispatch(EventConfig::HP);
     Pass(0.1);
-    EXPECT_THAT(reader.Texts(), testing::Contains("125%"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("Your stamina: 125%"));
 }
 
 TEST_F(CoachHubTest, EnterOpensTheMailThatCannotWait) {

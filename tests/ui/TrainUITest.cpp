@@ -57,14 +57,14 @@ TEST_F(TrainUITest, PointsAreSpentAndTakenBackButNotThoseOfTheClub) {
     Training().RedPointNotice = true;
     Open(ScreenIds::TrainUI);
     EXPECT_FALSE(Training().RedPointNotice);
-    EXPECT_THAT(reader.Texts(), Contains("2 / 6"));
+    EXPECT_THAT(reader.Texts(), Contains("Gym: 2 / 6"));
 
     ASSERT_TRUE(Press("More: Gym"));
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"3 / 6", "7"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Gym: 3 / 6", "7"}));
     ASSERT_TRUE(Press("Less: Gym"));
     EXPECT_THAT(reader.Texts(), Not(Contains("The club sets this level.")));
     ASSERT_TRUE(Press("Less: Gym"));
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"2 / 6", "8", "The club sets this level."}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Gym: 2 / 6", "8", "The club sets this level."}));
     Pass(1);
     EXPECT_THAT(reader.Texts(), Not(Contains("The club sets this level.")));
 

@@ -20,7 +20,7 @@ Text {
     elide: wrapMode === Text.NoWrap ? Text.ElideRight : Text.ElideNone
     verticalAlignment: Text.AlignVCenter
 
-    Accessible.ignored: !enabled || !visible // hidden, or below another screen
+    Accessible.ignored: !enabled // another screen lies over it
     Accessible.role: Accessible.StaticText
     Accessible.name: spoken
 }

@@ -6,6 +6,7 @@ Plate {
     id: root
 
     property string text
+    property string spoken: text // what a screen reader says
     property string icon
     property color textColor: Theme.text
     property string rank: "small"
@@ -31,6 +32,7 @@ Plate {
             rank: root.rank
             font.bold: true
             text: root.text
+            spoken: root.spoken
             color: root.textColor
             anchors.verticalCenter: parent.verticalCenter
         }

@@ -19,6 +19,7 @@ Item {
         height: 50
         rank: "title"
         text: root.text
+        spoken: root.label ? root.label + ": " + root.text : root.text
         color: root.color
         horizontalAlignment: Text.AlignHCenter
     }
@@ -27,6 +28,7 @@ Item {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         rank: "tiny"
         text: root.label
+        Accessible.ignored: true
         wrapMode: root.wraps && words.advanceWidth > width ? Text.WordWrap : Text.NoWrap
         horizontalAlignment: Text.AlignHCenter
 

@@ -15,7 +15,7 @@ Item {
     width: parent ? parent.width : 400
     implicitHeight: 64
 
-    Caption { id: name; width: parent.width - value.width - Theme.gap; height: 36; color: Theme.text }
-    Caption { id: value; anchors.right: parent.right; height: 36; rank: "small"; font.bold: true }
+    Caption { id: name; width: parent.width - value.width - Theme.gap; height: 36; color: Theme.text; spoken: value.text ? text + ": " + value.text : text }
+    Caption { id: value; anchors.right: parent.right; height: 36; rank: "small"; font.bold: true; Accessible.ignored: true }
     FillBar { id: bar; y: 40; width: parent.width }
 }

@@ -44,7 +44,7 @@ Plate {
 
         Accessible.ignored: !enabled
         Accessible.role: Accessible.EditableText
-        Accessible.name: root.placeholder
+        Accessible.name: input.text ? root.placeholder + ": " + input.text : root.placeholder
         Accessible.editable: true
 
         RegularExpressionValidator { id: numbers; regularExpression: /-?[0-9]*/ }

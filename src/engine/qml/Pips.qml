@@ -12,7 +12,7 @@ Row {
     property color addedColor: Theme.good
     property real size: 22
 
-    readonly property string spoken: (reached + added) + " / " + count
+    property string spoken: (reached + added) + " / " + count
 
     spacing: 6
     Accessible.ignored: !enabled // another screen lies over it

@@ -24,6 +24,7 @@ Overlay {
     default property alias body: page.data
 
     Accessible.name: titleText.text
+    Accessible.description: qsTr("Enter: %1").arg(nextBtn.text)
 
     // The next page appears faster than this one fades out, so that nothing below shines through.
     entry: FadeInTransition { duration: 0.12 }

@@ -28,6 +28,7 @@ Overlay {
     default property alias body: page.data
 
     Accessible.name: words.title
+    Accessible.description: words.told
 
     entry: RevealTransition { thing: stage }
     exit: FadeOutTransition {}

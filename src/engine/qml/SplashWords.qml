@@ -6,6 +6,7 @@ SplashLines {
     property alias title: titleText.text
     property alias text: line.text
     property alias note: noteText.text // a date, a name
+    readonly property string told: (note.trim() ? note + ". " : "") + text // what a screen reader says after the title
 
     Paragraph { id: titleText; rank: "huge"; lineHeight: 0.95 }
     Paragraph { id: noteText; visible: text; rank: "title"; color: Theme.gold }

@@ -346,14 +346,13 @@ private:
     }
 
     // Steps within the scroll areas around the focus, from the innermost outwards. Each is scrolled to its end before
-    // the focus leaves it.
+    // the focus leaves it; Tab does that at once.
     bool StepInAreas() const {
         for (QQuickItem* area = ScrolledAround(focus); area; area = ScrolledAround(area)) {
             if (!area->isVisible()) continue;
             if (StepTo(Next(StopsIn(area, focus), BoxOf(focus)))) return true;
-            if (!ScrollPastRow(area, focus, way, Line)) continue;
-            StepTo(Next(StopsIn(area, focus), BoxOf(focus)));
-            return true;
+            while (ScrollPastRow(area, focus, way, Line))
+                if (StepTo(Next(StopsIn(area, focus), BoxOf(focus))) || !isTab) return true;
         }
         return false;
     }

@@ -5,6 +5,7 @@ Splash {
     readonly property SplashWords shown: [normalSeasonBegin, seasonWinter, worldCupBegin, lastSeasonBegin].find(words => words.visible) ?? null
 
     Accessible.name: shown?.title ?? ""
+    Accessible.description: shown?.told ?? ""
     ground: shown?.y ?? 0
 
     SplashWords {

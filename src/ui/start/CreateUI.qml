@@ -63,6 +63,8 @@ StartPage {
             }
         }
     }
+    Spoken { text: rdNameBtn.activeFocus ? nameInputField.text : "" }
+    Spoken { text: roleText.text + ". " + roleDescription.text }
     Column {
         id: about
         anchors { bottom: createBtn.top; bottomMargin: 18 }

@@ -43,7 +43,7 @@ Item {
         maximumLineCount: 2
         elide: Text.ElideRight
     }
-    component Coach: Caption { y: 73; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+    component Coach: Caption { y: 73; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter; Accessible.ignored: true }
 
     Spoken { text: root.isOver ? root.ending + ". " + root.told : "" }
 

@@ -13,10 +13,12 @@ LargeDialog {
     accent: Theme.good
     speaker: "agent"
 
+    // A reader hears a value together with its name.
     component Value: Paragraph {
         property int gain // compared with the present contract: 1 is better, -1 worse, 0 the same
         rank: "strong"
         color: gain > 0 ? Theme.own : gain < 0 ? Theme.poor : Theme.text
+        Accessible.ignored: true
     }
     component Name: Paragraph {
         property int gain
@@ -60,23 +62,23 @@ LargeDialog {
 
             Item {
                 width: parent.width; height: 130
-                Caption { y: -6; rank: "small"; text: terms.heading }
+                Caption { y: -6; rank: "small"; text: terms.heading; spoken: text + ": " + terms.club }
                 Picture { y: 30; width: 96; height: 96; picture: terms.picture }
                 Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
-            Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; Accessible.ignored: true; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
             Value { gain: terms.moreMoney; text: terms.salary }
-            Name { text: qsTr("a week for you", "an amount of money stands above") }
+            Name { text: qsTr("a week for you", "an amount of money stands above"); spoken: terms.salary + " " + text }
             Item { width: 1; height: 6 }
             Name { text: terms.league }
             Name { gain: terms.higherDivision; text: terms.division }
             Item { width: 1; height: 6 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
-            Name { visible: root.hasRanks; text: terms.isLastRank ? qsTr("last season") : qsTr("in the table") }
+            Name { visible: root.hasRanks; text: terms.isLastRank ? qsTr("last season") : qsTr("in the table"); spoken: (terms.rank || "–") + " " + text }
             Name { visible: terms.strength; text: qsTr("%1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
-            Name { text: root.demand }
+            Name { text: root.demand; spoken: terms.demand + " " + text }
             Name { visible: text; text: terms.remark }
         }
     }

@@ -7,6 +7,7 @@ TabPage {
     id: root
 
     Accessible.name: qsTr("Today")
+    Accessible.description: turn.action ? qsTr("Enter: %1").arg(turn.action) : ""
     place: "stadium"
     club: clubIcon.picture
     dim: 0.5
@@ -54,8 +55,8 @@ TabPage {
 
             component Value: Chip { width: 184; height: 34; color: Theme.sunken }
             Value { id: dateText; icon: "calendar_today" }
-            Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good }
-            Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond }
+            Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good; spoken: qsTr("Money") + ": " + text }
+            Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond; spoken: qsTr("Your diamonds") + ": " + text }
         }
     }
 

@@ -3,10 +3,15 @@ import Look
 
 // Hangs from the upper edge of the hub for a moment, over the card with name and club.
 Overlay {
+    id: root
+
     level: "notices"
-    Accessible.name: nameText.text + ", " + desText.text
+    readonly property string notice: nameText.text ? nameText.text + ", " + desText.text : ""
+
+    Accessible.name: notice
     exit: FadeOutTransition { duration: 0.1 }
 
+    Spoken { text: root.notice }
     Card {
         id: popItem
         y: -radius; width: parent.width; height: Math.max(164, words.height + 28) + radius

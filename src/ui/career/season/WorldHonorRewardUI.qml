@@ -9,6 +9,7 @@ Splash {
     property string face
 
     Accessible.name: congratulationsText.spoken
+    Accessible.description: nameText.text + ". " + (isOwn ? ownText : sorryText).text
     picture: "Sprites/Background/stage"
     joy: isYours
     ground: lines.y

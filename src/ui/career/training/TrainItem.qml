@@ -25,6 +25,7 @@ Item {
         id: progressList
         anchors { right: delBtn.left; rightMargin: 6; verticalCenter: nameText.verticalCenter }
         count: 6
+        spoken: nameText.text + ": " + (reached + added) + " / " + count
         size: 19; spacing: 5
     }
     Caption {

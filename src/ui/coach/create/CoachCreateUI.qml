@@ -13,6 +13,7 @@ StartPage {
         InputBox { id: nameInputField; width: parent.width - rdNameBtn.width - 12; placeholder: "Name on the office door"; maximumLength: 24 }
         IconButton { id: rdNameBtn; icon: "casino"; label: "Another name"; sound: "" }
     }
+    Spoken { text: rdNameBtn.activeFocus ? nameInputField.text : "" }
     Choice {
         id: portraits
         anchors { top: nameRow.bottom; topMargin: 8 }

@@ -33,7 +33,7 @@ HubPage {
         property bool isNarrow: false // the time stands below the name
         width: parent.width; height: 52
         Icon { id: symbol; height: parent.height; size: 32; color: Theme.poor }
-        Caption { id: name; x: 44; height: trouble.isNarrow ? 30 : parent.height }
+        Caption { id: name; x: 44; height: trouble.isNarrow ? 30 : parent.height; spoken: text + ": " + value.text }
         Caption {
             id: value
             x: trouble.isNarrow ? name.x : name.x + name.width + 10
@@ -42,6 +42,7 @@ HubPage {
             rank: trouble.isNarrow ? "tiny" : "body"
             font.bold: true
             color: Theme.poor
+            Accessible.ignored: true
         }
     }
 

@@ -81,7 +81,7 @@ Card {
     }
     EvenRow {
         x: 160; y: 48; width: parent.width - x - 12; height: 84
-        Figure { id: playTimeText; label: root.takenOff ? qsTr("Taken off") : qsTr("Played") }
+        Figure { id: playTimeText; readonly property real part: 1.25; label: root.takenOff ? qsTr("Taken off") : qsTr("Played") }
         Figure { id: goalText; label: "Goals" }
         Figure { id: assistText; label: "Assists" }
         Figure { id: stealText; readonly property real part: 1.25; label: "Tackles" }

@@ -9,6 +9,7 @@ TabPage {
     dim: 0.86
     head: Tally { id: userPointText; label: "Free points" }
 
+    Spoken { text: qsTr("Free points") + ": " + userPointText.text }
     Card {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
@@ -17,10 +18,10 @@ TabPage {
             id: legend
             x: 18; y: 8; height: 30
             spacing: 10
-            Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; reached: 1; size: 19 }
+            Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; reached: 1; size: 19; Accessible.ignored: true }
             Caption { height: parent.height; rank: "tiny"; text: "From your club" }
             Item { width: 14; height: 1 }
-            Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; added: 1; size: 19 }
+            Pips { anchors.verticalCenter: parent.verticalCenter; count: 1; added: 1; size: 19; Accessible.ignored: true }
             Caption { height: parent.height; rank: "tiny"; text: "Your points" }
         }
         ScrollArea {

@@ -20,6 +20,7 @@ StartPage {
         }
         IconButton { id: rdNameBtn; anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter } icon: "casino"; label: "Another name"; sound: "" }
     }
+    Spoken { text: rdNameBtn.activeFocus ? nameInputField.text : "" }
     NationalChoice { id: nationalGroup; ofClub: true; anchors { top: card.bottom; topMargin: 8 } }
     ServicePlace { id: place; founds: true; anchors { top: nationalGroup.bottom; topMargin: 8 } }
     ServiceNote {
