@@ -56,19 +56,13 @@ TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 5), 0u);
     EXPECT_EQ(play(BattleType::CHAMPIONS_LEAGUE, BattleResultType::WIN, 3), 0u);
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 2), 2u);
+    club.SeasonEnd(1012, 1); // the run goes on in another league
     club.SeasonBegin();
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 1), 1u);
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::DRAW, 1), 0u);
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 7), 2u);
     EXPECT_EQ(club.GetScore(), 4);
     EXPECT_EQ(club.CLWinCount, 3);
-
-    // In another league the messages count a series from its first match there. The club's own count goes on.
-    club.SeasonEnd(1012, 1);
-    club.SeasonBegin();
-    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 5), 0u);
-    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 1), 1u);
-    EXPECT_EQ(club.GetContinousLose(), 13);
 }
 
 TEST_F(ClubsTest, CardsCostTheNextMatch) {

@@ -142,10 +142,7 @@ void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultTy
     if (battleType == BattleType::WORLD_CUP) AddWCLResult(getGoal, loseGoal, resultType);
     if (battleType != BattleType::LEAGUE) return;
     AddResult(getGoal, loseGoal, resultType);
-    // The news names the league, so results in another league last season do not count.
-    bool isNewHere = LastSeasonLid != 0 && LastSeasonLid != LeagueId;
     auto tell = [&](int run, int type) {
-        if (isNewHere) run = std::min(run, GetTotalBattleCount());
         if (run >= StreakNews) CareerPort::Current().AddMessage(ContinueMessage(Id, LeagueId, run, type));
     };
     tell(GetContinousWin(), 1);
