@@ -170,6 +170,7 @@ TEST_F(UserTest, AnInjuryHealsByItselfOrByTheOneTreatmentHeChooses) {
 
     footballer().SetHurt();
     EXPECT_TRUE(user.Treatment(TreatmentType::CONSERVATIVE));
+    EXPECT_FALSE(user.Treatment(TreatmentType::GIVE_UP)) << "he is fit already";
     EXPECT_EQ(footballer().InjuredEndTime, 0);
     EXPECT_TRUE(HasMessage(MessageType::INJURED_RECOVERY));
 

@@ -45,6 +45,7 @@ int User::GetOperationCost() {
 int User::GetDiamondCost() const { return ToInt(static_cast<float>(GetInjuredDays()) * IAPConst::TREATMENT_PER_DAY); }
 
 bool User::Treatment(int type) {
+    if (Model->InjuredType == InjuryType::NORMAL) return false; // he has recovered while an advert ran
     if (Model->IsTreatedEnd || (Model->TreatedType != 0 && Model->TreatedType != type)) return false;
     bool treated = true;
     if (type == TreatmentType::CONSERVATIVE) {
