@@ -313,9 +313,7 @@ TEST_F(ResultsTest, ABracketHasItsButtonOnceTheRoundHasBeenToldOrSkipped) {
     }
 }
 
-// The opening day and the user's first match can be in the same turn, and so can the match for third place and the
-// final.
-TEST_F(ResultsTest, AWorldCupOpensBeforeHisMatchAndShowsItsBracketOnce) {
+TEST_F(ResultsTest, HisMatchComesBeforeWhatElseTheWorldCupHasBrought) {
     const CupBase& cup = *LeagueManager::Instance().GetWorldCupLeague();
     const std::vector<CupTeam*>& sides = cup.NowSeason->GetEliminationStage().AllList;
     User::Instance().BattleManager->CurBattle =
@@ -327,7 +325,8 @@ TEST_F(ResultsTest, AWorldCupOpensBeforeHisMatchAndShowsItsBracketOnce) {
     queue.MakeBattleResultUIList();
     std::vector<std::string> screens;
     for (const BattleResultUIItem& item : queue.GetQueue()) screens.emplace_back(item.ScreenId);
-    EXPECT_THAT(screens, ElementsAre("SeasonBeginUI", "BattleDetailUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
+    EXPECT_THAT(screens, ElementsAre("BattleDetailUI", "LeagueResultUI", "FullScreenLeagueRankUI",
+                                     "WorldCupEliminationUI", "SeasonBeginUI"));
 }
 
 } // namespace

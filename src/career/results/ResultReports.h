@@ -7,7 +7,6 @@
 #include <array>
 #include <string>
 #include <string_view>
-#include <utility>
 #include <vector>
 
 namespace Kickvale {
@@ -43,9 +42,6 @@ public:
     const std::vector<int>& GetHonors() const { return _honors; }
     bool HasNewHonor() const { return _hasNewHonor; } // one that the user has won for the first time
     const std::vector<BattleResultUIItem>& GetWorldHonors() const { return _worldHonors; }
-
-    // Takes a report out, to show it at another place in the queue.
-    BattleResultUIItem Take(ResultSlot slot) { return std::exchange(_slots[static_cast<size_t>(slot)], {}); }
 
     // For what only one career knows.
     void Put(ResultSlot slot, std::string_view screenId, std::any properties = {});

@@ -34,20 +34,11 @@ void BattleResultUIManager::AddBattle() {
     PlayerBattle* battle = User::Instance().BattleManager->CurBattle.get();
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
-    if (battle->Type == BattleType::WORLD_CUP) PutWorldCupInOrder();
     bool isUsual = MilestoneOf(battle->GetUserPlayer()) == Milestone::None;
     Add(ScreenIds::BattleDetailUI, BattleDetailProperties{battle}, isUsual);
     AddAssignedExp();
     Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle}, true);
     Add(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{battle->LeagueId}, true);
-}
-
-// The world cup's opening screen comes before the user's first match in it. The bracket of earlier days is left out:
-// the user sees it after his own match.
-void BattleResultUIManager::PutWorldCupInOrder() {
-    BattleResultUIItem opening = ResultReports::Instance().Take(ResultSlot::SeasonBegin);
-    if (opening.CheckUIItem()) Add(opening.ScreenId, std::move(opening.Data), opening.OnlyReports);
-    ResultReports::Instance().Take(ResultSlot::WorldCupElimination);
 }
 
 // After one of the first seasons, asks the player how he likes the game.

@@ -19,7 +19,6 @@ protected:
     void EndShow() override;
 
 private:
-    void PutWorldCupInOrder();
     void CheckEvaluation();
 };
 
