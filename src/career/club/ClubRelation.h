@@ -25,7 +25,6 @@ public:
     int GetClubId() const;
     std::string GetClubName() const;
     double GetClubPrestige() const;
-    int GetClubRank() const;
     void ClearClub(); // the user leaves his club
 
     void AddGoodFeeling(int addon);
@@ -37,14 +36,12 @@ public:
     virtual void AgreeContract(int cid) = 0;
     void RefuseContract(int cid);
     void RefuseAllContract(int signedId = 0); // except the signed one
-    void CheckRedPoint();
     void ChangeRedPointNotice(bool flag);
 
     // The user can ask to leave, and for a higher salary.
     int CheckCanJobHopping() const;                    // 0, or the Reason why the user cannot leave
     virtual void TriggerContractJobHopping() = 0;      // clubs that want the user make their offers at once
     virtual bool CheckCanSalaryAdjustment() const = 0; // shows the reason if the user cannot ask
-    bool HadRiseThisYear() const;                      // clubs give one a year
     virtual int ApplySalaryAdjustmentSuccessPercentage() const = 0;
     int ApplySalaryAdjustment(); // the new salary; 0 when it was refused
 
@@ -58,12 +55,14 @@ protected:
     bool IsCareerOver() const;             // the user has played his last match: no club makes him an offer any more
     virtual bool GiveClub(int clubId) = 0; // false when there is no such club
     virtual void LeaveClub() = 0;
+    int GetClubRank() const;
     virtual bool CheckClubWillRenewal() const = 0;
     virtual int GetApplySalaryAdjustmentSalary() const = 0;
 
     static bool Refuse(LangID why, const char* code = ""); // shows why a request is refused, and returns false
 
     void RaiseSalary(int salary); // in the club's open offer for a new contract too
+    bool HadRiseThisYear() const; // clubs give one a year
 
     // The conditions for a rise that both careers have. Each shows the reason when it fails. `noLeague` and `noSeason`
     // are error codes.
@@ -83,6 +82,7 @@ protected:
     void CheckContractWeek();
 
 private:
+    void CheckRedPoint();
     void AddClubStayTime();
 };
 
