@@ -168,6 +168,8 @@ std::string StringUtil::MoneyToString(double money) {
     return whole < hundredThousand ? std::to_string(whole) : InTenThousands(whole);
 }
 
+std::string_view StringUtil::TenThousand() { return Signs().tenThousand; }
+
 std::string StringUtil::Grouped(int64_t number) {
     std::string digits = std::to_string(number);
     size_t first = number < 0;

@@ -29,6 +29,9 @@ public:
     static std::string MoneyToString(double money);
     static std::string MoneyToString2(double money) { return MoneyToString(money); }
 
+    // The word for ten thousand; empty in languages that count in thousands.
+    static std::string_view TenThousand();
+
     // To the last digit: "1,825,000".
     static std::string Grouped(int64_t number);
 

@@ -6,13 +6,17 @@
 #include "data/constants/ResPath.h"
 #include "data/constants/ScreenIds.h"
 #include "framework/EventManager.h"
+#include "ui/widgets/NumberConverter.h"
 
 #include <fmt/format.h>
 
 namespace Kickvale {
 
 std::string WeekCostText(int weekCost) {
-    return Lang::Get(LangID::EveryWeek, {{"Money", BigMoneyLogic::Show(weekCost)}});
+    std::string_view tenThousand = StringUtil::TenThousand();
+    std::string money =
+        tenThousand.empty() ? BigMoneyLogic::Show(weekCost) : NumberConverter::Converter(weekCost, 10'000, tenThousand);
+    return Lang::Get(LangID::EveryWeek, {{"Money", money}});
 }
 
 TrainerSlot::TrainerSlot(const Layout& owner, std::string_view id, int type) : Layout(owner, id), _type(type) {
