@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Compares two sides in five figures. The side that has more gets the brighter bar.
+// Compares two sides in five figures. The side that has more gets the green bar, with equal figures the home side.
 Column {
     id: root
 
@@ -23,7 +23,8 @@ Column {
             required property int index
             readonly property real home: root.home[index] || 0
             readonly property real away: root.away[index] || 0
-            readonly property real whole: home + away || 1
+            readonly property real homePart: home + away ? home / (home + away) : 0.5
+            readonly property bool homeLeads: home >= away
 
             component Half: Plate {
                 id: half
@@ -37,8 +38,7 @@ Column {
                 Plate {
                     x: half.isGuest ? 0 : parent.width - width
                     width: parent.width * root.grown * half.share; height: parent.height; radius: 6
-                    // More cards are bad, so their bar has another colour.
-                    color: !half.leads ? Theme.textFaint : row.index === 4 ? Theme.gold : Theme.league
+                    color: half.leads ? Theme.good : Theme.textFaint
                 }
             }
             component Count: Caption {
@@ -53,12 +53,12 @@ Column {
             width: root.width; height: 40
 
             Count { number: row.home; trails: row.home < row.away }
-            Half { share: row.home / row.whole; leads: row.home > row.away }
+            Half { share: row.homePart; leads: row.homeLeads }
             Caption {
                 id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; height: parent.height; rank: "small"
                 text: root.names[row.index]; horizontalAlignment: Text.AlignHCenter
             }
-            Half { isGuest: true; share: row.away / row.whole; leads: row.away > row.home }
+            Half { isGuest: true; share: 1 - row.homePart; leads: !row.homeLeads }
             Count { anchors.right: parent.right; number: row.away; trails: row.away < row.home; horizontalAlignment: Text.AlignRight }
         }
     }
