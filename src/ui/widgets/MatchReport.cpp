@@ -89,7 +89,7 @@ SheetMan ManOf(const BattlePlayer& player, bool isOver, std::string_view icon) {
         man.stayed = player.state == BattlePlayerState::FIRST;
         return man;
     }
-    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
+    man.rating = player.GetScoreString();
     man.goals = player.goal;
     man.cards = player.yellowCard;
     man.isMvp = player.mvp;

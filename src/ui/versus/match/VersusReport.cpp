@@ -27,7 +27,7 @@ SheetMan ManOf(const VersusBattlePlayer& player, std::string_view icon, bool isO
                  .isCaptain = player.IsCaptain && player.IsPlaying(),
                  .stayed = isOver ? player.IsPlayingToEnd() : player.State == BattlePlayerState::FIRST};
     if (!isOver) return man;
-    man.rating = player.IsPlaying() ? player.GetScoreString() : "–";
+    man.rating = player.GetScoreString();
     man.goals = static_cast<int>(player.GetGoalTime.size());
     man.cards = player.yellowCard;
     man.isMvp = player.mvp;
