@@ -35,7 +35,7 @@ void LanguageToggle::Show(const SupportLangConfig* language, int) {
 }
 
 LanguageUI::LanguageUI() {
-    Listen(EventConfig::LanguageSelect, [this](const EventArgs& args) { OnLanguageSelect(args.Get<int>(0)); });
+    Listen(EventConfig::LanguageSelect, [this](const EventArgs& args) { _languageId = args.Get<int>(0); });
     ConfirmBtn.OnClick([this] { OnClickConfirm(); });
 }
 
@@ -45,13 +45,7 @@ void LanguageUI::OnPropertiesSet() {
     _List.SetData(offered);
     onlyText.SetActive(offered.size() < 2);
     group.Select(int(std::ranges::find(offered, Current(), &SupportLangConfig::id) - offered.begin()));
-    OnLanguageSelect(Current());
-}
-
-// The present language cannot be confirmed, because the game would close without any change.
-void LanguageUI::OnLanguageSelect(int languageId) {
-    _languageId = languageId;
-    ConfirmBtn.SetInteractable(languageId != Current());
+    _languageId = Current();
 }
 
 void LanguageUI::OnClickConfirm() {

@@ -24,7 +24,6 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void OnLanguageSelect(int languageId);
     void OnClickConfirm();
 
     ToggleGroup group{*this, "group"};
