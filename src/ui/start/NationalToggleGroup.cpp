@@ -78,8 +78,9 @@ void NationalToggleGroup::SetCountry(int countryId) {
 
 void NationalToggleGroup::Mark(int countryId) {
     group.SetAllOff();
-    for (const NationalCreateToggle& toggle : defaultToggleList)
-        if (toggle.CountryId == countryId) return toggle.SetOn(true);
+    const size_t shown = std::size(defaultToggleList) - (mineToggle.IsActive() ? 1 : 0); // it has the last one's place
+    for (size_t i = 0; i < shown; ++i)
+        if (defaultToggleList[i].CountryId == countryId) return defaultToggleList[i].SetOn(true);
     if (mineToggle.IsActive() && mineToggle.CountryId == countryId) mineToggle.SetOn(true);
     else SelectOther(countryId);
 }
