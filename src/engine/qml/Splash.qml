@@ -25,6 +25,7 @@ Overlay {
     property alias title: words.title
     property alias text: words.text
     property alias way: words.way
+    property alias sound: btn.sound
     default property alias body: page.data
 
     Accessible.name: words.title
@@ -51,7 +52,7 @@ Overlay {
             GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 1)); color: Theme.night }
         }
     }
-    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; byKeys: !root.hasButtons; sound: "next_step" }
+    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; byKeys: !root.hasButtons; sound: "normal_btn_click" }
 
     Item {
         id: stage

@@ -6,4 +6,5 @@ Splash {
     thing: "Sprites/HonorIcon/102"
     title: "Continental Cup"
     text: "Thirty-two clubs, one cup, and your name on a team sheet."
+    sound: ""
 }

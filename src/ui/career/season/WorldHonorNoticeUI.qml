@@ -9,6 +9,7 @@ ResultSheet {
 
     title: "The shortlist"
     place: "stage"
+    sound: "normal_btn_click"
 
     component Name: Card {
         property alias text: name.text

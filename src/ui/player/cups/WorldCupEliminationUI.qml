@@ -5,6 +5,7 @@ ResultSheet {
     id: root
 
     competition: "world_cup"
+    sound: ""
 
     MatchMapComponent { id: matchMap; page: root; anchors.fill: parent }
 }
