@@ -51,7 +51,7 @@ void AddClubs(PersonalSummaryData& summary) {
     summary.clubs = StringUtil::List(names);
 }
 
-// All seasons, also those without a match. Leaves out a year in which the leagues have not begun yet.
+// All seasons, also those without a match.
 std::vector<PersonalSummaryData> AllSeasons() {
     std::vector<PersonalSummaryData> seasons;
     int first = TimeStamp::GetDateTime(GameConst::FIRST_DAY_TICK(GameTables::Csv_Version)).year;
@@ -59,7 +59,6 @@ std::vector<PersonalSummaryData> AllSeasons() {
         GameData counts;
         for (Competition competition : competitions)
             counts = counts + (Statistics().*competition).GetYearAllRecord(year);
-        if (year > GameTime::GetYearForStatistics() && counts.IsEmpty()) continue;
         seasons.push_back({.yearId = year, .counts = counts});
         AddClubs(seasons.back());
     }
