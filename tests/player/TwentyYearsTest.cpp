@@ -115,7 +115,7 @@ protected:
                          mail.GetState(message) == MessageState::INIT)
                 << Today() << ": " << message.Message;
         EXPECT_NE(me().ClubManager->CheckCanJobHopping(), 0);
-        EXPECT_FALSE(me().TrainManager->HasChoice());
+        EXPECT_FALSE(me().TrainManager->RedPointNotice);
         me().Model->HP = 0;
     }
 

@@ -3,7 +3,6 @@
 #include "match/BattlePlayer.h"
 #include "player/person/User.h"
 #include "player/person/UserStatisticsManager.h"
-#include "player/turn/TimeManager.h"
 
 namespace Kickvale {
 
@@ -14,7 +13,7 @@ Milestone MilestoneOf(const BattlePlayer* player) {
         if (career.TotalPlayingCount == 1) return isFirstGoal ? Milestone::FirstMatchAndGoal : Milestone::FirstMatch;
         if (isFirstGoal) return Milestone::FirstGoal;
     }
-    return TimeManager::Instance().HasPlayedLastMatch() ? Milestone::LastMatch : Milestone::None;
+    return Milestone::None;
 }
 
 } // namespace Kickvale

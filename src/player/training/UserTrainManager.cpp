@@ -175,7 +175,6 @@ bool UserTrainManager::HasChoice() const {
         std::optional<Terms> terms = FindTrainer(ptId);
         return present == 0 && terms && _user.GetMoney() >= terms->weekCost;
     };
-    if (_user.Days().HasPlayedLastMatch()) return false;
     return RoutineTrainPoint >= 1 || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) ||
            canHire(SkillPT, FirstSkillPT);
 }

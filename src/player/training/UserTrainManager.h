@@ -36,8 +36,9 @@ public:
     void DoLosAngeles4amTrain();
     void CancelLosAngeles4amTrain();
 
-    bool HasChoice() const;      // points to place, a course that is open, or a trainer whom the footballer can pay
-    bool RedPointNotice = false; // he has had a choice since he last opened the training screen
+    // The footballer has had a choice since he last opened the training screen: points to place, a course that is open, or
+    // a trainer whom he can pay.
+    bool RedPointNotice = false;
     void ChangeRedPointNotice(bool flag);
 
     void StopPT(int type) override;
@@ -48,6 +49,7 @@ public:
 private:
     void GiveRoutineTrainExp(int days);
     void CheckRedPoint();
+    bool HasChoice() const;
 
     std::optional<Terms> FindTrainer(int ptId) const override;
     std::string GetTitle(int type) const override;

@@ -5,7 +5,6 @@
 #include "coach/person/CoachUser.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
-#include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
 
 // What the guide says in each mode, and what follows.
@@ -63,16 +62,6 @@ const std::vector<TutorialUI::Script> TutorialUI::scripts = {
      &TutorialUI::NextTalk},
     {TutorialId::VersusOperate, "VersusOperate", "", {}, &TutorialUI::ShowVersusMarket},
 };
-
-bool TutorialUI::IsForHeir(const Script& script) {
-    const User& user = User::Instance();
-    return script.id == TutorialId::GameStart && user.IsPlayed() && user.Model->Reborn > 0;
-}
-
-std::vector<std::vector<LangID>> TutorialUI::StepsOf(const Script& script) {
-    if (!IsForHeir(script)) return script.steps;
-    return {{HeirGreeting, HeirAdvice}, {TutorialLang1_2_2}, {TutorialLang1_4}};
-}
 
 void TutorialUI::LeaveGuide() {
     TutorialId told = Properties().tutorialId;

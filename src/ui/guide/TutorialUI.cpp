@@ -78,10 +78,9 @@ void TutorialUI::StartTutorial() {
     if (script == scripts.end()) return Hide();
     AppEventManager::CompleteGuide(script->name, {{"guide_int_id", static_cast<int>(script->id)},
                                                   {"guide_desc", std::string(script->description)}});
-    std::vector<std::vector<LangID>> steps = StepsOf(*script);
     size_t step = size_t(index) - 1;
-    if (steps.empty()) (this->*script->then)();
-    else if (step < steps.size()) Say(steps[step]);
+    if (script->steps.empty()) (this->*script->then)();
+    else if (step < script->steps.size()) Say(script->steps[step]);
     else End(*script);
 }
 
@@ -148,7 +147,6 @@ void TutorialUI::End(const Script& script) {
                  .With(Ease::OutQuint)
                  .Call([this, &script] {
                      normalGo.SetActive(false);
-                     if (IsForHeir(script)) return LeaveGuide();
                      Save(script.id);
                      (this->*script.then)();
                  })

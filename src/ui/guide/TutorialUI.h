@@ -21,8 +21,6 @@ private:
         void (TutorialUI::*then)() = nullptr;
     };
     static const std::vector<Script> scripts;
-    static std::vector<std::vector<LangID>> StepsOf(const Script& script);
-    static bool IsForHeir(const Script& script); // an heir gets a shorter greeting
 
     void OnPropertiesSet() override;
     void OnHide() override;
@@ -35,8 +33,8 @@ private:
     static void Save(TutorialId id);
     void PointAt(const Button& target, const View& part, const View& arrow);
 
-    // Skips the guide, for heirs and for players who know the game. What the talk would have led to, like a first club,
-    // still happens.
+    // Skips the guide, for players who know the game. What the talk would have led to, like a first club, still
+    // happens.
     void LeaveGuide();
 
     // Steps in which the player presses something.

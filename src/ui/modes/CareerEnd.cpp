@@ -106,9 +106,7 @@ CareerEnd CareerEnd::OfFootballer() {
                   .speech =
                       Speech(LangID::RetireLang_1, mayCoach ? LangID::RetireLang_7 : LangID::RetireLang_5, praise),
                   .skills = Lang::Get(LangID::UIRetireSkills, praise),
-                  .worldAwards = user.StatisticsManager->PackData().WorldPlayer,
-                  .heritage = std::min(body.Reborn + 10, 100),
-                  .money = body.Money};
+                  .worldAwards = user.StatisticsManager->PackData().WorldPlayer};
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
     if (end.badge) end.picture = fmt::format("Sprites/ClubStadium/{}", end.badge); // his longest club's ground
     const StatisticsSaveData& life = user.StatisticsManager->PackData();

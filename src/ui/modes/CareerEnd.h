@@ -31,10 +31,6 @@ struct CareerEnd {
     std::map<int, std::string> seasons = {}; // in which a footballer played for each: "2025–28"
     int badge = 0;                           // of the club where he stayed longest
     std::vector<std::string> trophies = {};  // pictures of what he has won
-
-    // What a footballer leaves to his heir: this percentage of his abilities, and his money.
-    int heritage = 0;
-    double money = 0;
 };
 
 } // namespace Kickvale

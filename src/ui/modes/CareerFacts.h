@@ -21,7 +21,6 @@ struct TrainerLine {
     std::string icon, iconBack; // names of pictures
     int ratio = 0;              // percent on his kind of training
     int weekCost = 0;
-    bool tires = false; // the harder training costs stamina
 };
 
 // An honour that can be won, and how often the footballer or coach has won it.

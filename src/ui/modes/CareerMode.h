@@ -32,11 +32,11 @@ public:
     std::string Engraving() const override;
     std::string SeasonDates() const override;
     bool IsLastYear() const override;
-    std::string RetiresOn() const; // the last day of the career, once its last match is played; empty before
 
     // The career's texts and pictures.
     struct Words {
         LangID noClub, noRise, noMove; // without a club: his title, and why he cannot ask for more pay or a transfer
+        LangID stamina;               // his own, where it rises or falls
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
         LangID atTraining, meeting;                   // the words before the season target is told
         std::string_view speaker;                     // who tells the target; empty: the club's coach
@@ -44,7 +44,7 @@ public:
         std::string_view restNotice, restList;        // the notice that a summer is over; the list of them
         std::string_view summary;                     // the screen of his whole record
         std::array<std::string, 6> (*axes)();         // of his radar
-        int firstHelp;                                // id of the help text on stamina; those on his abilities follow
+        int firstHelp;                                // the help texts on his abilities have the ids after this one
         bool isJudged = false;                        // his club may dismiss him for its results
     };
     const Words words;

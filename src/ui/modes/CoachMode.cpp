@@ -44,6 +44,7 @@ public:
                      {.noClub = LangID::FreeCoach,
                       .noRise = LangID::ErrorCoachSalaryAdjustmentClub,
                       .noMove = LangID::ErrorCoachClubNull,
+                      .stamina = LangID::ThingCoachHp,
                       .powerTrainer = LangID::UICoachPowerTrainer,
                       .skillTrainer = LangID::UICoachTacticsTrainer,
                       .noPowerTrainer = LangID::NoCoachPowerTrainer,
@@ -107,7 +108,6 @@ std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) cons
                           man.Status,
                           man.InjuredType != InjuryType::NORMAL,
                           man.InjuredEndTime,
-                          man.GetSystemSellPrice(),
                           man.IsSold() ? man.GetMarketDeal()->ExpectComeTime() : 0};
 }
 

@@ -35,9 +35,7 @@ using Tavo::EventManager;
 namespace {
 
 TrainerLine LineOf(const PersonalTrainerConfig& row) {
-    TrainerLine line{row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
-    line.tires = row.type == PTType::SKILL;
-    return line;
+    return {row.id, row.type, row.name(), row.desc(), row.icon, row.iconBack, row.ratio, row.weekCost};
 }
 
 // No screen owns this routine, because the logout closes them. The coach gets the footballer's name, face and country.
@@ -56,6 +54,7 @@ public:
                      {.noClub = LangID::UIFreeClubPlayer,
                       .noRise = LangID::ErrorSalaryAdjustmentClub,
                       .noMove = LangID::ErrorClubNull,
+                      .stamina = LangID::ThingHP,
                       .powerTrainer = LangID::UIPowerTrainer,
                       .skillTrainer = LangID::UISkillTrainer,
                       .noPowerTrainer = LangID::NoPowerTrainer,

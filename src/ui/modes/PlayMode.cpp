@@ -41,10 +41,6 @@ std::string CareerMode::Engraving() const {
 
 bool CareerMode::IsLastYear() const { return Days().IsLastYear(); }
 
-std::string CareerMode::RetiresOn() const {
-    return Days().HasPlayedLastMatch() ? GlobalizationResource::GetDateString(Days().GetLastDay()) : std::string();
-}
-
 // From the month in which it begins to that of its last match.
 std::string CareerMode::SeasonDates() const {
     const ClubBase* club = World().FindClub(CareerPort::Current().GetClubId());

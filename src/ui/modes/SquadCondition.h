@@ -12,7 +12,6 @@ struct SquadCondition {
     int status = 0; // PlayerStatus: his form
     bool injured = false;
     int64_t fitAgain = 0; // the day
-    int64_t worth = 0;
     int64_t leaves = 0; // the day, once he is sold
 };
 

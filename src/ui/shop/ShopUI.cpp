@@ -65,8 +65,9 @@ void ShopUI::ShowShelf() {
     medicineDes.SetText(Me().HasRetired() ? Lang::Get(LangID::ErrorRetired)
                         : active          ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
                                           : std::string());
-    Set("isTooLate", Me().Days().HasPlayedLastMatch());
-    medicineShopItems.SetData(Offers());
+    std::vector<PotionOffer> offers = Offers();
+    Set("isTooLate", offers.empty());
+    medicineShopItems.SetData(offers);
 }
 
 // Allows one purchase at a time: a second potion would replace the first, and the price of a stronger one depends on

@@ -2,7 +2,6 @@
 
 #include "data/common/GlobalizationResource.h"
 #include "data/common/Lang.h"
-#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "engine/screen/Layout.h"
@@ -50,7 +49,6 @@ private:
         Set("condition", true);
         Set("cards", man.cards);
         Set("fitAgain", man.injured ? GlobalizationResource::GetDateString(man.fitAgain) : std::string());
-        Set("worth", BigMoneyLogic::Show(man.worth));
         Set("sold", man.leaves ? fmt::format("{} · {}", Lang::Get(LangID::SellOut),
                                              GlobalizationResource::GetDateString(man.leaves))
                                : std::string());

@@ -13,7 +13,6 @@ TableRow {
     property int cards: 0
     property string fitAgain // the day, while he is injured
     property int stamina // 200 is full
-    property string worth
     property string sold // and the day when he leaves
 
     height: heading ? 36 : Theme.rowHeight(root, 72)
@@ -27,7 +26,7 @@ TableRow {
     NameCell {
         id: nameText
         title: "Footballer"
-        note: !root.condition ? root.role : root.sold ? root.sold : root.fitAgain ? qsTr("Injured till %1").arg(root.fitAgain) : qsTr("Worth %1").arg(root.worth)
+        note: root.sold ? root.sold : root.fitAgain ? qsTr("Injured till %1").arg(root.fitAgain) : root.role
     }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: qsTr("C", "captain"); color: Theme.gold; textColor: Theme.ink }
     Item {

@@ -18,9 +18,6 @@ UserTransferUI::UserTransferUI() {
     });
 }
 
-void UserTransferUI::OnPropertiesSet() {
-    AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    Set("isJudged", CareerMode::Current().words.isJudged);
-}
+void UserTransferUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP); }
 
 } // namespace Kickvale

@@ -130,7 +130,6 @@ CareerHub::CareerHub(std::string_view id) : Panel(id) {
         AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
         OnReborn();
     });
-    staminaBtn.OnClick([] { HelpTips::Show(Mode().words.firstHelp); });
     shopBtn.OnClick([] { Open(ScreenIds::ShopUI); });
     achievementBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::AchievementUI, AchievementProperties{});
@@ -225,8 +224,7 @@ bool CareerHub::IsTimeToRetire() const { return Mode().Days().IsTimeToRetire(); 
 bool CareerHub::HasPlayedLastMatch() { return Mode().Days().HasPlayedLastMatch(); }
 
 void CareerHub::ShowWeek(const BattleMiniData* match) {
-    turn.Set("retiresOn", Mode().RetiresOn());
-    if (!match) return turn.ShowWeek(WeekOf(HasPlayedLastMatch() ? nullptr : OwnClub()));
+    if (!match) return turn.ShowWeek(WeekOf(OwnClub()));
     int league = LeagueOf(*match);
     turn.ShowMatch(FixtureOf(*match), league, IsFinal(FindLeague(league), *match));
 }

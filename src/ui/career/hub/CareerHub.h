@@ -79,7 +79,7 @@ private:
     CrownTrigger _crown{{turn.crown, turn.bubble, {*this, "spotlight"}}};
     View arrow{*this, "arrow"}, mask{*this, "mask"};
     Button shopBtn{*this, "shopBtn"}, achievementBtn{*this, "achievementBtn"}, setBtn{*this, "setBtn"},
-        devBtn{*this, "devBtn"}, staminaBtn{*this, "staminaBtn"};
+        devBtn{*this, "devBtn"};
     Tween arrowTween;
 };
 

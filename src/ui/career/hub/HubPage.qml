@@ -81,15 +81,6 @@ TabPage {
                     label: "Your stamina"
                     color: fill < 0.2 ? Theme.low : fill < 0.5 ? Theme.fair : Theme.good
                 }
-                Touchable {
-                    id: staminaBtn
-                    anchors { left: parent.left; verticalCenter: parent.verticalCenter }
-                    width: stamina.width; height: Theme.touch
-                    label: "What your stamina does"
-                    sound: ""
-                    shape: Item { parent: staminaBtn; x: -10; y: 4; width: parent.width + 20; height: root.isTall && !root.isDense && root.restNote ? 98 : 80 }
-                    Icon { visible: !powerBtn.visible; x: stamina.nameWidth + 8; y: 14; name: "info"; size: 26; color: Theme.gold }
-                }
                 Caption { visible: text && root.isTall && !root.isDense; y: 63; width: parent.width; height: 26; rank: "tiny"; text: root.restNote }
                 IconButton {
                     id: powerBtn

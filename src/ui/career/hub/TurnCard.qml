@@ -15,7 +15,6 @@ Card {
 
     // Texts for weeks without a match, and for the end of the career.
     property var weekWords: []
-    property string retiresOn // the last day of the career, once its last match is played
     property string farewellWords
     property string farewell
     property string rebirthWords
@@ -119,9 +118,7 @@ Card {
 
         Word {
             visible: !parent.opponent
-            text: !root.retiresOn ? Theme.oneOf(root.weekWords, root.week)
-                : Theme.oneOf(["Your last match is played. You retire on %1.", "No match will come any more, only cake. You retire on %1.",
-                               "The kit man wants a hug. You retire on %1."], root.week).arg(root.retiresOn)
+            text: Theme.oneOf(root.weekWords, root.week)
         }
         Item {
             visible: parent.opponent

@@ -3,12 +3,11 @@
 #include "career/person/Person.h"
 #include "data/common/AppEventManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/StringUtil.h"
 #include "data/constants/IAPConst.h"
-#include "data/constants/LangID.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/modes/CareerMode.h"
 
 namespace Kickvale {
 
@@ -17,7 +16,6 @@ namespace {
 const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI}, coach{ScreenIds::CoachPowerRecoveryUI};
 
 Person& Me() { return *Person::Current(); }
-std::string Gain() { return "+" + StringUtil::Percent(Me().GetPercentOfHP(Me().GetRestHP())); }
 
 } // namespace
 
@@ -35,22 +33,21 @@ void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
     confirmBtn.SetPrice(IAPConst::POWER);
-    Set("gain", Gain());
     Set("week", GameTime::NowTime / GameConst::WEEK);
     ShowStamina();
 }
 
 void PowerRecoveryUI::ShowStamina() {
-    stamina.Set("text", StringUtil::Percent(Me().GetPercentOfHP(Me().GetHP())));
-    Set("isPlenty", Me().GetHP() + Me().GetRestHP() > Me().GetMaxHP());
+    stamina.Set("text", fmt::format("{}/{}", int(Me().GetHP()), Me().GetMaxHP()));
     stamina.Set("fill", Me().GetHP() / Me().GetMaxHP());
 }
 
 void PowerRecoveryUI::OnConfirm() {
     Me().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [this] {
         Me().AddHPByDiamond(Me().GetRestHP());
+        std::string stamina = Lang::Get(CareerMode::Current().words.stamina);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI,
-                               TipProperties(Lang::Get(LangID::ThingHP) + "\u00A0" + Gain()));
+                               TipProperties(fmt::format("{}\u00A0+{}", stamina, Me().GetRestHP())));
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         OnRecovered();
     });

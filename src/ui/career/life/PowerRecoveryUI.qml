@@ -5,10 +5,7 @@ import Look
 LargeDialog {
     id: root
 
-    property string gain
-    property bool isPlenty: false // the stamina will be above 100%, and stays there
     property int week: 0          // chooses between the wordings
-    readonly property string effect: isPlenty ? qsTr("%1, even above 100%").arg(gain) : gain
 
     title: "Worn out"
     accent: Theme.fair
@@ -18,7 +15,6 @@ LargeDialog {
     Remedy {
         icon: "hotel"
         title: "An afternoon nap"
-        gain: root.effect
         note: Theme.oneOf(["Free. A cat shows you how.", "Free. The curtains know what to do.", "Free. Take off your shoes first.",
                            "Free. Nobody has to know."], root.week)
         buttonWidth: 234
@@ -28,7 +24,6 @@ LargeDialog {
         icon: "local_drink"
         color: Theme.league
         title: "The blue drink"
-        gain: root.effect
         note: Theme.oneOf(["Nobody knows what is in it. It glows.", "It tastes of thunderstorm.", "Shake it first, and then yourself.",
                            "The label says “blue”, and no more."], root.week)
         buttonWidth: 234

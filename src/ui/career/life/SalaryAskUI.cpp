@@ -2,7 +2,6 @@
 
 #include "career/results/ScreenProperties.h"
 #include "data/constants/LangID.h"
-#include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
@@ -32,15 +31,9 @@ SalaryAskUI::SalaryAskUI() {
 
 void SalaryAskUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    using Trust = GoodFeelingConst;
-    ClubRelation& clubs = Clubs();
     salaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(Person::Current()->GetSalary())}}));
-    Set("isJudged", CareerMode::Current().words.isJudged);
     performanceText.SetText(Lang::Get(WordFor(CareerMode::Current().GetForm())));
-    successRatioText.SetText(Lang::Get(WordForChance(clubs.ApplySalaryAdjustmentSuccessPercentage())));
-    Set("trust", clubs.ClubGoodFeeling);
-    Set("trustOfYes", Trust::APPLY_SALARY_ADJUSTMENT_SUCCESS);
-    Set("trustOfNo", Trust::APPLY_SALARY_ADJUSTMENT_FAIL);
+    successRatioText.SetText(Lang::Get(WordForChance(Clubs().ApplySalaryAdjustmentSuccessPercentage())));
 }
 
 void SalaryAskUI::OnConfirm() {

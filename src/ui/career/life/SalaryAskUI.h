@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// The request for more pay, in either career: how likely it succeeds, and what it costs in trust.
+// The request for more pay, in either career: and how likely it succeeds.
 class SalaryAskUI : public Panel<> {
 public:
     SalaryAskUI();

@@ -45,7 +45,6 @@ void SeasonCdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("himself", OwnBust());
     Set("season", Me().GetSeasonRest().SeasonEndRoundId);
-    Set("retiresOn", CareerMode::Current().RetiresOn());
     bool isFree = Me().CanClearSeasonCd();
     if (isFree) AppEventManager::RewardVideoAdButtonShowed(VideoId::SeasonCd);
     Set("free", isFree);

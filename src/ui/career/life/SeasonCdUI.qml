@@ -8,7 +8,6 @@ LargeDialog {
     property string himself
     property bool free: false // the player can end the rest without paying
     property int season: 0    // chooses between the wordings
-    property string retiresOn // the last day of the career, once its last match is played
 
     title: "Summer"
     accent: Theme.continental
@@ -24,8 +23,7 @@ LargeDialog {
     Paragraph { id: cdTimeText; rank: "huge"; color: Theme.gold }
     Paragraph {
         rank: "small"
-        text: root.retiresOn ? qsTr("Your last match is played. You retire on %1.").arg(root.retiresOn)
-            : root.free ? qsTr("June and July have no league matches. You play on week by week.")
+        text: root.free ? qsTr("June and July have no league matches. You play on week by week.")
                         : qsTr("For diamonds the groundsman hurries, and you play on at once.")
     }
     ActionButton { id: showListBtn; width: parent.width; kind: "plain"; icon: "date_range"; text: "Breaks between seasons" }

@@ -13,7 +13,7 @@ LargeDialog {
     Paragraph { id: salaryText; visible: root.success; rank: "title"; color: Theme.good }
     Paragraph {
         text: root.success ? qsTr("They said yes before you had finished. Next time you will begin higher.")
-                           : qsTr("They laughed, kindly, and gave you a club pen. In four weeks you can ask again.")
+                           : qsTr("They laughed, kindly, and gave you a club pen.")
     }
 
     buttons: ActionButton { id: confirmBtn; text: "All right"; enterKey: true }

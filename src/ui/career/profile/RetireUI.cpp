@@ -8,7 +8,6 @@
 #include "data/world/IPlayer.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
-#include "ui/widgets/Amount.h"
 #include "ui/widgets/Faces.h"
 
 namespace Kickvale {
@@ -80,9 +79,6 @@ void RetireUI::ShowSummary() {
     skillsText.SetText(_end.skills);
     mostLastingClubText.SetText(_end.mostLastingClub);
     honorsText.SetText(fmt::format("{}/{}", _end.honors, _end.allHonors));
-    for (const Text& text : {heritageText, moneyText}) text.SetActive(_end.heritage > 0);
-    heritageText.SetText(StringUtil::Percent(_end.heritage));
-    moneyText.SetText(Amount(int64_t(_end.money)));
     Set("coach", _end.isCoach);
 
     std::vector<ClubYears> stays;

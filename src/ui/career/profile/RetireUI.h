@@ -55,8 +55,7 @@ private:
     Tween _appearing;
     Shirt shirt{*this, "shirt"};
     Text nameText{*this, "nameText"}, yearsText{*this, "yearsText"}, skillsText{*this, "skillsText"};
-    Text mostLastingClubText{*this, "mostLastingClubText"}, honorsText{*this, "honorsText"},
-        heritageText{*this, "heritageText"}, moneyText{*this, "moneyText"};
+    Text mostLastingClubText{*this, "mostLastingClubText"}, honorsText{*this, "honorsText"};
     List<ClubYearsItem> clubs{*this, "clubs"};
 
     CareerEnd _end;

@@ -155,8 +155,6 @@ Overlay {
                 spacing: 0
                 component Line: Fact { height: 44 }
                 Line { id: mostLastingClubText; icon: "favorite"; label: "Longest time at" }
-                Line { id: heritageText; icon: "child_care"; label: "Abilities for your heir" }
-                Line { id: moneyText; icon: "savings"; label: "Money for your heir" }
             }
             ListArea { id: clubs; visible: root.isTall; width: parent.width; height: 134; sideways: true }
         }

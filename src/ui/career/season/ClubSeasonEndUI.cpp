@@ -96,7 +96,7 @@ bool IsGood(const LeagueBase& league, const ClubBase& club) {
 }
 
 std::optional<bool> ReachesCup(const LeagueBase& league, const ClubBase& club) {
-    if (&RecordOf(league) != &records[0] || Person::Current()->Days().HasPlayedLastMatch()) return std::nullopt;
+    if (&RecordOf(league) != &records[0]) return std::nullopt;
     const LeagueConfig* row = league.GetConfig();
     return row && row->LeadsToTheCup(club.Rank);
 }

@@ -69,9 +69,7 @@ void PersonalTrainerUI::OnPropertiesSet() {
     const CareerMode& career = CareerMode::Current();
     int type = Properties().type;
     titleText.SetText(Lang::Get(type == PTType::POWER ? career.words.powerTrainer : career.words.skillTrainer));
-    std::vector<TrainerLine> trainers = career.TrainersOf(type);
-    Set("tires", std::ranges::any_of(trainers, &TrainerLine::tires));
-    trainerBtns.SetData(trainers);
+    trainerBtns.SetData(career.TrainersOf(type));
 }
 
 } // namespace Kickvale

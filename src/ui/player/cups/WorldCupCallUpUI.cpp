@@ -1,6 +1,5 @@
 #include "ui/player/cups/WorldCupCallUpUI.h"
 
-#include "competitions/worldcup/WCLConst.h"
 #include "data/constants/LangID.h"
 #include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
@@ -39,9 +38,6 @@ void WorldCupCallUpUI::OnPropertiesSet() {
     desText.SetText(Lang::Get(Properties().des));
     desText.SetActive(Properties().des != LangID::Null);
     callUpText.SetText(Lang::Get(news));
-    helpText.SetActive(mayHope || wasPassedOver);
-    helpText.SetText(Lang::Get(LangID::CallUpNeedsLevels, {{"Need", std::to_string(WCLConst::PlayerCallUpLevel)},
-                                                           {"Count", std::to_string(career.GetTotalAbilityLevel())}}));
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
 }
 

@@ -14,7 +14,7 @@ private:
 
     Shirt shirt{*this, "shirt"};
     Image flag{*this, "flag"};
-    Text desText{*this, "desText"}, callUpText{*this, "callUpText"}, helpText{*this, "helpText"};
+    Text desText{*this, "desText"}, callUpText{*this, "callUpText"};
 };
 
 } // namespace Kickvale

@@ -31,6 +31,5 @@ Splash {
         id: lines
         Paragraph { id: desText; rank: "strong"; font.bold: false; color: Theme.textSoft }
         Paragraph { id: callUpText; rank: "huge"; font.pixelSize: root.isCalledUp ? 60 : 46; lineHeight: 0.95; color: root.isCalledUp ? Theme.gold : Theme.text }
-        Paragraph { id: helpText; color: Theme.textSoft }
     }
 }

@@ -59,24 +59,22 @@ void MainUI::SetUser() {
     CareerHub::SetUser();
     const auto* position = FindConfig<PositionConfigTable>(Body().Position);
     roleText.SetText(position ? position->name() : std::string());
-    Set("napBelow", User::Instance().GetPercentOfHP(GameConst::HP_CHECK_FOR_VIDEO));
 }
 
 void MainUI::SetDate() {
     CareerHub::SetDate();
-    int ban = HasPlayedLastMatch() ? 0 : Body().RedCardBanCount;
-    matchText.SetText(Lang::Count(LangID::PlayCount, ban));
-    Set("isBanned", ban > 0);
+    matchText.SetText(Lang::Count(LangID::PlayCount, Body().RedCardBanCount));
+    Set("isBanned", Body().RedCardBanCount > 0);
     SetInjury();
-    Set("isDone", HasPlayedLastMatch());
 }
 
 void MainUI::SetInjury() {
-    bool isHurt = Body().InjuredType != InjuryType::NORMAL && !HasPlayedLastMatch();
+    bool isHurt = Body().InjuredType != InjuryType::NORMAL;
     std::string rest = isHurt ? TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime) : std::string();
     injuryText.SetText(rest);
     Set("isHurt", isHurt);
-    treatBtn.SetActive(isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd);
+    bool isTreatable = isHurt && Body().TreatedType != TreatmentType::GIVE_UP && !Body().IsTreatedEnd;
+    treatBtn.SetActive(isTreatable && !HasPlayedLastMatch());
 }
 
 std::vector<float> MainUI::Abilities() const {

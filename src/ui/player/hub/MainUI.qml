@@ -6,10 +6,6 @@ HubPage {
 
     property bool isHurt: false
     property bool isBanned: false
-    property bool isDone: false    // he has played the last match of his career
-    property int napBelow: 0       // the stamina in percent below which he can take a free nap
-
-    restNote: !isDone ? qsTr("Free nap below %1%").arg(napBelow) : ""
 
     isDense: isBanned
     turn {
@@ -53,8 +49,8 @@ HubPage {
                 visible: !root.isHurt && !root.isBanned
                 height: parent.height
                 spacing: 12
-                Icon { height: parent.height; name: root.isDone ? "wb_twilight" : "check_circle"; size: 32; color: Theme.good }
-                Caption { height: parent.height; text: root.isDone ? qsTr("Career over") : qsTr("Fit to play") }
+                Icon { height: parent.height; name: "check_circle"; size: 32; color: Theme.good }
+                Caption { height: parent.height; text: "Fit to play" }
             }
             Trouble {
                 id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"

@@ -57,8 +57,7 @@ void NavigationUI::RefreshRedPoints() {
 
 void NavigationUI::RefreshTrainTip() {
     const User& user = User::Instance();
-    bool trains = user.ClubManager->GetClub() && !user.Days().HasPlayedLastMatch();
-    int points = trains ? user.TrainManager->RoutineTrainPoint : 0;
+    int points = user.Days().HasPlayedLastMatch() ? 0 : user.TrainManager->RoutineTrainPoint;
     trainArrowTween.Kill();
     trainPointTip.SetOffset({});
     trainPointTip.SetActive(points > 0);

@@ -1,7 +1,6 @@
 #include "ui/player/life/LosAngeles4amUI.h"
 
 #include "data/common/AppEventManager.h"
-#include "data/common/StringUtil.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "player/person/User.h"
 #include "player/training/UserTrainManager.h"
@@ -25,9 +24,6 @@ LosAngeles4amUI::LosAngeles4amUI() {
 void LosAngeles4amUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::LosAngelesTrain);
-    const LosAngeles4am& offer = User::Instance().TrainManager->LosAngelesTrain;
-    experience.SetText("+" + StringUtil::Grouped(offer.GetExp));
-    abilitys.SetText(offer.GetAbilitysName());
 }
 
 } // namespace Kickvale

@@ -12,7 +12,6 @@ public:
 private:
     void OnPropertiesSet() override;
 
-    Text experience{*this, "experience"}, abilitys{*this, "abilitys"};
     Button trainBtn{*this, "trainBtn"};
 };
 

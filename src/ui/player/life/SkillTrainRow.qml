@@ -9,8 +9,6 @@ Item {
     property int needed: 0    // the level of an ability that opens it
     property int reached: 0   // the footballer's own level of that ability
     property string ability: "" // that it improves
-    property string experience: "" // that it brings
-    property int levels: 0    // that it brings; fewer if he also gains levels in other ways meanwhile
     property string time: ""  // that it takes
     property alias odd: stripe.odd
 
@@ -27,8 +25,7 @@ Item {
         Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
         Paragraph {
             rank: "small"; font.bold: true; color: Theme.good; horizontalAlignment: Text.AlignLeft
-            text: root.levels > 1 ? qsTr("%1: up to +%2 levels in %3").arg(root.ability).arg(root.levels).arg(root.time)
-                                  : qsTr("%1: +%2 experience in %3").arg(root.ability).arg(root.experience).arg(root.time)
+            text: root.ability + " · " + root.time
         }
     }
     Item {

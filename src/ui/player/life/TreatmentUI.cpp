@@ -59,7 +59,7 @@ void TreatmentUI::ShowInjury() {
     std::string left = TimeStamp::GetWeekString(Body().InjuredEndTime - GameTime::NowTime);
     Set("treated", isTreated);
     Set("serious", Body().InjuredType == InjuryType::SERIOUS_INJURY);
-    titleText.SetText(Lang::Get(LangID::InjuryTreatment));
+    titleText.SetText(Lang::Get(isTreated ? LangID::ConservativeTreatment : LangID::InjuryTreatment));
     remainTimeText.SetText(
         Lang::Get(LangID::ConservativeTreatmentMessage, {{"Time", ColorString::GetColorString("#0EDE35", left)}}));
     healingTime.SetText(left);

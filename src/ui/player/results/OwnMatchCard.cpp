@@ -42,12 +42,9 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     Set("grade", "");
     Set("match", User::Instance().BattleManager->TotalPlayTimes);
     Set("week", GameTime::NowTime / GameConst::WEEK);
-    bool isLast = MilestoneOf(player) == Milestone::LastMatch;
     Set("verdict", !isPlaying                                  ? ""
-                   : isLast                                    ? "lastKickOff"
                    : player->state == BattlePlayerState::FIRST ? "starts"
                                                                : "comesOn");
-    Set("isLast", isLast);
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
@@ -94,7 +91,7 @@ void OwnMatchCard::ShowRating() {
 
 std::string_view OwnMatchCard::VerdictOf(const BattlePlayer& player) const {
     constexpr int HatTrick = 3;
-    constexpr std::string_view Milestones[] = {"", "firstMatch", "firstMatchAndGoal", "firstGoal", "lastMatch"};
+    constexpr std::string_view Milestones[] = {"", "firstMatch", "firstMatchAndGoal", "firstGoal"};
     if (Milestone milestone = MilestoneOf(&player); milestone != Milestone::None) return Milestones[size_t(milestone)];
     if (player.HaveRedCard()) return "sentOff";
     if (player.mvp) return "best";
@@ -117,7 +114,6 @@ void OwnMatchCard::ShowExperience(const MatchExperience& experience) {
     clubPrestigeText.SetText(StringUtil::Factor(experience.team));
     medicineText.SetActive(experience.potion > 1);
     medicineText.SetText(StringUtil::Factor(experience.potion));
-    totalPrestigeText.SetActive(experience.potion <= 1); // there is room for four figures
     totalPrestigeText.SetText(StringUtil::Factor(experience.competition * experience.team * experience.potion));
     medicineBtn.SetActive(!experience.hasPotion);
     medicineUpgradeBtn.SetActive(experience.hasPotion && experience.canUpgrade);

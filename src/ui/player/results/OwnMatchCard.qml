@@ -10,7 +10,6 @@ Card {
     property bool isThere: true
     property bool isOver: false
     property bool takenOff: false
-    property bool isLast: false // the last match of the career, even if he does not play
     property string side // the badge of his club
 
     readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
@@ -29,8 +28,6 @@ Card {
         firstMatch: ["★ Your first match. Never wash that shirt."],
         firstMatchAndGoal: ["★ Your first match, and a goal!"],
         firstGoal: ["★ Your first goal. Frame the net."],
-        lastKickOff: ["★ Your last match. Look around once."],
-        lastMatch: ["★ Your last match. The ball is yours."],
         best: ["★ Star man. Carry no bags today.", "★ The best of twenty-two", "★ They sang your name, nearly right",
                "★ Best on the pitch. Your bath is run.", "★ The photographer asked for your good side"],
         hatTrick: ["Three goals. The ball is yours to keep.", "Three. Your mother has stopped counting.",
@@ -103,7 +100,7 @@ Card {
 
         Touchable {
             id: prestigeBtn
-            width: parent.width - (medicineBtn.visible || medicineUpgradeBtn.visible ? 174 : 0); height: parent.height
+            width: parent.width - (medicineBtn.visible || medicineUpgradeBtn.visible ? medicineBtn.width + 8 : 0); height: parent.height
             label: "Where the experience comes from"
             sound: ""
 
@@ -119,8 +116,17 @@ Card {
                 Term { id: totalPrestigeText; label: qsTr("in all", "all factors of the experience together") }
             }
         }
-        ActionButton { id: medicineBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/1"; text: "Shop" }
-        ActionButton { id: medicineUpgradeBtn; anchors.right: parent.right; width: 166; kind: "plain"; picture: "Sprites/Medicine/3"; text: "Shop" }
+
+        // Has no word when a potion has worked, because there are five figures then.
+        component ToShop: ActionButton {
+            anchors.right: parent.right
+            width: medicineText.visible ? Theme.touch : 166
+            kind: "plain"
+            text: medicineText.visible ? "" : qsTr("Shop")
+            label: "Shop"
+        }
+        ToShop { id: medicineBtn; picture: "Sprites/Medicine/1" }
+        ToShop { id: medicineUpgradeBtn; picture: "Sprites/Medicine/3" }
     }
     Item {
         id: benchGo
@@ -142,7 +148,7 @@ Card {
         visible: !root.isThere
         x: benchText.x; y: 14; width: benchText.width; height: 40
         font.bold: true
-        text: root.isLast ? qsTr("Your career has had its last match") : Theme.oneOf(words, root.week)
+        text: Theme.oneOf(words, root.week)
     }
     Paragraph { id: benchText; visible: !root.isThere; x: portrait.width + 12; y: 52; width: parent.width - x - 16; rank: "small"; color: Theme.textSoft; horizontalAlignment: Text.AlignLeft }
 }
