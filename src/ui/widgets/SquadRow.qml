@@ -30,7 +30,7 @@ TableRow {
     }
     Chip { visible: root.captain && !root.condition; anchors.verticalCenter: parent.verticalCenter; text: qsTr("C", "captain"); color: Theme.gold; textColor: Theme.ink }
     Item {
-        width: 60; height: parent.height
+        width: 50; height: parent.height
 
         component Card: Picture { y: parent.height / 2 + 9; width: 17; height: 23 } // below the letters of the position
         Picture {
@@ -44,16 +44,16 @@ TableRow {
     Item {
         readonly property TableRow line: root
         visible: root.condition
-        width: 70; height: parent.height
-        Cell { visible: root.heading; x: -20; width: 94; title: "Strength" }
+        width: 62; height: parent.height
+        Cell { visible: root.heading; x: -34; width: 94; title: "Strength" }
         Cell { id: abilityText; visible: !root.heading; width: parent.width; rank: "strong" }
     }
-    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 92; color: root.heading ? Theme.textSoft : root.stamina < 60 ? Theme.poor : Theme.text }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 84; color: root.heading ? Theme.textSoft : root.stamina < 60 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition
-        width: 44; height: parent.height
-        Cell { visible: root.heading; x: -7; width: 68; title: "Form" }
+        width: 42; height: parent.height
+        Cell { visible: root.heading; x: -9; width: 68; title: "Form" }
         Picture { id: arrow; visible: !root.heading; width: 34; height: 34; anchors.centerIn: parent }
     }
 }

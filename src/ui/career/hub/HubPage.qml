@@ -31,7 +31,7 @@ TabPage {
 
         Bust { id: portrait; side: clubIcon.picture }
         Column {
-            anchors { left: portrait.right; leftMargin: 4; right: purse.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            anchors { left: portrait.right; leftMargin: 4; right: purse.left; rightMargin: 6; verticalCenter: parent.verticalCenter }
             spacing: 2
 
             Caption { id: nameText; width: parent.width; height: 44; rank: "title" }
@@ -43,9 +43,9 @@ TabPage {
             }
             Row {
                 width: parent.width
-                spacing: 8
-                Picture { id: clubIcon; width: 40; height: 40 }
-                Caption { id: clubText; width: parent.width - (clubIcon.visible ? 48 : 0); height: 40; font.bold: true }
+                spacing: 6
+                Picture { id: clubIcon; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
+                Caption { id: clubText; width: parent.width - (clubIcon.visible ? 40 : 0); height: 40 }
             }
         }
         Column {
