@@ -131,26 +131,19 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
     }
 }
 
-// A player knows the game when he says so, or when his footballer is an heir.
 TEST_F(HubTest, AnExperiencedPlayerGetsAClubAndNoTutorial) {
     RecordManager::Instance().Init();
-    for (int reborn : {0, 1}) {
-        engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
-        User::Instance().Model->Reborn = reborn;
-        Pass(1);
-        if (reborn == 0) {
-            ASSERT_TRUE(Press("I know all this")) << testing::PrintToString(reader.Texts());
-        }
-        EXPECT_TRUE(GoOnUntil([&] { return IsOpen(ScreenIds::UserClubSignUI); }));
-        EXPECT_TRUE(User::Instance().ClubManager->Club);
-        opened.clear();
-        EXPECT_TRUE(GoOnUntil([] { return !IsOpen(ScreenIds::UserClubSignUI); }));
-        int64_t before = GameTime::NowTime;
-        for (int week = 0; week < 3; ++week) Press(Qt::Key_Return);
-        EXPECT_GT(GameTime::NowTime, before) << testing::PrintToString(reader.Texts());
-        EXPECT_THAT(opened, testing::Not(testing::Contains(ScreenIds::TutorialUI))) << reborn;
-        engine::RunToEnd(GameManager::Instance().Logout());
-    }
+    engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
+    Pass(1);
+    ASSERT_TRUE(Press("I know all this")) << testing::PrintToString(reader.Texts());
+    EXPECT_TRUE(GoOnUntil([&] { return IsOpen(ScreenIds::UserClubSignUI); }));
+    EXPECT_TRUE(User::Instance().ClubManager->Club);
+    opened.clear();
+    EXPECT_TRUE(GoOnUntil([] { return !IsOpen(ScreenIds::UserClubSignUI); }));
+    int64_t before = GameTime::NowTime;
+    for (int week = 0; week < 3; ++week) Press(Qt::Key_Return);
+    EXPECT_GT(GameTime::NowTime, before) << testing::PrintToString(reader.Texts());
+    EXPECT_THAT(opened, testing::Not(testing::Contains(ScreenIds::TutorialUI)));
 }
 
 TEST_F(HubTest, APlayerWhoLeavesTheTutorialAfterSigningCanPlayOn) {

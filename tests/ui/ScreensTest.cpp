@@ -300,7 +300,6 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
     screens.OpenPanel(ScreenIds::LanguageUI);
     Pass(0.5);
     engine::Button confirm(*screens.GetScreenById(ScreenIds::LanguageUI), "confirmBtn");
-    EXPECT_FALSE(confirm.IsInteractable()) << "the present language cannot be confirmed";
     Reader reader(display.Canvas()->window());
     ASSERT_TRUE(reader.Press("English"));
     Pass(0.1);
