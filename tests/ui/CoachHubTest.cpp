@@ -175,7 +175,7 @@ TEST_F(CoachHubTest, InHisLastYearHeIsAskedBeforeHeBuysAPotion) {
         return std::pair(isSold, isAsked);
     };
     EXPECT_EQ(tryToBuy(), std::pair(true, false));
-    GameTime::SetTime(CoachTimeManager::Instance().GetLastDay() - 100 * GameConst::DAY);
+    GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER) - 100 * GameConst::DAY);
     EXPECT_EQ(tryToBuy(), std::pair(false, false)) << "his club has no match left";
     Me().ClubManager->ClearClub(); // he may still find one that has
     EXPECT_EQ(tryToBuy(), std::pair(true, true));

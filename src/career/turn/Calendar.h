@@ -27,7 +27,6 @@ public:
     bool DaysPass() const { return IsRunning() && _daysPass; }
 
     virtual bool IsTimeToRetire() const;
-    int64_t GetLastDay() const { return _terms.retireDay(); }
     bool IsLastYear() const; // the last year before the career must end
 
     // The user has no match left until then. What would help him in one is not offered any more.

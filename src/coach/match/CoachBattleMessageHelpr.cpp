@@ -1,7 +1,6 @@
 #include "coach/match/CoachBattleMessageHelpr.h"
 
 #include "career/inbox/InboxMessages.h"
-#include "career/turn/Calendar.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
@@ -39,8 +38,7 @@ void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club
         if (man.HpNotEnough()) tired.push_back(man.Name());
     }
     std::string coach = club.GetCoachName();
-    if (!tired.empty() && !CoachUser::Instance().Days().HasPlayedLastMatch())
-        Send(CoachBattlePlayerHPLackMessage(coach, GetNames(tired), club.ResultType));
+    if (!tired.empty()) Send(CoachBattlePlayerHPLackMessage(coach, GetNames(tired), club.ResultType));
     if (!booked.empty()) Send(CoachBattlePlayerYellowCardMessage(coach, GetNames(booked), club.ResultType));
     if (!sentOff.empty()) Send(CoachBattlePlayerBanMessage(true, GetNames(sentOff)));
     if (!banned.empty()) Send(CoachBattlePlayerBanMessage(false, GetNames(banned)));

@@ -59,9 +59,8 @@ void CoachBattleResultUIManager::AddBattle() {
     CoachBattle* battle = CoachUser::Instance().BattleManager->CurBattle.get();
     if (!battle) return;
     if (IsImportant(*battle)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
-    bool isFirstOrLast =
-        CoachUser::Instance().BattleManager->TotalPlayTimes == 1 || CoachTimeManager::Instance().HasPlayedLastMatch();
-    Add(ScreenIds::CoachBattleDetailUI, CoachBattleDetailProperties{battle}, !isFirstOrLast);
+    bool isFirst = CoachUser::Instance().BattleManager->TotalPlayTimes == 1;
+    Add(ScreenIds::CoachBattleDetailUI, CoachBattleDetailProperties{battle}, !isFirst);
     AddAssignedExp();
     Add(ScreenIds::LeagueResultUI, LeagueResultProperties{battle}, true);
     Add(ScreenIds::CoachFullScreenLeagueRankUI, CoachLeagueRankProperties{battle->LeagueId}, true);

@@ -111,7 +111,7 @@ enum class LangID : int {
     LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
     // What would help after a refusal.
-    CallUpNeedsLevels = 5288, MoneyMissing, CourseEndsOn, VersusBestPlayerLater = 5299,
+    MoneyMissing = 5289, VersusBestPlayerLater = 5299,
 
     January = 5501, February, March, April, May, June, July, August, September, October, November, December,
     DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer,
@@ -175,8 +175,8 @@ enum class LangID : int {
 
     DeleteAccountInputTip = 10000, DeleteAccountWarning, DeleteConfirmWarning, SaveFailed, SaveDamaged, NoFreeSlot,
     SavesUnreadable, CareerUnreadable, VersusNoAnswer, OneMoreSlot, ErrorRetired,
-    VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies, HeirGreeting,
-    HeirAdvice, VersusOutbid, VersusLostPapers, VersusStandIns,
+    VersusPlayedElsewhere, TableDamaged, LogIsHere, CareerFromCopy, CareersFromCopies,
+    VersusOutbid = 10018, VersusLostPapers, VersusStandIns,
     CupStillPlayed = 10022, Nobody, HeirRegistWorldMessage, MedicineBuyDes = 10028,
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,

@@ -45,7 +45,6 @@ public:
         std::string_view summary;                     // the screen of his whole record
         std::array<std::string, 6> (*axes)();         // of his radar
         int firstHelp;                                // the help texts on his abilities have the ids after this one
-        bool isJudged = false;                        // his club may dismiss him for its results
     };
     const Words words;
 

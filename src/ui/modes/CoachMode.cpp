@@ -58,8 +58,7 @@ public:
                       .restList = {},
                       .summary = {},
                       .axes = PropertyNamesLogic::GetCoachPropertyNames,
-                      .firstHelp = 3000,
-                      .isJudged = true}) {}
+                      .firstHelp = 3000}) {}
 
     std::optional<HonorText> FindHonor(int id) const override { return HonorOf(FindConfig<CoachHonorConfigTable>(id)); }
 

@@ -16,7 +16,6 @@ TabPage {
     property alias shortcuts: shortcuts.data
     property alias turn: turn
     property string news // letters that have just come
-    property string restNote // when the next free nap is due
     property bool isDense: false // three lines in `troubles`
     property real words: 312       // width of the texts beside the radar; less where its abilities have long names
     readonly property bool isTall: height > 1200
@@ -81,7 +80,6 @@ TabPage {
                     label: "Your stamina"
                     color: fill < 0.2 ? Theme.low : fill < 0.5 ? Theme.fair : Theme.good
                 }
-                Caption { visible: text && root.isTall && !root.isDense; y: 63; width: parent.width; height: 26; rank: "tiny"; text: root.restNote }
                 IconButton {
                     id: powerBtn
                     visible: interactable
