@@ -25,8 +25,9 @@ using Tavo::TimeUtils;
 namespace {
 
 // Clubs that people own go up or down from their own grade, which may differ from the league's.
-std::string_view ProspectOf(const VersusSeason& season, const VersusClub& club) {
-    int grade = VersusFunctionHelper::IsNpcClub(club.ClubId) ? season.LeagueGrade : club.Grade;
+std::string_view ProspectOf(const VersusClub& club) {
+    bool isNpc = VersusFunctionHelper::IsNpcClub(club.ClubId);
+    int grade = isNpc ? VersusUser::Instance().GetLeagueGrade() : club.Grade;
     int next = VersusClub::GetNextGrade(grade, club.Rank);
     return next > grade ? "up" : next < grade ? "down" : "";
 }
@@ -59,7 +60,7 @@ std::vector<TableLine> TableOf(const VersusSeason& season) {
                          .lost = club->LostCount,
                          .goalDifference = club->DiffGoal(),
                          .points = club->Score,
-                         .prospect = ProspectOf(season, *club),
+                         .prospect = ProspectOf(*club),
                          .own = club->ClubId == VersusUser::Instance().ClubId(),
                          .led = !VersusFunctionHelper::IsNpcClub(club->ClubId)});
     return lines;

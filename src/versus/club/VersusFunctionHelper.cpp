@@ -44,8 +44,4 @@ std::string VersusFunctionHelper::GetBattleResultIcon(int status) { return fmt::
 
 std::string VersusFunctionHelper::GetEmptyBattleResultIcon() { return "img_392"; }
 
-std::string VersusFunctionHelper::TextColor(bool value, bool isScene) {
-    return value ? "#FFFFFF" : isScene ? "#c1d4f2" : "#DBE4F3";
-}
-
 } // namespace Kickvale

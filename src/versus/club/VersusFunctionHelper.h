@@ -18,7 +18,6 @@ public:
     static std::string GetLeagueGradeInShow(int grade, bool tail);
     static std::string GetBattleResultIcon(int status);
     static std::string GetEmptyBattleResultIcon();
-    static std::string TextColor(bool value, bool isScene);
 };
 
 } // namespace Kickvale

@@ -52,8 +52,8 @@ public:
     bool IsInGameStatus() const { return UserGameStatus() == VersusUserStatus::GAME; }
     bool IsInGameOverStatus() const { return UserGameStatus() == VersusUserStatus::GAMEOVER; }
     int64_t NextGroupTime(int64_t now) const; // of his league, or of the one that he can still enter
-    int GetLeagueGrade() const { return CurSeasonCfg ? CurSeasonCfg->LeagueGrade : 0; }
     VersusSeason* GetCurrentSeason() { return UserSaveData.GetCurrentSeason(); }
+    int GetLeagueGrade() { return GetCurrentSeason() ? GetCurrentSeason()->LeagueGrade : 0; }
 
     // Money and coins. TradeCoin are the coins of open bids: still his, but he cannot spend them. Each change raises
     // "VersusMoneyCoinChanged"; the caller saves it with VersusStorageHelper::SaveVersusUserData.
