@@ -29,7 +29,7 @@ struct SecondaryConfirmationProperties {
     Type type = Type::Normal;
     bool destroys = false;              // a yes cannot be undone, so Enter means no
     std::string speaker = "groundsman"; // who asks, or a picture; empty when the screen already shows a person
-    bool interrupts = false;            // opens while the player does something else, so Enter means no
+    bool interrupts = false;            // opens while the player does something else, so the first keys do not count
     std::string_view topic = {};        // a later question with the same topic replaces this one
 };
 

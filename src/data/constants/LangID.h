@@ -111,7 +111,7 @@ enum class LangID : int {
     LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
     // What would help after a refusal.
-    MoneyMissing = 5289, VersusBestPlayerLater = 5299,
+    MoneyMissing = 5289,
 
     January = 5501, February, March, April, May, June, July, August, September, October, November, December,
     DateOfDay, DateWithYear, DateOfMonth, FirstDay, HireSecondTrainer,
