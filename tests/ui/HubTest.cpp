@@ -360,9 +360,9 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
     Pass(0.5);
     std::string bothClubs =
         StringUtil::List({FindConfig<ClubConfigTable>(101101)->name(), FindConfig<ClubConfigTable>(101102)->name()});
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({std::string("19"), std::string("Goals: 10"), bothClubs}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({std::string("Goals: 19"), std::string("Goals: 10"), bothClubs}));
     ASSERT_TRUE(Press("League"));
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"19", "Goals: 3", "Goals: 7"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Goals: 19", "Goals: 3", "Goals: 7"}));
     EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Shield · Bellhaven")))
         << "the league of that season";
     ASSERT_TRUE(Press("World Cup"));
@@ -370,7 +370,7 @@ TEST_F(BusyHubTest, HisRecordTellsEverySeasonClubByClub) {
 
     user.Model->Position = PositionId::GK;
     ASSERT_TRUE(Press("League"));
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"43", "Saves: 42", "Saves: 41"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Saves: 43", "Saves: 42", "Saves: 41"}));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(testing::StartsWith("Goals"))));
 }
 

@@ -18,7 +18,7 @@ TableRow {
     height: heading ? 36 : Theme.rowHeight(root, 72)
     spacing: 6
 
-    Cell { id: numberText; title: "No."; width: 42; rank: "strong" }
+    Cell { id: numberText; title: "No."; width: 40; rank: "strong" }
     Face {
         id: face
         Picture { visible: root.captain && root.condition; x: parent.width - 22; y: parent.height - 22; width: 28; height: 28; picture: "Sprites/Mark/captain" }
@@ -44,11 +44,11 @@ TableRow {
     Item {
         readonly property TableRow line: root
         visible: root.condition
-        width: 62; height: parent.height
-        Cell { visible: root.heading; x: -34; width: 94; title: "Strength" }
+        width: 58; height: parent.height
+        Cell { visible: root.heading; x: -38; width: 94; title: "Strength" }
         Cell { id: abilityText; visible: !root.heading; width: parent.width; rank: "strong" }
     }
-    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 84; color: root.heading ? Theme.textSoft : root.stamina < 60 ? Theme.poor : Theme.text }
+    Cell { id: powerText; visible: root.condition; title: "Stamina"; width: 90; color: root.heading ? Theme.textSoft : root.stamina < 60 ? Theme.poor : Theme.text }
     Item {
         readonly property TableRow line: root
         visible: root.condition

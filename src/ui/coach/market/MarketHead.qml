@@ -11,15 +11,15 @@ Card {
     lit: true
 
     Bust { id: portrait; side: clubIcon.picture }
-    Caption { id: nameText; anchors { left: portrait.right; leftMargin: 10; right: parent.right; rightMargin: 16 } y: 10; height: 50; rank: "title" }
+    Caption { id: nameText; anchors { left: portrait.right; leftMargin: 6; right: parent.right; rightMargin: 16 } y: 10; height: 50; rank: "title" }
     Column {
-        anchors { left: portrait.right; leftMargin: 10; right: skill.left; rightMargin: 4 }
+        anchors { left: portrait.right; leftMargin: 6; right: skill.left; rightMargin: 2 }
         y: 64
         Row {
             width: parent.width; height: 36
-            spacing: 6
-            Picture { id: clubIcon; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
-            Caption { id: clubText; width: parent.width - 40; height: 36; rank: "small"; color: Theme.text }
+            spacing: 4
+            Picture { id: clubIcon; width: 32; height: 32; anchors.verticalCenter: parent.verticalCenter }
+            Caption { id: clubText; width: parent.width - 36; height: 36; rank: "small"; color: Theme.text }
         }
         Caption { id: positionText; width: parent.width; height: 32; rank: "small" }
         Row {
@@ -31,7 +31,7 @@ Card {
     }
     Column {
         id: skill
-        anchors { right: parent.right; rightMargin: 12 }
+        anchors { right: parent.right; rightMargin: 6 }
         y: 62
         width: 90
         Caption { id: scoreText; width: parent.width; height: 68; rank: "huge"; font.pixelSize: 60; horizontalAlignment: Text.AlignHCenter }
