@@ -79,8 +79,6 @@ void VersusPlayerDetailInfoUI::OnUpdate() {
 void VersusPlayerDetailInfoUI::ShowPlayer() {
     std::optional<VersusPlayer> player = FindPlayer(Properties().playerId);
     if (!player) return Hide(); // he has retired
-    Set("plays", VersusCare::FindPlayer(player->id) != nullptr);
-    Set("starts", Me().MyClubBase->IsPlayerInFirstTeam(player->id));
     ShowPlayerBaseInfo(*player);
     ShowPlayerStatusInfo(*player);
     ShowPlayerHpInfo(*player);

@@ -5,7 +5,6 @@ import Look
 LargeDialog {
     id: root
 
-    property bool plays: true // a season runs
     property int age
     property int bestAge
     property string elsewhere // his strength in other positions
@@ -14,7 +13,6 @@ LargeDialog {
     property bool banned: false
     property int form: 3
     property string injury // "light", "serious"
-    property bool starts: false // he is in the saved eleven
     property string refusal // why he cannot be dismissed: "few", "team"
     property string price // of praise, which lifts his form
 
@@ -71,7 +69,6 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""; gainColor: color
-        note: root.injury && root.starts ? qsTr("Plays if he is the best in his position") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }
@@ -94,7 +91,6 @@ LargeDialog {
             }
         }
     }
-    Paragraph { visible: !root.plays; rank: "small"; text: "Between two seasons everybody recovers." }
 
     buttons: ActionButton {
         id: dismissBtn

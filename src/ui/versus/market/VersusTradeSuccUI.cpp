@@ -30,7 +30,6 @@ void VersusTradeSuccUI::OnPropertiesSet() {
     Set("note", footballer.note);
     Set("score", int64_t{player.TotalScore});
     Set("bestAge", int64_t{player.BestAge});
-    Set("hasLineUp", user.MyClubBase && !user.MyClubBase->FormationPosition.empty());
     shirt.Show("Sprites/ClubShirt/" + user.ClubIcon(), footballer.name, member ? member->Num : 0);
 }
 

@@ -9,13 +9,12 @@ Splash {
     property string note
     property int score
     property int bestAge
-    property bool hasLineUp // the player has set a line-up, which newcomers do not change
 
     picture: "Sprites/Background/press"
     joy: true
     stage.z: 1 // the falling paper does not hide his name
     title: root.name
-    text: root.note + "\n" + qsTr("Strength %1, best at the age of %2").arg(root.score).arg(root.bestAge) + "\n" + (hasLineUp ? qsTr("He waits on the bench, unless somebody is missing.") : qsTr("He plays at once if he is good enough."))
+    text: root.note + "\n" + qsTr("Strength %1, best at the age of %2").arg(root.score).arg(root.bestAge)
 
     Picture { id: light1; parent: root.stage; z: -1; anchors { fill: parent; margins: -60 } picture: "Sprites/Light/gold" }
     Picture { id: light2; parent: root.stage; z: -1; anchors { fill: parent; margins: -10 } picture: "Sprites/Light/white" }
