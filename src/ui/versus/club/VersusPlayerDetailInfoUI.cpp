@@ -2,7 +2,6 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
-#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
@@ -99,7 +98,6 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
     const VersusDefaultPlayer* member = Me().MyClubBase->GetVersusDefaultPlayer(player.id);
     valueText.SetText(StringUtil::MoneyToString(member ? member->GetAuctionValue() : 0));
     Set("yellowCards", int64_t{player.YellowCard});
-    Set("cardsUntilBan", GameConst::YELLOW_CARDS_FOR_BAN - player.YellowCard);
     Set("banned", player.BeBan());
 }
 

@@ -9,7 +9,6 @@ LargeDialog {
     property int bestAge
     property string elsewhere // his strength in other positions
     property int yellowCards
-    property int cardsUntilBan
     property bool banned: false
     property int form: 3
     property string injury // "light", "serious"
@@ -85,7 +84,7 @@ LargeDialog {
             Caption {
                 width: Math.min(implicitWidth, cards.parent.width - 2 * cards.x - x); height: parent.height
                 text: root.banned ? qsTr("Banned from the next match")
-                    : root.yellowCards ? qsTr("One more yellow card bans him for a match|%n more yellow cards ban him for a match", "", root.cardsUntilBan)
+                    : root.yellowCards ? qsTr("Yellow cards")
                     : qsTr("No card counts against him")
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
