@@ -2,6 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
@@ -78,6 +79,8 @@ void VersusPlayerDetailInfoUI::OnUpdate() {
 void VersusPlayerDetailInfoUI::ShowPlayer() {
     std::optional<VersusPlayer> player = FindPlayer(Properties().playerId);
     if (!player) return Hide(); // he has retired
+    Set("plays", VersusCare::FindPlayer(player->id) != nullptr);
+    Set("starts", Me().MyClubBase->IsPlayerInFirstTeam(player->id));
     ShowPlayerBaseInfo(*player);
     ShowPlayerStatusInfo(*player);
     ShowPlayerHpInfo(*player);
@@ -98,6 +101,7 @@ void VersusPlayerDetailInfoUI::ShowPlayerBaseInfo(const VersusPlayer& player) {
     const VersusDefaultPlayer* member = Me().MyClubBase->GetVersusDefaultPlayer(player.id);
     valueText.SetText(StringUtil::MoneyToString(member ? member->GetAuctionValue() : 0));
     Set("yellowCards", int64_t{player.YellowCard});
+    Set("cardsUntilBan", GameConst::YELLOW_CARDS_FOR_BAN - player.YellowCard);
     Set("banned", player.BeBan());
 }
 

@@ -5,13 +5,16 @@ import Look
 LargeDialog {
     id: root
 
+    property bool plays: true // a season runs
     property int age
     property int bestAge
     property string elsewhere // his strength in other positions
     property int yellowCards
+    property int cardsUntilBan
     property bool banned: false
     property int form: 3
     property string injury // "light", "serious"
+    property bool starts: false // he is in the saved eleven
     property string refusal // why he cannot be dismissed: "few", "team"
     property string price // of praise, which lifts his form
 
@@ -68,6 +71,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""; gainColor: color
+        note: root.injury && root.starts ? qsTr("Plays if he is the best in his position") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }
@@ -84,12 +88,13 @@ LargeDialog {
             Caption {
                 width: Math.min(implicitWidth, cards.parent.width - 2 * cards.x - x); height: parent.height
                 text: root.banned ? qsTr("Banned from the next match")
-                    : root.yellowCards ? qsTr("Yellow cards")
+                    : root.yellowCards ? qsTr("One more yellow card bans him for a match|%n more yellow cards ban him for a match", "", root.cardsUntilBan)
                     : qsTr("No card counts against him")
                 color: root.banned ? Theme.poor : Theme.textSoft
             }
         }
     }
+    Paragraph { visible: !root.plays; rank: "small"; text: "Between two seasons everybody recovers." }
 
     buttons: ActionButton {
         id: dismissBtn

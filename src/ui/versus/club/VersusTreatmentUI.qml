@@ -12,7 +12,7 @@ Dialog {
     accent: Theme.poor
     speaker: "doctor"
 
-    Paragraph { rank: "strong"; text: "“He could play today.”" }
+    Paragraph { rank: "strong"; text: "“He could play today. The longer you wait, the less I ask.”" }
     Paragraph { text: qsTr("By himself he is fit in %1").arg(countDown.text) }
     Caption { id: countDown; visible: false }
     Paragraph { visible: root.lacks; rank: "small"; color: Theme.fair; text: "You have too few coins. He also recovers by himself." }

@@ -72,6 +72,7 @@ void VersusTradePlayerPreview::ShowTradePlayerPreview() {
     previewCurClubIcon.SetPicture(bidder.icon);
     leader.SetText(bidder.name);
     Set("price", StringUtil::MoneyToString(offer->NextAuctionPrice()));
+    Set("step", int64_t{offer->NextAuctionPrice() - offer->AuctionPrice});
     Set("coins", StringUtil::MoneyToString(VersusUser::Instance().ShowCoin()));
     Set("refusal", NameOf(Market().CanBid(offer->PlayerId)));
     Set("squadFull", Lang::Get(LangID::VersusSquadFull));

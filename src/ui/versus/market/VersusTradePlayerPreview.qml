@@ -9,6 +9,7 @@ Dialog {
     property string squadFull // what to do then
     property string coins // that the player can spend
     property string price // of the next bid
+    property int step // from one to the next
 
     title: "Auction"
     accent: Theme.versus
@@ -42,8 +43,14 @@ Dialog {
     }
     Paragraph {
         rank: "small"
-        text: root.refusal === "leads" ? qsTr("Your bid is the highest.")
-            : root.refusal === "full" ? root.squadFull : qsTr("You can spend %1 coins.").arg(root.coins)
+        text: qsTr("Each bid is one coin higher. After a bid in the last minute the auction goes on for another minute.|Each bid is %n coins higher. After a bid in the last minute the auction goes on for another minute.", "", root.step)
+    }
+    Paragraph {
+        rank: "small"
+        text: root.refusal === "leads" ? qsTr("Your bid is the highest. It cannot be taken back. Wait until the time is up.")
+            : root.refusal === "full" ? root.squadFull
+            : root.refusal === "coins" ? qsTr("You can spend %1 coins.").arg(root.coins)
+                                       : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
     }
 
     buttons: [

@@ -67,13 +67,14 @@ LargeDialog {
         }
         Caption { id: bankQuestion; visible: false; text: qsTr("%1 from the bank for %2 diamonds?").arg(root.mediumAmount).arg(mediumBtn.text) }
         Caption { id: mintQuestion; visible: false; text: qsTr("%1 coins from the mint for %2 diamonds?").arg(root.highAmount).arg(highBtn.text) }
+        Paragraph { rank: "small"; text: "Coins also come at the end of a season, or for money under “Exchange”. Each real day on which you play brings more diamonds." }
     }
     Column {
         visible: tabs.selected === 1
         width: parent.width
         spacing: 12
 
-        Paragraph { text: qsTr("One coin costs %1.").arg(root.pricePerCoin) }
+        Paragraph { text: qsTr("One coin costs %1. You also earn coins at the end of each season.").arg(root.pricePerCoin) }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 10
