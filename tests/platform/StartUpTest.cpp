@@ -46,6 +46,8 @@ TEST_F(StartUpTest, WithoutItsServiceTheGameStillStarts) {
 }
 
 TEST_F(StartUpTest, WhoJoinsAServiceOnAnotherMachineIsAskedOnce) {
+    EXPECT_TRUE(Tavo::ServiceChoice::IsHere("http://127.0.0.2:8127"));
+    EXPECT_FALSE(Tavo::ServiceChoice::IsHere("http://127.example.org:8127"));
     Tavo::ServiceChoice::JoinService("192.0.2.1");
     Begin();
     EXPECT_EQ(StartUp(), std::nullopt);

@@ -124,10 +124,11 @@ std::string ClubKeys::AccountAt(const std::string& service) {
     return isJoined ? KeyAt(service) : Account();
 }
 
-Routine<std::vector<std::string>> ClubKeys::DeleteClubs() {
+Routine<std::vector<std::string>> ClubKeys::DeleteClubs(bool mayAskOthers) {
     std::vector<std::string> left;
     for (const std::string& service : ServiceChoice::KnownServices()) {
-        int state = co_await Delete(service);
+        int state = TavoHttpService::Error::UNKNOWN;
+        if (mayAskOthers || ServiceChoice::IsHere(service)) state = co_await Delete(service);
         if (state != State::Done && state != State::NoClub) left.push_back(service);
     }
     co_return left;

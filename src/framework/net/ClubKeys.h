@@ -27,8 +27,9 @@ public:
     // whoever knows the account can spend its diamonds.
     static std::string AccountAt(const std::string& service);
 
-    // Deletes the player's clubs at all services that were ever joined. Returns the services that may still have one.
-    static engine::Routine<std::vector<std::string>> DeleteClubs();
+    // Deletes the player's clubs at all services that were ever joined. Returns those that may still have one: silent
+    // ones, and those on other machines when the player has not agreed that the game talks to them.
+    static engine::Routine<std::vector<std::string>> DeleteClubs(bool mayAskOthers = true);
 };
 
 } // namespace Tavo

@@ -86,7 +86,11 @@ std::string_view NameIn(std::string_view service) {
     return service.substr(0, service.find_first_of(":/", bracket));
 }
 
-bool IsThisMachine(std::string_view name) { return name == "localhost" || name == "[::1]" || name.starts_with("127."); }
+// "127.0.0.1" and the like, but not a name such as "127.example.org".
+bool IsThisMachine(std::string_view name) {
+    bool isNumber = name.find_first_not_of("0123456789.") == name.npos;
+    return name == "localhost" || name == "[::1]" || (isNumber && name.starts_with("127."));
+}
 
 std::string MachineName() {
     char name[256] = {};

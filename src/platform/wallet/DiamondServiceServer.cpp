@@ -30,7 +30,9 @@ Routine<int> DiamondServiceServer::Get() {
 }
 
 Routine<int> DiamondServiceServer::Cost(std::string operateId, int cost, int reason, int clubId) {
-    Json request = {{"cost", cost}, {"reason", reason}, {"operate_id", operateId}, {"ext", operateId}};
+    constexpr int WhenSent = 0; // DiamondRequest enters the time in its place
+    Json request = {
+        {"cost", cost}, {"reason", reason}, {"operate_id", operateId}, {"time", WhenSent}, {"ext", operateId}};
     if (clubId != 0) request["club"] = clubId;
     Json reply = co_await DiamondRequest::Send("/diamond/cost", request);
     int error = TavoHttpService::State(reply);

@@ -15,6 +15,7 @@
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/GameAccount.h"
 #include "platform/account/ThirdAccountManager.h"
+#include "platform/start/SDKRequestPrivacy.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/CopyOffers.h"
 #include "shell/GameManager.h"
@@ -240,7 +241,7 @@ AccountBinding::Attempt AccountBinding::DeleteEverywhere() {
         ThirdLoginManager::Instance().Logout(type);
         EventManager::Dispatch(EventConfig::BindStateChanged);
     }
-    std::vector<std::string> silent = co_await Tavo::ClubKeys::DeleteClubs();
+    std::vector<std::string> silent = co_await Tavo::ClubKeys::DeleteClubs(SDKRequestPrivacy::HasAgreed());
     if (silent.empty()) {
         std::string problem = co_await DeleteAtBackend();
         co_return problem;

@@ -16,7 +16,7 @@ std::string PlaceOf(int rank) {
 } // namespace
 
 std::string RankingListItem::PictureOf(std::string_view folder, const std::string& sent) {
-    if (sent.starts_with("https://")) return sent;
+    if (folder == ResPath::FACE && sent.starts_with("https://")) return sent; // people may have a photo, clubs a badge
     bool isNumber = !sent.empty() && sent.find_first_not_of("0123456789") == sent.npos;
     return isNumber ? std::string(folder) + sent : "";
 }
