@@ -99,8 +99,25 @@ void VersusMarketUI::ShowTradeCenter() {
     auto wasThere = [&](const VersusMarketPlayer& player) {
         return std::ranges::count(tradeOSA.Data(), player.PlayerId, &VersusMarketPlayer::PlayerId) > 0;
     };
+    int focused = 0; // the footballer whose row has the keyboard focus
+    for (const View& row : tradeOSA.VisibleRows())
+        if (row.Is("activeFocus")) focused = tradeOSA.Data()[size_t(tradeOSA.IndexOf(row))].PlayerId;
     if (std::ranges::any_of(players, wasThere)) tradeOSA.UpdateData(players);
     else tradeOSA.SetData(players); // all are new: scroll to the top
+    if (focused != 0) FocusOn(focused);
+}
+
+// Keeps the focus on the same footballer when auctions above his have ended. Without him nothing has the focus, so that
+// Enter opens no other auction.
+void VersusMarketUI::FocusOn(int playerId) {
+    DropFocus();
+    const std::vector<VersusMarketPlayer>& players = tradeOSA.Data();
+    auto player = std::ranges::find(players, playerId, &VersusMarketPlayer::PlayerId);
+    if (player == players.end()) return;
+    int index = int(player - players.begin());
+    tradeOSA.Reveal(index);
+    for (const View& row : tradeOSA.VisibleRows())
+        if (tradeOSA.IndexOf(row) == index) Button(row.Item()).Focus();
 }
 
 void VersusMarketUI::ShowTradePlayerPreview(int playerId) {

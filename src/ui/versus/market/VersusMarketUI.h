@@ -22,6 +22,7 @@ private:
     void OnHide() override;
 
     void ShowTradeCenter();
+    void FocusOn(int playerId); // in the auctions
     void ShowTradePlayerPreview(int playerId);
 
     void ShowScoutCenter();
