@@ -184,7 +184,8 @@ UserMessage FormationUpgrade(int formationId, int level) {
     return UserMessage::Make(MessageType::FORMATION_UPGRADE, FormationUpgradeWordings.Draw(), values);
 }
 
-// Stays for a week: he may come in the middle of a turn, and the user reads his inbox at its end.
+// Stays for a week: he may come in the middle of a turn, and the user reads his inbox at its end. Saves keep no
+// lifetime, so once the career is opened again it stays for a day, like other letters.
 UserMessage NewPlayerComeMessage(const std::string& name) {
     UserMessage message = UserMessage::Make(MessageType::NEW_PLAYER_COME, NewPlayerWordings.Draw(), {{"Name", name}});
     message.Lifetime = GameConst::WEEK;

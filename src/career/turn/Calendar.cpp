@@ -83,7 +83,7 @@ bool Calendar::CheckSeasonCd() {
     int seconds = SeasonCdTimeLogic::Get(user.Career(), user.GetSeasonRest().SeasonEndRoundId).seconds;
     end = std::min<int64_t>(end, now + seconds);
     if (now >= end) {
-        user.ForceClearSeasonCd(); // also cancels the notice of its end
+        user.ForceClearSeasonCd(); // also cancels a footballer's notice of its end
         return true;
     }
     if (NotificationPort* notices = NotificationPort::Find())

@@ -40,8 +40,6 @@ void OnWindowDay() { MarketManager::Instance().TriggerWindowPeriod(); }
 
 void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(GameTables::Csv_Version)); }
 
-// --- The dates -------------------------------------------------------------------------------------------------
-
 bool Always() { return true; }
 bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
 

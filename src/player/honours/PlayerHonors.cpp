@@ -72,6 +72,7 @@ void WorldPlayerChecker::DoUserGetHonor() {
     AchievementManager::Instance().Check(AchievementId::WorldPlayerBeforeAge);
 }
 
+// Also ends his run of awards when he is no candidate.
 bool EuropeMVPChecker::IsUserIn() {
     bool isIn = IsUserMvpOfSLeague();
     if (!isIn) Statistics().Miss(&Stats::ContinuousEuropeMvp);

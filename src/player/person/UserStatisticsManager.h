@@ -29,7 +29,7 @@ public:
 
 private:
     void CountResult(int resultType);
-    GameData CountShow(const BattlePlayer& player);
+    GameData CountShow(const BattlePlayer& player); // the star man also gets his honour, trust and achievement
 };
 
 } // namespace Kickvale
