@@ -81,7 +81,8 @@ int BattlePlayer::GetDef() const {
 }
 
 int BattlePlayer::GetAtkAndDef() const {
-    return IsFakePosition() ? GetAtk() + GetDef() : _player->GetBattleAtkAndDef();
+    bool isOwn = !IsFakePosition() || _player->CountsAtOwnPosition();
+    return isOwn ? _player->GetBattleAtkAndDef() : GetAtk() + GetDef();
 }
 
 int BattlePlayer::GetAtkAndDefByPosotion(int positionId) const {
@@ -90,7 +91,7 @@ int BattlePlayer::GetAtkAndDefByPosotion(int positionId) const {
 }
 
 int BattlePlayer::GetAbilityLevel(int abilityId) const {
-    if (!IsFakePosition()) return _player->GetAbilityLevel(abilityId);
+    if (!IsFakePosition() || _player->CountsAtOwnPosition()) return _player->GetAbilityLevel(abilityId);
     for (const AbilityMin& ability : _player->GetAbilitysByPosition(_fakePosition))
         if (ability.Id == abilityId) return ability.Level;
     return 0;

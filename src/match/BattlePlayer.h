@@ -51,7 +51,8 @@ public:
     int GetPositionType() const { return _position ? _position->type : 0; }
     int GetConfigPositionType() const;
 
-    // Strength in the position that is played.
+    // Strength in the position that is played. In the versus mode, GetAtkAndDef and GetAbilityLevel are
+    // those of his own position.
     int GetAtk() const;
     int GetDef() const;
     int GetAtkAndDef() const;

@@ -47,6 +47,9 @@ public:
     virtual int GetBattleAtkAndDef() const = 0;
     virtual float GetPropertyRatio() const { return 1; } // the part of it that stamina, injury and form leave
 
+    // Whether he is rated, and draws cards and injuries, by his own position's strength wherever he plays.
+    virtual bool CountsAtOwnPosition() const { return false; }
+
     // For comparisons outside matches.
     virtual int GetAtkAndDef() const = 0;
 

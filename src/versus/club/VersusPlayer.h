@@ -52,6 +52,7 @@ struct VersusPlayer : IPlayer {
     int GetBattleDef() const override { return GetDef(); }
     int GetBattleAtkAndDef() const override { return GetAtkAndDef(); }
     float GetPropertyRatio() const override;
+    bool CountsAtOwnPosition() const override { return true; }
 
     // 0, or the Reason why he cannot play.
     int CanPlay(int battleType) const override;
