@@ -225,17 +225,18 @@ void MatchMapComponent::MoveOn(Motion& telling, double at) {
     }
 }
 
-// Lets the badge of the player's side beat in the last round that it has reached.
+// Lets the badge of the player's side beat in each of its ties.
 void MatchMapComponent::BeatOwnBadge() {
     _beat.Kill();
-    for (size_t place = _rounds.size(); place-- > 0;)
+    Motion beat(*this);
+    for (size_t place = 0; place < _rounds.size(); ++place)
         for (size_t i = 0; i < _rounds[place].ties.Count(); ++i) {
             const EliminationItemData& tie = _data.rounds[place].ties[i];
             if (tie.own.empty()) continue;
             View badge = _rounds[place].ties[i].BadgeOf(tie.own);
-            _beat = Motion(badge).Pause(2).Append(Scale(badge, 1.2, 0.5)).Append(Scale(badge, 1, 0.5)).Loop().Play();
-            return;
+            beat.Insert(2, Scale(badge, 1.2, 0.5)).Insert(2.5, Scale(badge, 1, 0.5));
         }
+    if (beat.Length() > 0) _beat = beat.Loop().Play();
 }
 
 } // namespace Kickvale

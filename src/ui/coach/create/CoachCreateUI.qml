@@ -50,17 +50,8 @@ StartPage {
 
         Column {
             id: abilities
-            readonly property real itemHeight: (parent.height - 124 - growth.height) / 6
+            readonly property real itemHeight: (parent.height - 124) / 6
             anchors { top: parent.top; left: parent.left; right: parent.right; margins: 8; leftMargin: 20; rightMargin: 20 }
-        }
-        Caption {
-            id: growth
-            anchors { left: formations.left; bottom: formations.top }
-            width: parent.width - 40
-            height: hero.visible ? 38 : 0
-            visible: hero.visible
-            rank: "tiny"
-            text: "All six grow with practice, and any formation can be learnt."
         }
         Row {
             id: formations

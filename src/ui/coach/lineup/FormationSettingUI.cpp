@@ -112,7 +112,11 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (IsKickOff() || _hidesRatings || inMatch->state != BattlePlayerState::FIRST) return card;
+    if (IsKickOff() || _hidesRatings) return card;
+    if (inMatch->state != BattlePlayerState::FIRST) {
+        if (inMatch->state == BattlePlayerState::SUBSTITUTE_PLAYING) card.rating = Lang::Get(LangID::Substitute);
+        return card;
+    }
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
     card.rating = inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];

@@ -44,7 +44,7 @@ Overlay {
         enterKey: !root.isHalfTime && !editor.restsNext
         leads: true
         repeats: editor.hasChanged // holding down "Rest tired men" also starts the half
-        sound: "scene_cut"
+        sound: root.isHalfTime ? "normal_btn_click" : "scene_cut"
     }
 
     Caption {
@@ -85,7 +85,6 @@ Overlay {
             text: "Play on"
             enterKey: root.isHalfTime && !editor.needsChanges
             leads: true
-            sound: "scene_cut"
         }
     }
 }

@@ -5,6 +5,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
+#include "ui/widgets/Faces.h"
 
 namespace Kickvale {
 
@@ -12,15 +13,16 @@ namespace {
 
 const ScreenEntry<CoachMarketOtherTradingUI> entry{ScreenIds::CoachMarketOtherTradingUI};
 
-// The badge is that of the selling club; the buyer stands below the footballer's name.
 MarketLine LineOf(const PlayerDeal& deal) {
     MarketLine line(deal);
     line.isTooExpensive = false;
     line.kind = "deals";
     line.position = -static_cast<int>(deal.DealTime / GameConst::DAY); // the latest first
     line.positionName = GlobalizationResource::GetDateString(deal.DealTime);
-    const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId);
-    line.note = buyer ? "→ " + buyer->Name : std::string();
+    if (const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId)) {
+        line.note += " → " + buyer->Name;
+        line.buyerIcon = BadgePath(buyer->Icon);
+    }
     return line;
 }
 

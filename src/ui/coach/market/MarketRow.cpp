@@ -81,6 +81,7 @@ void MarketRow::Show(const MarketLine& line, int) {
     Set("stars", line.form);
     face.SetPicture(line.face);
     clubIcon.SetPicture(line.clubIcon);
+    buyerIcon.SetPicture(line.buyerIcon);
     positionText.SetText(line.positionName);
     nameText.SetText(FittingName(line.name, Letters));
     scoreText.SetText(line.score);

@@ -15,6 +15,7 @@ struct MarketLine {
     int player = 0, club = 0, position = 0, score = 0, form = 0;
     int64_t price = 0;
     std::string face, name, note, clubIcon, positionName; // the note is his club, where a list says nothing else
+    std::string buyerIcon = {}; // only in deals between two other clubs
     bool own = false;
     std::string_view kind = {}; // "squad", "deals", or empty for any other list
 
@@ -37,7 +38,7 @@ public:
     void Show(const MarketLine& line, int);
 
 private:
-    Image face{*this, "face"}, clubIcon{*this, "clubIcon"};
+    Image face{*this, "face"}, clubIcon{*this, "clubIcon"}, buyerIcon{*this, "buyerIcon"};
     Text positionText{*this, "positionText"}, nameText{*this, "nameText"}, scoreText{*this, "scoreText"},
         priceText{*this, "priceText"};
     Button btn{*this, "btn"};

@@ -23,13 +23,14 @@ TableRow {
         width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold
     }
     Face { id: face }
-    NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.action === "keep" ? qsTr("For sale until sold") : root.note }
+    NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.note }
     Cell {
         id: clubCell
         title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"
-        width: root.kind !== "squad" ? 56 : isHead ? 96 : 78 // a long head takes some of the room above the names
+        width: root.kind === "deals" ? 104 : root.kind !== "squad" ? 56 : isHead ? 96 : 78 // a long head takes some of the room above the names
         horizontalAlignment: root.kind === "squad" ? Text.AlignRight : Text.AlignHCenter
-        Picture { id: clubIcon; visible: picture; anchors.centerIn: parent; width: 46; height: 46 }
+        Picture { id: clubIcon; visible: picture; x: buyerIcon.visible ? 0 : (parent.width - width) / 2; anchors.verticalCenter: parent.verticalCenter; width: 46; height: 46 }
+        Picture { id: buyerIcon; visible: picture; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: 46; height: 46 }
         Row {
             visible: root.kind === "squad" && !root.heading
             anchors.centerIn: parent
@@ -39,7 +40,7 @@ TableRow {
             }
         }
     }
-    Cell { id: scoreText; title: "Strength"; sort: "score"; width: 92; rank: "strong" }
+    Cell { id: scoreText; visible: root.kind !== "deals"; title: "Strength"; sort: "score"; width: 92; rank: "strong" }
     Cell {
         id: priceText
         title: "Price"; sort: "price"; width: Theme.sumWidth()
