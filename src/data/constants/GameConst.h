@@ -24,6 +24,9 @@ struct GameConst {
     static constexpr int UP_GRADE_COUNT = 3, DOWN_GRADE_COUNT = 3, CHAMP_LEAGUE_COUNT = 4;
     static constexpr int YELLOW_TO_RED_COUNT = 2;  // yellow cards in one match
     static constexpr int YELLOW_CARDS_FOR_BAN = 3; // in several matches
+    static constexpr bool BringBan(int inMatch, int inAll) { // for the next match
+        return inMatch >= YELLOW_TO_RED_COUNT || inAll >= YELLOW_CARDS_FOR_BAN;
+    }
     static constexpr int MAX_SEASON_END_CLEAR = 4;
     static constexpr int S_LEAGUES[] = {1011, 1021, 1031, 1041, 1051}; // the top leagues
     static constexpr int MinPlayerAuctionPrice = 30;
@@ -43,7 +46,8 @@ struct CoachConst {
     static constexpr int NPC_FULL_HP = 200;
     static constexpr int COACH_ABILITY_MAX_LEVEL = 150, COACH_FORMATION_MAX_LEVEL = 30;
     static constexpr int BATTLE_COACH_HP_CONSUME = 15, BATTLE_PLAYER_HP_CONSUME = 10, BATTLE_GK_PLAYER_HP_CONSUME = 6;
-    static constexpr int FORMATION_CHANCE = 3, FORMATION_DRAG_CHECK = 30;
+    static constexpr int FORMATION_CHANCE = 3; // changes in a match, all modes
+    static constexpr int FORMATION_DRAG_CHECK = 30;
     static constexpr int LOST_JOB_MAX = 12; // weeks without a club that end the career
     static constexpr int MAX_SALARY = 200'000'000;
 

@@ -27,7 +27,7 @@ std::vector<AbilityMin> NpcPlayerBase::GetAbilitysByPosition(int positionId) con
 
 void NpcPlayerBase::SetYellowCard(int, int count) {
     YellowCard += count;
-    if (count >= GameConst::YELLOW_TO_RED_COUNT || YellowCard >= GameConst::YELLOW_CARDS_FOR_BAN) _redCardBanCount = 1;
+    if (GameConst::BringBan(count, YellowCard)) _redCardBanCount = 1;
 }
 
 void NpcPlayerBase::ClearBanState() {

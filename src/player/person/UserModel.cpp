@@ -236,7 +236,7 @@ void UserModel::SetYellowCard(int battleType, int count) {
     if (!cards) return;
     int& yellow = this->*cards->yellow;
     yellow += count;
-    if (count < GameConst::YELLOW_TO_RED_COUNT && yellow < GameConst::YELLOW_CARDS_FOR_BAN) return;
+    if (!GameConst::BringBan(count, yellow)) return;
     yellow = 0;
     this->*cards->ban = 1;
 }

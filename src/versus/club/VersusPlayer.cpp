@@ -152,7 +152,7 @@ void VersusPlayer::UpdateInjuredType(int64_t left) {
 
 void VersusPlayer::SetYellowCard(int count) {
     YellowCard += count;
-    if (count >= GameConst::YELLOW_TO_RED_COUNT || YellowCard >= GameConst::YELLOW_CARDS_FOR_BAN) _redCardBanCount = 1;
+    if (GameConst::BringBan(count, YellowCard)) _redCardBanCount = 1;
 }
 
 void VersusPlayer::ClearBanState() {
