@@ -178,7 +178,7 @@ TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetAndNoOffer) {
         board().CurContractEndTime = GameTime::NowTime + GameConst::WEEK;
         board().GetLeague()->NowSeason->State = SeasonState::END;
         leagues().DoSeasonBegin();
-        board().Board.DoClubTarget();
+        board().DoClubTarget();
         board().OnTimeChange(0);
         EXPECT_NE(reports.Get(ResultSlot::SeasonBegin).CheckUIItem(), isLast);
         EXPECT_NE(reports.Get(ResultSlot::ClubTarget).CheckUIItem(), isLast);
@@ -240,7 +240,7 @@ TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 1);
     EXPECT_TRUE(board().ContractDic.empty());
-    board().Board.DoClubTarget(); // as on the first of August
+    board().DoClubTarget(); // as on the first of August
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 2);
     Restart();

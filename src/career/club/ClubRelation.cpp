@@ -1,6 +1,7 @@
 #include "career/club/ClubRelation.h"
 
 #include "career/inbox/InboxMessages.h"
+#include "career/results/ResultReports.h"
 #include "career/turn/Calendar.h"
 #include "competitions/leagues/League.h"
 #include "data/common/GameTime.h"
@@ -54,6 +55,12 @@ void ClubRelation::ClearClub() {
     ClubGoodFeeling = 0;
     EventManager::Dispatch(EventConfig::Club);
     EventManager::Dispatch(EventConfig::RefreshMatchInfo);
+}
+
+void ClubRelation::DoClubTarget() const {
+    const ClubBase* club = GetClub();
+    if (const ClubTargetConfig* target = club && !IsCareerOver() ? club->GetSeasonTarget() : nullptr)
+        ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
 }
 
 void ClubRelation::AddGoodFeeling(int addon) {

@@ -25,7 +25,8 @@ public:
     int GetClubId() const;
     std::string GetClubName() const;
     double GetClubPrestige() const;
-    void ClearClub(); // the user leaves his club
+    void ClearClub();          // the user leaves his club
+    void DoClubTarget() const; // shows what the board wants of the season that begins
 
     void AddGoodFeeling(int addon);
     void DelGoodFeeling(int delon);

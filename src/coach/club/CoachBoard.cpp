@@ -2,7 +2,6 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/inbox/InboxMessages.h"
-#include "career/results/ResultReports.h"
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -25,12 +24,6 @@ namespace {
 CoachUser& Me() { return CoachUser::Instance(); }
 
 } // namespace
-
-void CoachBoard::DoClubTarget() {
-    const CoachClub* club = _clubs.GetClub();
-    if (const ClubTargetConfig* target = club && !_clubs.IsCareerOver() ? club->GetSeasonTarget() : nullptr)
-        ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(club->LastSeasonRank));
-}
 
 void CoachBoard::ClubSeasonTargetAchieve(bool targetAchieve) {
     _clubs.LastSeasonTargetAchieve = targetAchieve;

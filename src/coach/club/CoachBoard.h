@@ -6,13 +6,12 @@ namespace Kickvale {
 
 class CoachUserClubManager;
 
-// The board of the coach's club: it sets his target for a season, and dismisses him when it has lost patience.
+// The board of the coach's club: it judges his seasons, and dismisses him when it has lost patience.
 class CoachBoard {
 public:
     explicit CoachBoard(CoachUserClubManager& clubs) : _clubs(clubs) {}
 
-    // When a season begins, and when it has ended.
-    void DoClubTarget();
+    // When a season has ended.
     void ClubSeasonTargetAchieve(bool targetAchieve);
 
     // After a match the board may dismiss a coach who has not won for so many matches. A short run is enough when he

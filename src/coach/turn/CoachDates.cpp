@@ -22,7 +22,7 @@ void OnUpdateClubPrestige() { CoachClubManager::Instance().OnUpdateClubPrestige(
 
 void OnCheckSeasonBegin() {
     Leagues().BeginOn(SeasonDate::Leagues);
-    CoachUser::Instance().ClubManager->Board.DoClubTarget();
+    CoachUser::Instance().ClubManager->DoClubTarget();
     AchievementManager::Instance().Check(AchievementId::CoachClubBToS);
 }
 

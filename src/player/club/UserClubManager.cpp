@@ -1,7 +1,6 @@
 #include "player/club/UserClubManager.h"
 
 #include "career/achievements/AchievementManager.h"
-#include "career/results/ResultReports.h"
 #include "competitions/ClubManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
@@ -92,11 +91,6 @@ void UserClubManager::CheckClubStayTime(int days) {
     if (!Club) return;
     NowClubTime += days;
     AchievementManager::Instance().Check(AchievementId::YearsInOneClub);
-}
-
-void UserClubManager::DoClubTarget() {
-    if (const ClubTargetConfig* target = Club && !IsCareerOver() ? Club->GetSeasonTarget() : nullptr)
-        ResultReports::Instance().AddClubTarget(*target, target->GetTargetContent(Club->LastSeasonRank));
 }
 
 std::vector<Kickvale::Club*> UserClubManager::GetContractInterestedClub(int type, int count) const {

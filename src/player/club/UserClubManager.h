@@ -24,11 +24,10 @@ public:
     // The footballer's matches in a row since he joined this club, matches for his country included: won, and not lost.
     int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;
 
-    // The calendar: after a turn, after a week, after the footballer's match, and when a season begins.
+    // The calendar: after a turn, after a week, and after the footballer's match.
     void OnTimeChange(int days);
     void OnWeekChange();
     void TriggerContractPoaching();
-    void DoClubTarget();
 
     // What the footballer decides.
     void FirstGiveClub(); // at the end of the guided first steps
