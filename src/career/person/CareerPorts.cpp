@@ -1,6 +1,9 @@
 #include "career/person/CareerPorts.h"
 
 #include "career/achievements/AchievementManager.h"
+#include "career/person/Person.h"
+#include "career/results/ResultReports.h"
+#include "career/turn/Calendar.h"
 
 namespace Kickvale {
 
@@ -11,6 +14,12 @@ CareerPorts::CareerPorts() {
 
 void CareerPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
     AchievementManager::Instance().Check(id, args);
+}
+
+void CareerPorts::LeagueSeasonBegin(League&) {
+    const Calendar& days = Person::Current()->Days();
+    if (days.IsTimeToRetire()) return; // the user retires before it begins
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, days.IsLastYear());
 }
 
 void CareerPorts::LeagueSeasonEnd(League& league) {

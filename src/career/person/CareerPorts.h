@@ -12,6 +12,7 @@ public:
     CareerPorts();
 
     void CheckAchievement(int id, const Tavo::EventArgs& args) final;
+    void LeagueSeasonBegin(League&) final;
     void LeagueSeasonEnd(League& league) final;
 
 protected:

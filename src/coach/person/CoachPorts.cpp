@@ -12,7 +12,6 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
-#include "coach/turn/CoachTimeManager.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 
@@ -47,11 +46,6 @@ void CoachPorts::SettleClubTarget(bool achieved, const std::string& content, int
 }
 
 bool CoachPorts::HasBattleToday() const { return Me().BattleManager->CurBattle != nullptr; }
-
-void CoachPorts::LeagueSeasonBegin(League&) {
-    if (CoachTimeManager::Instance().IsTimeToRetire()) return; // the coach retires before it begins
-    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, CoachTimeManager::Instance().IsLastYear());
-}
 
 void CoachPorts::ClubChangedLeague(int clubId, int leagueId) {
     CoachGameEventManager::Instance().AddClubChangeLeagueEvent(clubId, leagueId);

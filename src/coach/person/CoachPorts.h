@@ -26,7 +26,6 @@ public:
     // Competitions.
     bool HasBattleToday() const override;
     void ClubChangedLeague(int clubId, int leagueId) override;
-    void LeagueSeasonBegin(League& league) override;
     void EndLeagueSeason(League& league) override;
     void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
     void ChampionsLeagueEnd(bool isChampion) override;

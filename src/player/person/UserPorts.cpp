@@ -15,7 +15,6 @@
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
-#include "player/turn/TimeManager.h"
 
 namespace Kickvale {
 
@@ -83,11 +82,6 @@ void UserPorts::AddStatisticsBest(int statisticsType, int leagueId) {
     for (int id : {AchievementId::BestShootInAllSNormalLeague, AchievementId::AssistKingInAllSNormalLeague,
                    AchievementId::StealKingInAllSNormalLeague, AchievementId::BestGKInAllSNormalLeague})
         AchievementManager::Instance().Check(id);
-}
-
-void UserPorts::LeagueSeasonBegin(League&) {
-    if (TimeManager::Instance().IsTimeToRetire()) return; // the footballer retires before it begins
-    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, TimeManager::Instance().IsLastYear());
 }
 
 void UserPorts::EndLeagueSeason(League& league) {

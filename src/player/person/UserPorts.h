@@ -47,7 +47,6 @@ public:
     void AddBestTeam() override;
     void AddGoldenBootAward() override;
     void AddStatisticsBest(int statisticsType, int leagueId) override;
-    void LeagueSeasonBegin(League& league) override;
     void EndLeagueSeason(League& league) override;
     void AnySeasonFinished() override;
     void ClubChangedLeague(int clubId, int leagueId) override;
