@@ -1,7 +1,7 @@
 #include "career/person/InheritLogic.h"
 
+#include "career/honours/HonorCounter.h"
 #include "data/common/XShake.h"
-#include "data/constants/HonorId.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
@@ -10,7 +10,6 @@
 #include "data/tables/TrainConfig.h"
 #include "engine/core/Number.h"
 #include "persistence/records/CoachSaveData.h"
-#include "persistence/records/StatisticsSaveData.h"
 
 #include <numeric>
 
@@ -118,19 +117,12 @@ int InheritLogic::PlayerHonorToCoachPrestige(const StatisticsSaveData& data) {
 
 int InheritLogic::GetGainCount(const HonorConfig& config, const StatisticsSaveData& data) {
     switch (config.ConditionType) {
-    case HonorConditionType::MVP: return data.Mvp;
     case HonorConditionType::LEAGUE_MVP: return Sum(data.LeagueMvpDic);
-    case HonorConditionType::GOLDEN_BOOT_AWARD: return data.GoldenBootAward;
-    case HonorConditionType::BEST_TEAM: return data.BestTeam;
     case HonorConditionType::LEAGUE_CHAMPION: return Sum(data.LeagueChampion) - CupTitles(data);
     case HonorConditionType::CHAMPIONS_LEAGUE_CHAMPION: return CupTitles(data);
-    case HonorConditionType::WIN_COUNT: return data.WinCount;
-    case HonorConditionType::GOAL_COUNT: return data.TotalGoal;
-    case HonorConditionType::EUROPE_MVP: return data.EuropeMvp;
-    case HonorConditionType::EUROPE_GOLDEN_BOOT_AWARD: return data.EuropeGoldenBoot;
-    case HonorConditionType::WORLD_PLAYER: return data.WorldPlayer;
-    default: return 0;
     }
+    auto counter = FindHonorCounter(config.ConditionType);
+    return counter ? data.*counter : 0;
 }
 
 } // namespace Kickvale
