@@ -131,8 +131,8 @@ void Person::AssignExpOnce(int id) {
 
 std::vector<int> Person::GetLearntLast() const {
     const std::vector<int>& last = State().LearntLast;
-    auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };
-    bool isWhole = std::ssize(last) == GameConst::ASSIGNED_EXP_COUNT && std::ranges::all_of(last, canGrow);
+    bool isWhole = std::ssize(last) == GameConst::ASSIGNED_EXP_COUNT &&
+                   std::ranges::all_of(last, std::bind_front(&Person::CanGrow, this));
     bool hasBegun = GetExpShares() > 0 && GetExpShares() < GameConst::ASSIGNED_EXP_COUNT; // to choose anew
     return isWhole && !hasBegun ? last : std::vector<int>();
 }
@@ -142,8 +142,7 @@ void Person::LearnAsBefore() {
 }
 
 bool Person::HasExpToSpend() const {
-    auto canGrow = [this](int id) { return GetAbilityLevel(id) < GameConst::ABILITY_MAX_LEVEL; };
-    return CheckCanAssignExpOnce() && std::ranges::any_of(GetAbilitys(), canGrow);
+    return CheckCanAssignExpOnce() && std::ranges::any_of(GetAbilitys(), std::bind_front(&Person::CanGrow, this));
 }
 
 bool Person::HasExpBuff() const { return IAPConst::FindMedicine(GetExpBuff()) && GetExpBuffCount() > 0; }

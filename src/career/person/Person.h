@@ -128,6 +128,7 @@ protected:
 
 private:
     void SetHP(double hp);
+    bool CanGrow(int abilityId) const { return GetAbilityLevel(abilityId) < GameConst::ABILITY_MAX_LEVEL; }
     void PotionChanged(bool isNew); // bought, or made stronger
 
     int _careerNumber = 0;
