@@ -19,7 +19,7 @@ using Tavo::EventManager;
 
 namespace {
 
-constexpr int64_t NewsLifetime = 4 * GameConst::DAY, NewsAhead = 14 * GameConst::DAY;
+constexpr int64_t NewsAhead = 14 * GameConst::DAY;
 
 bool IsOver(const UserMessage& message) { return GameTime::NowTime >= message.GetRemoveTime(); }
 bool IsTired() { return Person::Current()->GetHP() < GameConst::HP_CHECK_FOR_VIDEO; }

@@ -212,7 +212,7 @@ UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
 UserMessage ConfigWorldMessage(const std::string& configmsg) {
     UserMessage message =
         UserMessage::Make(MessageType::WORLD, configmsg, {{"username", CareerPort::Current().Name()}});
-    message.Lifetime = 4 * GameConst::DAY;
+    message.Lifetime = NewsLifetime;
     return message;
 }
 

@@ -53,6 +53,7 @@ UserMessage ClubSellSuccessMessage(const std::vector<PlayerDeal>& list,
                                    const std::function<std::string(int playerId)>& getName); // empty: unknown
 
 // News of the world.
+constexpr int64_t NewsLifetime = 4 * GameConst::DAY; // of the table's news, and of all news from a save
 UserMessage ConfigWorldMessage(const std::string& configmsg);
 UserMessage WorldHonorMessage(int honorId, int playerId);
 
