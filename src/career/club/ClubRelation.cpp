@@ -14,7 +14,6 @@
 #include "data/tables/ConfigManger.h"
 #include "engine/core/Number.h"
 #include "framework/EventManager.h"
-#include "persistence/Ports.h"
 
 #include <algorithm>
 
@@ -29,9 +28,8 @@ constexpr int64_t ContractLength = 2 * GameConst::YEAR;
 constexpr int64_t RenewalTime = 4 * GameConst::WEEK; // before the contract ends, the club decides about a new one
 constexpr int64_t BeforeJobHopping = 12 * GameConst::WEEK, BetweenRiseRequests = 4 * GameConst::WEEK;
 
-UserMessage FarewellLetter(const ClubBase& club) {
-    const UserPort* user = UserPort::Find();
-    LangID text = !user || user->IsFootballer() ? LangID::ContractOver : LangID::CoachContractOver;
+UserMessage FarewellLetter(int career, const ClubBase& club) {
+    LangID text = career == PlayModelType::Player ? LangID::ContractOver : LangID::CoachContractOver;
     return UserMessage::Make(MessageType::REFUSE_RENEW, Lang::Get(text, {{"ClubName", club.Name}}), club.Id);
 }
 
@@ -153,7 +151,7 @@ void ClubRelation::TriggerRenewalContract() {
 
 void ClubRelation::CheckClubContractEndTime() {
     if (!GetClub() || CurContractEndTime >= GameTime::NowTime) return;
-    UserMessage letter = FarewellLetter(*GetClub());
+    UserMessage letter = FarewellLetter(_user.Career(), *GetClub());
     ClearClub();
     if (!IsCareerOver()) _user.AddMessage(std::move(letter)); // it promises new offers
 }
