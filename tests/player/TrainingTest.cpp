@@ -7,7 +7,7 @@
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserBattleManager.h"
-#include "player/training/AdvocateLogic.h"
+#include "player/club/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
 #include "tests/FullWallet.h"
 #include "tests/player/CareerTest.h"

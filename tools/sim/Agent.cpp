@@ -18,7 +18,7 @@
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
-#include "player/training/AdvocateLogic.h"
+#include "player/club/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
 
 #include <algorithm>

@@ -14,7 +14,7 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
-#include "player/training/AdvocateLogic.h"
+#include "player/club/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
 #include "shell/GameManager.h"
 #include "ui/guide/NavigationBar.h"

@@ -2,7 +2,7 @@
 
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
-#include "player/training/AdvocateLogic.h"
+#include "player/club/AdvocateLogic.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
 

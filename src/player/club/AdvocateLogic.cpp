@@ -1,4 +1,4 @@
-#include "player/training/AdvocateLogic.h"
+#include "player/club/AdvocateLogic.h"
 
 #include "career/achievements/AchievementManager.h"
 #include "career/results/ScreenProperties.h"
