@@ -36,8 +36,9 @@ public:
     // The career's texts and pictures.
     struct Words {
         LangID noClub, noRise, noMove; // without a club: his title, and why he cannot ask for more pay or a transfer
-        LangID stamina;               // his own, where it rises or falls
+        LangID stamina;                // his own, where it rises or falls
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
+        bool skillIsTactics = false;                  // what his skill trainer improves; otherwise his experience
         LangID atTraining, meeting;                   // the words before the season target is told
         std::string_view speaker;                     // who tells the target; empty: the club's coach
         std::string_view targetReached, targetMissed; // pictures for the end of the season

@@ -49,6 +49,7 @@ public:
                       .skillTrainer = LangID::UICoachTacticsTrainer,
                       .noPowerTrainer = LangID::NoCoachPowerTrainer,
                       .noSkillTrainer = LangID::NoCoachTacticsTrainer,
+                      .skillIsTactics = true,
                       .atTraining = LangID::ManagerTrainingTheTeam,
                       .meeting = LangID::ManagerMakeClubTarget,
                       .speaker = "board",

@@ -7,7 +7,7 @@ Card {
 
     property bool hired: false
     property bool power: false
-    property bool isCoachs: false
+    property bool tactics: false
 
     width: parent ? parent.width : 616
     height: descText.y + descText.height + 16
@@ -22,7 +22,7 @@ Card {
         Row {
             spacing: 6
             Caption { id: rateText; font.bold: true; color: Theme.good }
-            Caption { text: root.power ? qsTr("stamina") : root.isCoachs ? qsTr("your tactics") : qsTr("experience") }
+            Caption { text: root.power ? qsTr("stamina") : root.tactics ? qsTr("your tactics") : qsTr("experience") }
         }
         Caption {
             id: costText

@@ -2,7 +2,6 @@
 
 #include "career/person/Person.h"
 #include "career/turn/Calendar.h"
-#include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
@@ -52,7 +51,7 @@ void PersonalTrainerBtn::Show(const TrainerLine& trainer, int) {
     bool canPay = Person::Current()->GetMoney() >= trainer.weekCost;
     Set("hired", isHired);
     Set("power", trainer.type == PTType::POWER);
-    Set("isCoachs", PlayModel::Type == PlayModelType::Coach);
+    Set("tactics", CareerMode::Current().words.skillIsTactics);
     icon.SetPicture(ResPath::TRAINER_ICON, trainer.icon);
     iconBack.SetPicture(ResPath::TRAINER_BACKGROUND, trainer.iconBack);
     nameText.SetText(trainer.name);
