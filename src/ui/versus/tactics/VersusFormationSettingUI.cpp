@@ -145,20 +145,10 @@ FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
         FootballerCard::Of(*man, position, static_cast<int>(std::ceil(man->_hp)), man->InjuredType, man->BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
     card.status = man->Status;
-    int64_t fit = VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now);
-    if (man->InjuredType != InjuryType::NORMAL) card.fitAgain = DayOrHourOf(fit);
-    if (!card.trouble.empty()) card.missed = CountMissed(fit);
+    if (man->InjuredType != InjuryType::NORMAL)
+        card.fitAgain = DayOrHourOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now));
+    card.missed = man->_redCardBanCount; // injured men may play
     return card;
-}
-
-int VersusFormationSettingUI::CountMissed(int64_t fit) const {
-    const VersusBattleMiniData* next = NextBattle();
-    if (!next) return 0;
-    VersusRounds::Battles all = VersusRounds::GetClubSchedule(Me().GetCurrentSeason()->RoundSchedule, Me().ClubId());
-    auto isMissed = [=](const VersusBattleMiniData* battle) {
-        return battle->Time >= next->Time && battle->Time < fit;
-    };
-    return std::max(static_cast<int>(std::ranges::count_if(all, isMissed)), 1); // a ban costs a match
 }
 
 // The player's strength is that of the board, which may not be saved yet, with stand-ins for injured men.

@@ -25,7 +25,6 @@ private:
     VersusClub _atKickOff; // the club as it will be when the next match begins
     void UpdateKickOffState();
     const VersusBattleMiniData* NextBattle() const;
-    int CountMissed(int64_t fit) const; // matches that a man misses until he is fit; 0 without a next match
     const VersusClub* Opponent() const; // in the next match
 
     void SetSide();
