@@ -4,7 +4,7 @@ import Look
 ListPanel {
     id: root
 
-    readonly property var kinds: [qsTr("Goals"), qsTr("Assists"), qsTr("Tackles"), qsTr("Sheets", "clean sheets, in few letters"), ""]
+    readonly property var kinds: [qsTr("Goals"), qsTr("Assists"), qsTr("Tackles", "in few letters"), qsTr("Sheets", "clean sheets, in few letters"), ""]
 
     title: "Legends"
     accent: Theme.gold
