@@ -120,7 +120,7 @@ TabPage {
             id: lastMatchNone
             anchors.bottom: parent.bottom
             width: parent.width; height: 88
-            Paragraph { anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: "No match played yet. Everybody is still undefeated." }
+            Paragraph { anchors { fill: parent; margins: Theme.gap } verticalAlignment: Text.AlignVCenter; color: Theme.textSoft; text: "No match played yet. Everybody is still undefeated." }
         }
     }
 
