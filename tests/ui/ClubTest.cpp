@@ -53,7 +53,7 @@ TEST_F(ClubTest, PagingThroughTablesWrapsAroundAndKeepsTheChosenRanking) {
     Press("Table");
     ASSERT_TRUE(IsShown(ScreenIds::LeagueRankUI));
     // The table may have scrolled past the first place
-    std::string ownRow = "Team: " + User::Instance().ClubManager->GetClub()->Name;
+    auto ownRow = testing::HasSubstr(". " + User::Instance().ClubManager->GetClub()->Name + ", ");
     EXPECT_THAT(reader.Texts(), Contains(ownRow));
 
     const std::vector<League*>& leagues = world.GetNormalLeagues();
@@ -75,7 +75,7 @@ TEST_F(ClubTest, PagingThroughTablesWrapsAroundAndKeepsTheChosenRanking) {
     EXPECT_THAT(reader.Texts(), Contains(ownRow)) << "the page must open with the table, not with the last ranking";
     display.Open(720, 1080); // the whole table does not fit
     Press("Next");
-    EXPECT_THAT(reader.Texts(), Contains("Team: " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name));
+    EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("1. " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name)));
 }
 
 TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
@@ -88,7 +88,8 @@ TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::FullScreenLeagueRankUI,
                                  LeagueRankProperties{LeagueType::CHAMPIONS_LEAGUE});
     Pass(1);
-    for (const CupTeam* team : group.TeamList) EXPECT_THAT(reader.Texts(), Contains("Team: " + team->Club->Name));
+    for (const CupTeam* team : group.TeamList)
+        EXPECT_THAT(reader.Texts(), Contains(testing::HasSubstr(". " + team->Club->Name + ", ")));
 }
 
 TEST_F(ClubTest, ACupHasATabWhenHisSidePlaysInItOrItWasPlayedBefore) {

@@ -148,7 +148,7 @@ TEST_F(CoachHubTest, HeMayAlwaysAskForMorePayAndSeesWhatBecameOfOffers) {
     clubs.LastSalaryAdjustmentSuccessTime = GameTime::NowTime;
     UIController::Instance().OpenPanel(ScreenIds::SalaryAskUI);
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), testing::Contains("Medium"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("Your chances: Medium"));
     Press("Ask for more");
     EXPECT_THAT(reader.Texts(), testing::Contains("Pay rise refused"));
     Press("All right");

@@ -66,7 +66,7 @@ TEST_F(CoachMarketUITest, ASignedManIsOnHisWayAndTheScreenSaysWhenMoneyIsMissing
     int id = offer.Id, men = Own().Trade.GetPlayerTotalCount();
     int64_t asset = Own().GetAsset();
     Open(ScreenIds::CoachMarketBuyUI, CoachMarketBuyProperties{id});
-    EXPECT_THAT(reader.Texts(), Contains("1.2M"));
+    EXPECT_THAT(reader.Texts(), Contains("Price: 1.2M"));
     Press("Sign him");
     EXPECT_EQ(Market().GetDeal(id)->State, PlayerDealState::IN_DEAL);
     EXPECT_EQ(Own().GetAsset(), asset - 1'200'000);
@@ -98,7 +98,7 @@ TEST_F(CoachMarketUITest, ATalkTellsItsChanceInAWordAndAnyPriceCanBeOffered) {
         PlayerDeal& deal = *Market().GetScoutsList().front();
         Own().AddClubAsset(deal.Price);
         Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{deal.Id});
-        EXPECT_THAT(reader.Texts(), Contains(chance));
+        EXPECT_THAT(reader.Texts(), Contains(HasSubstr(chance)));
         Press("Less"); // his club refuses less than he is worth
         Press("Offer");
         EXPECT_EQ(deal.State, PlayerDealState::END);

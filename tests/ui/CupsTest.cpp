@@ -131,8 +131,8 @@ private:
         goals[match.Type] += match.GetUserPlayer()->goal;
         if (number > drawn) return;
         std::string day = number < drawn ? GlobalizationResource::GetDateString(GameTime::NowTime) : "–";
-        Texts fixture = {match.HomeClub.Name(), day, match.AwayClub.Name()};
-        EXPECT_FALSE(std::ranges::search(draws, fixture).empty()) << PrintToString(fixture) << PrintToString(draws);
+        std::string fixture = fmt::format("{} {} {}", match.HomeClub.Name(), day, match.AwayClub.Name());
+        EXPECT_THAT(draws, testing::Contains(fixture));
     }
 
     std::map<int, int> _matches; // of the footballer's side, by BattleType

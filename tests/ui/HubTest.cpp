@@ -110,8 +110,9 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
     EXPECT_THAT(reader.Said(), testing::ElementsAre(testing::HasSubstr("Sam Calloway")));
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
     EXPECT_TRUE(GoOnUntil([&] {
-        return testing::Value(reader.Said(), testing::Contains(testing::HasSubstr("This is your club now")));
-    })) << "each visit of the guide is said from its first sentence on";
+        return testing::Value(reader.Texts(), testing::Contains(testing::HasSubstr("This is your club now")));
+    }));
+    EXPECT_THAT(reader.Said(), testing::IsEmpty()) << "what the guide returns with is read with its page";
     EXPECT_TRUE(GoOnUntil([&] { return isAtTheHub() && TimeManager::Instance().GetUserNextBattleInfo(); }));
 
     for (int match = 0; match < 3; ++match) {

@@ -274,7 +274,7 @@ TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {
         club.Rank = rank;
         UIController::Instance().OpenPanel(ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{league, club.Id});
         Pass(0.3);
-        EXPECT_THAT(reader.Texts(), AllOf(Contains(club.Name), Contains(verdict)))
+        EXPECT_THAT(reader.Texts(), AllOf(Contains(club.Name), Contains(std::string("Continental Cup next season: ") + verdict)))
             << "league " << league << ", place " << rank;
     }
 }

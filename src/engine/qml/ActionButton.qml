@@ -16,12 +16,15 @@ Touchable {
     property bool wraps: false // a long note takes two lines, and the button grows with it
     property bool lacking: false // the player cannot pay the price: the button is off
     property bool resting: false // off for a moment: it stays down and keeps its colours
+    property bool isTold: enterKey && (!root.label || root.label === text) // a screen reader hears its text with the page
+    property bool isNoteTold: false
     property bool slim: false // looks lower than the area that takes touches, for rows
 
     readonly property var look: Theme.buttons[interactable || resting ? kind : "off"]
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
+    Accessible.description: root.label && !root.label.includes(text) ? text : "" // such as a price in diamonds
     ring: false
     interactable: !lacking
     implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
@@ -71,6 +74,7 @@ Touchable {
 
                 Caption {
                     id: label
+                    Accessible.ignored: root.isTold
                     rank: "strong"
                     text: root.text
                     color: root.note ? root.look.letters : parent.letters
@@ -80,6 +84,7 @@ Touchable {
                 }
                 Caption {
                     id: noteLabel
+                    Accessible.ignored: root.isNoteTold
                     visible: root.note
                     rank: "tiny"
                     text: root.note

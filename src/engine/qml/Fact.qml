@@ -24,9 +24,11 @@ Item {
         readonly property real least: implicitWidth * Theme.least / Theme.body + 2
         width: Math.min(implicitWidth, root.width * 0.6, Math.max(least, root.width - x - Theme.gap - value.implicitWidth)); height: parent.height
         color: Theme.textSoft
+        spoken: text + ": " + value.spoken
     }
     Caption {
         id: value
+        Accessible.ignored: true // read with its name
         anchors { left: name.right; right: parent.right; leftMargin: Theme.gap }
         height: parent.height
         font.bold: true

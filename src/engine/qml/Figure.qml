@@ -9,6 +9,7 @@ Item {
     property string label
     property color color: Theme.text
     property bool wraps // a long name gets a second line, and the figure becomes higher
+    readonly property string spoken: label ? label + ": " + text : text // what a screen reader says
     readonly property real numberWidth: number.contentWidth
 
     implicitWidth: 150; implicitHeight: name.lineCount > 1 ? 50 + name.implicitHeight : 84
@@ -19,7 +20,7 @@ Item {
         height: 50
         rank: "title"
         text: root.text
-        spoken: root.label ? root.label + ": " + root.text : root.text
+        spoken: root.spoken
         color: root.color
         horizontalAlignment: Text.AlignHCenter
     }

@@ -50,6 +50,7 @@ Item {
         component Note: Caption { y: 34; width: parent.width; height: 22; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
         Caption {
             id: scoreText
+            spoken: homeName.text + " " + text + " " + awayName.text
             width: parent.width; height: parent.isNoted ? 38 : parent.height
             rank: root.played ? "strong" : "small"
             horizontalAlignment: Text.AlignHCenter

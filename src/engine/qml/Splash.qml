@@ -29,7 +29,7 @@ Overlay {
     default property alias body: page.data
 
     Accessible.name: words.title
-    Accessible.description: words.told
+    Accessible.description: words.note
 
     entry: RevealTransition { thing: stage }
     exit: FadeOutTransition {}

@@ -6,9 +6,8 @@ SplashLines {
     property alias title: titleText.text
     property alias text: line.text
     property alias note: noteText.text // a date, a name
-    readonly property string told: (note.trim() ? note + ". " : "") + text // what a screen reader says after the title
 
     Paragraph { id: titleText; rank: "huge"; lineHeight: 0.95 }
-    Paragraph { id: noteText; visible: text; rank: "title"; color: Theme.gold }
+    Paragraph { id: noteText; visible: text; rank: "title"; color: Theme.gold; Accessible.ignored: true } // read with the page
     Paragraph { id: line; visible: text; rank: "strong"; font.bold: false; color: Theme.textSoft }
 }

@@ -1,30 +1,34 @@
 import QtQuick
+import Look
 
 // Words for players who do not see the screen. A screen reader says them each time they change; the keyboard focus stays
-// where it is, and nothing is drawn. Words that a new screen opens with are not said here, because it reads the whole screen,
-// and those of a page that returns are not said again.
+// where it is, and nothing is drawn. Words that a page opens or returns with are not said here when it has the focus,
+// because then a reader reads the whole page.
 Item {
     id: root
 
     property string text
-    property bool isRead: true // with the screen, which is new
+    property bool isBack: true // the page has just opened or returned
 
     property string said
 
     function say() {
-        if (!Window.window) return // the page is away: says the words when it returns
-        visible = text && !isRead && text !== said
-        isRead = false
+        if (!Window.window || !enabled) return // another page lies over it: says the words when it returns
+        visible = text && !(isBack && (text === said || Window.activeFocusItem instanceof ScreenRoot))
+        isBack = false
         said = text
+    }
+    function comeBack() {
+        visible = false
+        isBack = true
+        Qt.callLater(say)
     }
 
     visible: false
     Accessible.role: Accessible.Notification
     Accessible.name: text
-    Window.onWindowChanged: {
-        visible = false
-        Qt.callLater(say)
-    }
+    Window.onWindowChanged: comeBack()
+    onEnabledChanged: comeBack()
     onTextChanged: {
         visible = false
         Qt.callLater(say)

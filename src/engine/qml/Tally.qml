@@ -19,7 +19,7 @@ Plate {
         id: content
         anchors.centerIn: parent
         spacing: 8
-        Caption { id: name; height: 40; rank: "small" }
+        Caption { id: name; height: 40; rank: "small"; spoken: text + ": " + root.text + " / " + root.total }
         Caption { height: 40; rank: "strong"; color: Theme.gold; text: root.text }
         Caption { height: 40; rank: "small"; text: qsTr("of %1").arg(root.total) }
     }

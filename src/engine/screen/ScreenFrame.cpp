@@ -40,6 +40,25 @@ ButtonItem* FindButton(const std::vector<QQuickItem*>& screens, int key) {
     return buttons.empty() ? nullptr : buttons.front();
 }
 
+// Tells a screen reader which texts have come or gone while another screen lay over this one: Qt tells it only for a
+// screen that can be reached.
+void TellTexts(const QQuickItem& item) {
+    for (QQuickItem* child : item.childItems()) {
+        if (!child->property("spoken").isValid() || !child->inherits("QQuickText")) {
+            TellTexts(*child);
+            continue;
+        }
+        QAccessibleEvent seen(child, child->isVisible() ? QAccessible::ObjectShow : QAccessible::ObjectHide);
+        QAccessible::updateAccessibility(&seen);
+    }
+}
+
+// What a screen reader calls a button.
+QString WordsOf(const ButtonItem* button) {
+    QString label = button ? button->property("label").toString() : QString();
+    return button && label.isEmpty() ? button->Words() : label;
+}
+
 } // namespace
 
 ScreenFrame::ScreenFrame() {
@@ -107,9 +126,16 @@ void ScreenFrame::UpdateFrontScreen() {
     _front = root;
     _seenSince = Clock::Time();
     if (!root) return;
+    if (QAccessible::isActive()) TellTexts(*root);
+    root->setProperty("enterWords", WordsOf(FindButton({root}, Qt::Key_Return)));
     auto isThere = [](const QQuickItem* item) {
         return item && item->window() && item->isEnabled() && item->isVisible();
     };
+    // A screen reader reads a page when it gets the focus, so that the bar does not keep it.
+    if (QAccessible::isActive() && (!isThere(root->lastFocus) || BarAround(root->lastFocus))) {
+        root->DropFocus();
+        return root->forceActiveFocus();
+    }
     const ScreenItem* bar = !root->lastFocus && isThere(focus) ? BarAround(focus) : nullptr;
     if (bar) return (bar->keysBegin ? bar->keysBegin : focus)->forceActiveFocus(); // the bar's entry for this page
     (isThere(root->lastFocus) ? root->lastFocus.data() : root)->forceActiveFocus();

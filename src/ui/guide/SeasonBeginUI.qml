@@ -5,7 +5,7 @@ Splash {
     readonly property SplashWords shown: [normalSeasonBegin, seasonWinter, worldCupBegin, lastSeasonBegin].find(words => words.visible) ?? null
 
     Accessible.name: shown?.title ?? ""
-    Accessible.description: shown?.told ?? ""
+    Accessible.description: shown?.note ?? ""
     ground: shown?.y ?? 0
 
     SplashWords {

@@ -64,6 +64,8 @@ Overlay {
         }
     }
 
+    // Says that the start-up is over.
+    Spoken { text: modes.visible ? qsTr("Enter: %1").arg(coachBtn.wasLast ? coachBtn.title : versusBtn.wasLast ? versusBtn.title : playerBtn.text) : "" }
     Backdrop { id: bg; place: "stadium"; dim: 0.25 }
     MouseArea { anchors.fill: parent }
 

@@ -22,7 +22,7 @@ StartPage {
             anchors { left: head.left; leftMargin: portrait.width + Theme.gap; right: head.right; rightMargin: Theme.inner; verticalCenter: head.verticalCenter }
             spacing: 4
 
-            Caption { id: nameText; width: parent.width; rank: "title"; spoken: text + ", " + clubNameText.text + ", " + ageText.text }
+            Caption { id: nameText; width: parent.width; rank: "title"; spoken: [text, clubNameText.text, ageText.text].filter(Boolean).join(", ") }
             Item {
                 width: parent.width; height: 52
                 Picture { id: clubIcon; width: visible ? 48 : 0; height: 48; anchors.verticalCenter: parent.verticalCenter }

@@ -16,7 +16,7 @@ Item {
         anchors.verticalCenter: parent.verticalCenter
         width: parent.width - 2 * x; height: useText.visible ? useText.y + useText.height : 56
 
-        Caption { id: abilityNameText; width: parent.width - abilityLevelText.width - 8; height: 36 }
+        Caption { id: abilityNameText; width: parent.width - abilityLevelText.width - 8; height: 36; spoken: text + ": " + abilityLevelText.text }
         Caption { id: abilityLevelText; anchors.right: parent.right; height: 36; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: abilityExpProgress; y: 38; width: parent.width; height: 14 }
         Paragraph { id: useText; visible: root.height >= 132; y: 58; height: 60; rank: "small"; lineHeight: 0.95; horizontalAlignment: Text.AlignLeft; verticalAlignment: Text.AlignTop }

@@ -42,16 +42,17 @@ Card {
                 property alias text: value.text
                 property alias color: value.color
                 width: parent.width; height: 36
-                Caption { id: name; height: parent.height; rank: "small" }
+                Caption { id: name; height: parent.height; rank: "small"; spoken: text + ": " + value.spoken }
                 Caption {
                     id: value; anchors.right: parent.right; width: Math.min(implicitWidth, parent.width - name.width - 12)
                     height: parent.height; rank: "small"; font.bold: true; color: Theme.text
+                    Accessible.ignored: true // read with its name
                 }
             }
 
             Item {
                 width: parent.width; height: 40
-                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; minimumPixelSize: 14; text: "The board wants" }
+                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; minimumPixelSize: 14; text: "The board wants"; spoken: text + ": " + clubTargetText.spoken }
                 Chip {
                     id: verdict
                     visible: root.isJudged
@@ -62,7 +63,7 @@ Card {
                     textColor: root.isTooLow ? Theme.poor : Theme.own
                 }
             }
-            Paragraph { id: clubTargetText; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
+            Paragraph { id: clubTargetText; Accessible.ignored: true; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
         }

@@ -89,6 +89,7 @@ Item {
     Chip {
         visible: root.isOver
         text: root.ending
+        spoken: root.isOver ? root.ending + ". " + root.told : ""
         anchors { horizontalCenter: board.horizontalCenter; top: board.bottom; topMargin: -18 }
         implicitHeight: 48
         color: root.mood

@@ -20,6 +20,7 @@ Card {
     }
     Caption {
         id: scoreText
+        spoken: homeTeam.name + " " + text + " " + awayTeam.name
         anchors { centerIn: parent; verticalCenterOffset: root.shootout ? -26 : 0 }
         height: 80
         rank: root.played ? "huge" : "title"

@@ -34,6 +34,7 @@ Item {
         rank: "small"; font.bold: root.own
         color: root.own ? Theme.own : Theme.text
         text: root.name
+        Accessible.ignored: true // the result names all scorers
         horizontalAlignment: root.isHome ? Text.AlignRight : Text.AlignLeft
     }
 }

@@ -20,6 +20,7 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(bool heardWhileLeaving MEMBER heardWhileLeaving)
     Q_PROPERTY(bool onlyReports MEMBER onlyReports) // a press that is held down leads on from this page
     Q_PROPERTY(double glance MEMBER glance)         // seconds between two clicks of such a press here
+    Q_PROPERTY(QString enterWords MEMBER enterWords NOTIFY enterWordsChanged) // the button that Enter presses at first
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
 
 public:
@@ -40,6 +41,7 @@ public:
     Transition* entry = nullptr;
     Transition* exit = nullptr;
     QQuickItem *content = nullptr, *keysBegin = nullptr, *keysWithin = nullptr;
+    QString enterWords;
     bool heardWhileLeaving = false;
     bool onlyReports = false;
     double glance = 0.6;
@@ -48,6 +50,7 @@ public:
 
 Q_SIGNALS:
     void levelChanged();
+    void enterWordsChanged();
     void letsThroughChanged();
 };
 

@@ -253,6 +253,7 @@ bool CareerHub::BeginTurn(std::string_view cue, const Button& button) {
     arrow.SetActive(false);
     AudioManager::Instance().PlaySound(cue);
     SDKConfigUploadLog::SendIfWanted();
+    DropFocus(); // a screen reader then reads the hub after the turn, not only this button
     Mode().Days().Next();
     return true;
 }

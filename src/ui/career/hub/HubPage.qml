@@ -54,8 +54,8 @@ TabPage {
 
             component Value: Chip { width: 184; height: 34; color: Theme.sunken }
             Value { id: dateText; icon: "calendar_today" }
-            Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good; spoken: qsTr("Money") + ": " + text }
-            Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond; spoken: qsTr("Your diamonds") + ": " + text }
+            Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good; spoken: qsTr("Money") + ": " + text + ", " + qsTr("Your diamonds") + ": " + diamondText.text }
+            Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond; spoken: "" }
         }
     }
 

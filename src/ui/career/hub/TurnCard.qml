@@ -95,7 +95,7 @@ Card {
                 }
             }
             Caption { visible: root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold; text: "Your team is waiting" }
-            Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small" }
+            Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small"; spoken: homeTeam.name + " – " + awayTeam.name + ", " + text }
             Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
         PlayOn {
@@ -130,7 +130,7 @@ Card {
                 anchors { left: field.right; leftMargin: 14; right: record.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
                 Row {
                     spacing: 8
-                    Caption { height: 32; rank: "small"; text: "Next match" }
+                    Caption { height: 32; rank: "small"; text: "Next match"; spoken: text + ": " + nextWeek.date + ", " + nextWeek.opponent }
                     Caption { height: 32; rank: "small"; font.bold: true; color: Theme.gold; text: nextWeek.date }
                 }
                 ClubName { width: parent.width; font.bold: true; text: nextWeek.opponent }
@@ -146,7 +146,7 @@ Card {
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 width: 178
                 spacing: 2
-                Caption { anchors.right: parent.right; height: 30; rank: "small"; text: "Your club" }
+                Caption { anchors.right: parent.right; height: 30; rank: "small"; text: "Your club"; spoken: text + ": " + nextWeek.rank }
                 Caption { visible: text; anchors.right: parent.right; height: 44; rank: "title"; text: nextWeek.rank }
                 Row {
                     anchors.right: parent.right

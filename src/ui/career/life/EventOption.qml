@@ -12,6 +12,7 @@ ActionButton {
     width: parent ? parent.width : 600
     kind: "plain"
     wraps: true
+    isTold: true; isNoteTold: true
     binding: true // Enter alone must not choose an answer
     leads: true // a press that is held down chooses this answer and goes on
 }

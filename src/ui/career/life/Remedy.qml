@@ -23,7 +23,7 @@ Card {
         anchors { left: symbol.right; leftMargin: 10; right: end.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
         spacing: 2
 
-        Caption { id: titleText; width: parent.width; height: 36; rank: "strong" }
+        Caption { id: titleText; width: parent.width; height: 36; rank: "strong"; spoken: gainText.text ? text + ": " + gainText.text : text }
         Caption { id: gainText; visible: text; width: parent.width; height: 32; font.bold: true; color: Theme.good }
         Paragraph { id: noteText; visible: text; rank: "small"; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
     }

@@ -6,6 +6,7 @@ LargeDialog {
     level: "results"
     accent: Theme.versus
     closable: false
+    Accessible.description: Array.from(optionBtns.children, answer => answer.label).filter(Boolean).join(". ")
 
     Paragraph { id: des; lineHeight: 1.2 }
     Column { id: optionBtns; width: parent.width; spacing: 12 }

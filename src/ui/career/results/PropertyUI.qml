@@ -48,7 +48,7 @@ ResultSheet {
             anchors { right: parent.right; rightMargin: 20 }
             y: purse.isHigh ? 22 : (purse.room - height) / 2
             Caption { id: experienceText; anchors.right: parent.right; height: 46; rank: "title"; color: root.hasBonus ? Theme.gold : Theme.own }
-            Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend" }
+            Caption { anchors.right: parent.right; height: 26; rank: "tiny"; text: "experience to spend"; spoken: experienceText.text + " " + text }
         }
     }
     Row { // for a new footballer; a coach's abilities are explained below their names

@@ -8,6 +8,7 @@ ResultSheet {
     readonly property real free: height - 1280 // height that only a tall window has
 
     title: "The shortlist"
+    Accessible.description: [nameText1, nameText2, nameText3].map(name => name.text).filter(Boolean).join(", ") + ". " + qsTr("Enter: %1").arg(buttonText)
     place: "stage"
     sound: "normal_btn_click"
 

@@ -46,7 +46,7 @@ void WorldHonorRewardUI::OnPropertiesSet() {
     bool isOwn = award.PlayerId == CareerPort::Current().GetID(), isSorry = award.UserIn && !isOwn;
     std::string winner = WinnerOf(award.PlayerId);
     nameText.SetText(winner);
-    nameText.Set("spoken", winner); // not the names that turn before it stands still
+    Set("winner", winner);
     Set("isOwn", isOwn);
     sorryText.SetActive(isSorry);
     ownText.SetActive(isOwn);

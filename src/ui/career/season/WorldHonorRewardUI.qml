@@ -7,9 +7,10 @@ Splash {
     property bool isYours: false // like isOwn, but only once the name stands still
     property bool isOwn: false // the player has won it
     property string face
+    property string winner // other names turn before his stands still
 
     Accessible.name: congratulationsText.spoken
-    Accessible.description: nameText.text + ". " + (isOwn ? ownText : sorryText).text
+    Accessible.description: winner
     picture: "Sprites/Background/stage"
     joy: isYours
     ground: lines.y
@@ -32,7 +33,7 @@ Splash {
     SplashLines {
         id: lines
         Paragraph { id: congratulationsText; rank: "strong"; color: Theme.gold }
-        Paragraph { id: nameText; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95; color: root.isOwn ? Theme.own : Theme.text }
+        Paragraph { id: nameText; rank: "huge"; font.pixelSize: 60; lineHeight: 0.95; color: root.isOwn ? Theme.own : Theme.text; spoken: root.winner; Accessible.ignored: true }
         Paragraph { id: sorryText; rank: "strong"; font.bold: false; color: Theme.textSoft; text: "Not you, this time. You clapped very convincingly." }
         Paragraph { id: ownText; rank: "strong"; font.bold: false; color: Theme.own; text: "You. They mean you. Stand up." }
     }

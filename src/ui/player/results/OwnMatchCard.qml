@@ -51,7 +51,7 @@ Card {
     property int match: 0 // how many matches he has played: chooses a wording when he plays
     property int week: 0  // chooses a wording when he does not play
 
-    Spoken { text: !root.isOver ? "" : root.isThere ? qsTr("Your rating: %1").arg(scoreText.text) : benchText.text }
+    Spoken { text: !root.isOver ? "" : root.isThere ? [qsTr("Your rating: %1").arg(scoreText.text), playTimeText.spoken, goalText.spoken, assistText.spoken].join(". ") : benchText.text }
     Caption {
         x: 160; y: 10; width: root.width - x - 16; height: 40
         font.bold: true
