@@ -16,8 +16,9 @@ Touchable {
     property bool wraps: false // a long note takes two lines, and the button grows with it
     property bool lacking: false // the player cannot pay the price: the button is off
     property bool resting: false // off for a moment: it stays down and keeps its colours
-    property bool isTold: enterKey && (!root.label || root.label === text) // a screen reader hears its text with the page
-    property bool isNoteTold: false
+    // A screen reader hears its texts with the page, as what Enter does.
+    property bool isTold: enterKey && interactable && (!root.label || root.label === text)
+    property bool isNoteTold: enterKey && interactable && !root.label
     property bool slim: false // looks lower than the area that takes touches, for rows
 
     readonly property var look: Theme.buttons[interactable || resting ? kind : "off"]

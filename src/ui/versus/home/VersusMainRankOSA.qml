@@ -17,6 +17,6 @@ TableRow {
         color: root.climbed > 0 ? Theme.good : Theme.poor
     }
     ClubBadge { id: clubIcon; width: 44; height: 44; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: clubNameText; fills: true }
+    Cell { id: clubNameText; fills: true; Accessible.name: rankText.text + ". " + text + ", " + scoreText.text + " " + qsTr("Pts") }
     Cell { id: scoreText; width: 56; rank: "strong" }
 }

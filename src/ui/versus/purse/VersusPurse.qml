@@ -9,6 +9,7 @@ Touchable {
 
     width: coins.width; height: Math.max(coins.height, Theme.touch)
     label: "Money"
+    Accessible.description: moneyText.text + ", " + qsTr("Coins") + ": " + coinText.text + ", " + qsTr("Your diamonds") + ": " + diamondText.text
 
     Grid {
         id: coins
