@@ -105,9 +105,10 @@ Routine<int> ClubKeys::Renew(std::string service) {
         if (former == present) continue;
         bool hasMoved = co_await HasMoved(former, service);
         if (hasMoved) keys.push_back(KeyAt(former));
-        if (hasMoved || !isOldDevice) continue;
+        if (hasMoved || !isOldDevice || present.empty()) continue;
         // A false service could pass the question on to one that has a club under the device's id, and use its proof to
-        // get that id from the game. So the other services change their keys first.
+        // get that id from the game. So the other services change their keys first. The game's own service is never
+        // false, and while it is used, nothing leaves this machine.
         std::string address = former.empty() ? ServiceChoice::Backend("") : former;
         co_await RenewOne(address, Device());
     }
