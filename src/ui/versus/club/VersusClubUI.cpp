@@ -51,11 +51,9 @@ VersusClubUI::VersusClubUI() {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusScheduleUI,
                                VersusScheduleUIProperties{CurSeason, Me().ClubId()});
     });
-    Listen(EventConfig::VersusMatchChange, [this] {
-        if (CurSeason == Me().UserSaveData.CurLeagueId) ShowClubInfo();
-    });
-    for (std::string_view change : {EventConfig::VersusNameAndIconChanged, EventConfig::VersusPlayerJoined,
-                                    EventConfig::VersusPlayerDismissed, EventConfig::VersusMainUIRedPoint})
+    for (std::string_view change :
+         {EventConfig::VersusMatchChange, EventConfig::VersusNameAndIconChanged, EventConfig::VersusPlayerJoined,
+          EventConfig::VersusPlayerDismissed, EventConfig::VersusMainUIRedPoint})
         Listen(change, [this] { ShowClubInfo(); });
 }
 

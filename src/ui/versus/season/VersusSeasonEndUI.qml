@@ -13,7 +13,7 @@ Splash {
     picture: clubIcon.picture.replace("/ClubIcon/", "/ClubStadium/")
     title: isChampion ? qsTr("Champions!") : outcome === "up" ? qsTr("Going up!") : outcome === "down" ? qsTr("Going down") : rank
     text: [ending, news, qsTr("Next season your men are a year older, rested and in normal form.")].filter(line => line).join("\n")
-    readonly property string news: !outcome ? "" : isChampion ? grade : rank + ". " + grade
+    readonly property string news: !outcome ? "" : isChampion ? grade : rank + " · " + grade
     joy: isChampion || outcome === "up"
     dim: outcome === "down" ? 0.6 : 0
 
