@@ -41,16 +41,19 @@ std::vector<Entry> FindFriends(Store& store, const Enrolment& own) {
     return {first, first + std::min<ptrdiff_t>(League::Clubs, all.end() - first)};
 }
 
-// All others are mixed, in leagues of about the same size.
+// All others are mixed, in leagues of about the same size. Looks at some hundred clubs only, as others wait meanwhile.
 std::vector<Entry> FindStrangers(Store& store, const Enrolment& own) {
-    int64_t count = *store.Find<int64_t>("SELECT count(*) FROM clubs WHERE status = ? AND due = ? AND code = 0 "
-                                         "AND grade = ? AND beginner = ?",
-                                         ClubStatus::Enrolled, own.due, own.grade, own.isBeginner);
-    int64_t leagues = (count + League::Clubs - 1) / League::Clubs;
-    return Read(store,
-                "SELECT id, grade, beginner FROM clubs WHERE status = ? AND due = ? AND code = 0 "
-                "AND grade = ? AND beginner = ? ORDER BY id <> ?, random() LIMIT ?",
-                ClubStatus::Enrolled, own.due, own.grade, own.isBeginner, own.club, (count + leagues - 1) / leagues);
+    constexpr int Mixed = 1'000;
+    std::vector<Entry> all = Read(store,
+                                  "SELECT id, grade, beginner FROM clubs WHERE status = ? AND due = ? AND code = 0 "
+                                  "AND grade = ? AND beginner = ? AND id <> ? LIMIT ?",
+                                  ClubStatus::Enrolled, own.due, own.grade, own.isBeginner, own.club, Mixed);
+    std::random_device chance;
+    std::ranges::shuffle(all, chance);
+    all.insert(all.begin(), own);
+    size_t leagues = (all.size() + League::Clubs - 1) / League::Clubs;
+    all.resize((all.size() + leagues - 1) / leagues);
+    return all;
 }
 
 // The clubs of a new league, with computer clubs in the free places. Their order decides the fixtures.

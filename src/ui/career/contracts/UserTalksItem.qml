@@ -14,7 +14,7 @@ Item {
     property string until        // when it has to be answered; empty once it is settled
 
     width: parent ? parent.width : 640
-    height: 232
+    height: contentText.y + contentText.height + 10
 
     Stripe { id: stripe; anchors.fill: parent }
     Colours { id: colours; atStart: true; side: clubIcon.picture; x: 0; y: 0; width: 150; height: 128 }
@@ -41,5 +41,5 @@ Item {
     }
     Caption { anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny"; text: root.until }
     Caption { id: dateTime; x: 16; y: 132; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 160; width: parent.width - 32; height: 62; rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Paragraph { id: contentText; x: 16; y: 160; width: parent.width - 32; height: Math.max(62, implicitHeight); rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
 }

@@ -55,7 +55,7 @@ void CoachMainUI::SetFormation() {
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Me().BattleManager->GetCommonlyUsedTactics());
     formationIcon.SetPicture(ResPath::FORMATION_ICON, best);
     Set("formation", formation->Name());
-    Set("tactic", tactic ? tactic->name() : Lang::Get(LangID::None));
+    Set("tactic", tactic ? tactic->name() : std::string());
 }
 
 std::vector<float> CoachMainUI::Abilities() const {

@@ -9,7 +9,7 @@ HubPage {
     property bool isJobless: false // he was without a club for too long, and his career ends
     property bool isTired: false   // he is too tired to lead a match
     property string formation      // the one with his highest level
-    property string tactic         // the one that he has used most
+    property string tactic         // the one that he has used most; empty before his first match
 
     words: 270
     turn {
@@ -35,7 +35,7 @@ HubPage {
 
         Picture { id: formationIcon; width: 44; height: 44 }
         Caption { x: 54; height: 44; width: parent.width - x; text: qsTr("Best at %1").arg(root.formation) }
-        Caption { y: 46; width: parent.width; height: 28; rank: "tiny"; text: qsTr("Mostly %1").arg(root.tactic) }
+        Caption { y: 46; width: parent.width; height: 28; rank: "tiny"; text: root.tactic ? qsTr("Mostly %1").arg(root.tactic) : qsTr("None") }
     }
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
