@@ -180,7 +180,7 @@ enum class LangID : int {
     CupStillPlayed = 10022, Nobody, HeirRegistWorldMessage, MedicineBuyDes = 10028,
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
-    VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull, VersusNoRoom = 10092,
+    VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull, VersusNoRoom = 10092, LeaveWaitingTeam,
 };
 
 } // namespace Kickvale

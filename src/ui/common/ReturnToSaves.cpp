@@ -17,7 +17,7 @@ void ReturnToSaves() { GameManager::Instance().LeaveTo(PlayMode::Current().scree
 void AskToReturnToSaves() {
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().screens.leaving),
+        SecondaryConfirmationProperties{.description = Lang::Get(PlayMode::Current().Leaving()),
                                         .confirmAction = ReturnToSaves});
 }
 

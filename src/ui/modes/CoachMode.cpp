@@ -70,6 +70,10 @@ public:
     FootballerText FindFootballer(int id) const override {
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
     }
+    // The next login plays a match that waits for him.
+    LangID Leaving() const override {
+        return CoachUser::Instance().BattleManager->IsWaiting() ? LangID::LeaveWaitingTeam : screens.leaving;
+    }
     std::optional<SquadCondition> ConditionOf(const IPlayer& player) const override;
     std::string WinnerOf(int id) const override;
 

@@ -31,6 +31,7 @@ public:
         LangID leaving;             // the question before he leaves
     };
     const Screens screens;
+    virtual LangID Leaving() const { return screens.leaving; }
     virtual bool HasBegun() const { return false; } // it was played on this device already
 
     // Engraving is the text on honours: "Sam Calloway · 2026". SeasonDates says from when to when the season is played;

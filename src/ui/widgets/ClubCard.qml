@@ -52,7 +52,10 @@ Card {
 
             Item {
                 width: parent.width; height: 40
-                Caption { id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height; rank: "small"; minimumPixelSize: 14; text: "The board wants"; spoken: text + ": " + clubTargetText.spoken }
+                Caption {
+                    id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height
+                    rank: "small"; minimumPixelSize: 14; text: "The board wants"; spoken: text + ": " + clubTargetText.spoken
+                }
                 Chip {
                     id: verdict
                     visible: root.isJudged

@@ -26,7 +26,11 @@ TableRow {
         Icon { id: down; visible: root.climbed < 0; anchors.fill: parent; name: "arrow_drop_down"; size: 34; color: Theme.poor }
     }
     ClubBadge { id: clubIcon; width: 36; height: 36; anchors.verticalCenter: parent.verticalCenter }
-    Cell { id: clubNameText; title: "Team"; fills: true; leftPadding: 5; font.family: Theme.titles; font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit; Accessible.name: isHead ? text : rankText.text + ". " + text + ", " + scoreText.text + " " + scoreText.title }
+    Cell {
+        id: clubNameText; title: "Team"; fills: true; leftPadding: 5; font.family: Theme.titles
+        font.pixelSize: isHead ? Theme.tiny : Theme.small; fontSizeMode: Text.HorizontalFit
+        Accessible.name: isHead ? text : rankText.text + ". " + text + ", " + scoreText.text + " " + scoreText.title
+    }
     Cell { id: matchText; title: qsTr("P", "matches played"); width: root.count; rank: "small" }
     Cell { id: winText; title: qsTr("W", "matches won"); width: root.count; rank: "small" }
     Cell { id: drawText; title: qsTr("D", "matches drawn"); width: root.count; rank: "small" }

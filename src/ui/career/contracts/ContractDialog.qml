@@ -66,7 +66,10 @@ LargeDialog {
                 Picture { y: 30; width: 96; height: 96; picture: terms.picture }
                 Icon { visible: terms.cup; x: 78; y: 98; name: "stars"; size: 36; color: Theme.continental }
             }
-            Paragraph { height: 64; rank: "body"; font.bold: true; text: terms.club; Accessible.ignored: true; lineHeight: 0.95; maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter }
+            Paragraph {
+                height: 64; rank: "body"; font.bold: true; text: terms.club; Accessible.ignored: true; lineHeight: 0.95
+                maximumLineCount: 2; fontSizeMode: Text.Fit; verticalAlignment: Text.AlignVCenter
+            }
             Value { gain: terms.moreMoney; text: terms.salary }
             Name { text: qsTr("a week for you", "an amount of money stands above"); spoken: terms.salary + " " + text }
             Item { width: 1; height: 6 }

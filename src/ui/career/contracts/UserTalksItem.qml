@@ -41,5 +41,8 @@ Item {
     }
     Caption { anchors { right: parent.right; rightMargin: 14 } y: 111; height: 28; rank: "tiny"; text: root.until }
     Caption { id: dateTime; x: 16; y: 132; height: 28; rank: "tiny" }
-    Paragraph { id: contentText; x: 16; y: 160; width: parent.width - 32; height: Math.max(62, implicitHeight); rank: "small"; lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft }
+    Paragraph {
+        id: contentText; x: 16; y: 160; width: parent.width - 32; height: Math.max(62, implicitHeight); rank: "small"
+        lineHeight: 1; verticalAlignment: Text.AlignVCenter; horizontalAlignment: Text.AlignLeft
+    }
 }

@@ -95,7 +95,10 @@ Card {
                 }
             }
             Caption { visible: root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold; text: "Your team is waiting" }
-            Caption { id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height; rank: "small"; spoken: homeTeam.name + " – " + awayTeam.name + ", " + text }
+            Caption {
+                id: competitionName; visible: !root.isToday; width: Math.min(implicitWidth, 400); height: parent.height
+                rank: "small"; spoken: homeTeam.name + " – " + awayTeam.name + ", " + text
+            }
             Caption { id: matchDate; visible: !root.isToday; height: parent.height; rank: "small"; font.bold: true; color: Theme.text }
         }
         PlayOn {

@@ -88,7 +88,11 @@ TabPage {
                     width: parent.width; height: root.hero
                     MatchSide { id: homeTeam; y: -16; height: root.hero + 16 }
                     MatchSide { id: awayTeam; y: -16; height: root.hero + 16; isGuest: true }
-                    Caption { anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"; text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff); spoken: homeTeam.name + " – " + awayTeam.name + ", " + text }
+                    Caption {
+                        anchors.horizontalCenter: parent.horizontalCenter; height: 32; rank: "small"
+                        text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff)
+                        spoken: homeTeam.name + " – " + awayTeam.name + ", " + text
+                    }
                     Caption {
                         visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80
                         rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing")

@@ -17,7 +17,10 @@ Card {
     Colours { atStart: true; width: face.width + 24; side: root.side }
     Picture { id: face; x: 16; anchors.verticalCenter: parent.verticalCenter; width: root.isHigh ? Math.min(parent.height - 32, 280) : Math.min(parent.height - 24, 124); height: width }
     Column {
-        anchors { left: face.right; leftMargin: root.isHigh ? 24 : 12; right: root.isHigh ? parent.right : endPlace.left; rightMargin: 10; verticalCenter: parent.verticalCenter; verticalCenterOffset: root.isHigh ? -52 : 0 }
+        anchors {
+            left: face.right; leftMargin: root.isHigh ? 24 : 12; right: root.isHigh ? parent.right : endPlace.left; rightMargin: 10
+            verticalCenter: parent.verticalCenter; verticalCenterOffset: root.isHigh ? -52 : 0
+        }
         spacing: 2
 
         Caption { id: nameText; width: parent.width; rank: "strong" }

@@ -6,7 +6,9 @@ TabPage {
 
     property int board: 0
     readonly property var names: [qsTr("League titles"), qsTr("Players of the season"), qsTr("Top scorers"), qsTr("Most assists"), qsTr("Most tackles"), qsTr("Clean sheets")]
-    readonly property var columns: [qsTr("Titles"), [qsTr("Points"), qsTr("G/A/T"), qsTr("Goals"), qsTr("Assists"), qsTr("Tackles", "in few letters"), qsTr("Sheets", "clean sheets, in few letters")][board], qsTr("Founded")] // on average
+    readonly property var columns: [qsTr("Titles"), averages[board], qsTr("Founded")]
+    readonly property var averages: [qsTr("Points"), qsTr("G/A/T"), qsTr("Goals"), qsTr("Assists"),
+                                     qsTr("Tackles", "in few letters"), qsTr("Sheets", "clean sheets, in few letters")]
 
     place: "stage"
     title: names[board]

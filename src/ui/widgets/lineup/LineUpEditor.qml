@@ -45,7 +45,8 @@ Item {
         readonly property string words: root.news || (root.isAway ? qsTr("Banned men stay out until you put them back") : "")
 
         // Long languages have no room for the last sign.
-        readonly property real needed: [formSign, staminaSign, ratingSign, injuredSign, bannedSign].filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
+        readonly property real needed: [formSign, staminaSign, ratingSign, injuredSign, bannedSign]
+            .filter(sign => sign === bannedSign || sign.isUsed).reduce((sum, sign) => sum + sign.width + spacing, 0)
 
         anchors { horizontalCenter: parent.horizontalCenter; bottom: actions.top; bottomMargin: 8 }
         height: 30
@@ -65,7 +66,11 @@ Item {
         Sign { id: staminaSign; text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
         Sign {
             id: ratingSign; isUsed: root.changes >= 0 || root.hasMisfits; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating")
-            Caption { anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true; text: root.changes < 0 ? "●" : (6.8).toLocaleString(Qt.locale(), "f", 1); color: root.changes < 0 ? Theme.fair : Theme.text }
+            Caption {
+                anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; font.bold: true
+                text: root.changes < 0 ? "●" : (6.8).toLocaleString(Qt.locale(), "f", 1)
+                color: root.changes < 0 ? Theme.fair : Theme.text
+            }
         }
         Sign { id: injuredSign; text: "Injured"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "personal_injury"; size: 28; color: Theme.poor } }
         Sign { id: bannedSign; isUsed: signs.needed <= root.width - 8; text: "Banned"; Icon { anchors.verticalCenter: parent.verticalCenter; name: "block"; size: 28; color: Theme.poor } }
