@@ -158,8 +158,9 @@ void JoinConfig(const SaveConfig& copy) {
     JoinBest(copy);
 }
 
-void JoinAchievements(const AchievementSaveConfig& copy) {
+void JoinAchievements(AchievementSaveConfig copy) {
     RecordManager& records = RecordManager::Instance();
+    AchievementSaves::KeepCompleted(copy);
     bool isNew = false;
     for (const auto& [id, save] : copy.achievementSave) {
         const AchievementSave* own = Tavo::Find(records.GetAchievementSave(), id);

@@ -13,6 +13,10 @@ public:
     bool AddAchievementSave(const AchievementSave& save); // false when there is one
     void SaveAchievement() { AutoSave::Add(_achievementSaver); }
 
+    // An earlier version of the game may have written `config`. What was completed then stays complete, although some
+    // targets are higher now.
+    static void KeepCompleted(AchievementSaveConfig& config);
+
     // For a footballer whose career is deleted: he no longer counts for an achievement over all careers.
     void DeletePlayerByCountry(int country);
 

@@ -212,6 +212,18 @@ TEST_F(DevicesTest, KeepAllCareersOfTheirAccountTogether) {
     EXPECT_THAT(engine::RunToEnd(CareerCopies::FetchAll()), SizeIs(2));
 }
 
+// Its copy has the targets of its own version.
+TEST_F(DevicesTest, KeepWhatAnOlderGameHasCompleted) {
+    static constexpr int WinToNil = 104012; // 6-0 was enough, 9-0 is needed now
+    GoTo("laptop", [] {
+        AchievementSaveConfig old{.achievementSave = {{WinToNil, {.id = WinToNil, .progress = 6}}}};
+        RecordLogic::SaveData("", "Achievement", old, true);
+    });
+    Copy();
+    GoTo("phone");
+    EXPECT_EQ(records->GetAchievementSave()[WinToNil].progress, 9);
+}
+
 // Earlier versions began to count at 1 on every device.
 TEST_F(DevicesTest, KeepTwoCareersThatHaveTheSameId) {
     for (auto [device, created] : {std::pair("laptop", 10), {"phone", 20}}) {

@@ -19,7 +19,7 @@ namespace {
 TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
 #define CHECK(Type, ...) CheckRecord<Type>(#Type, __VA_ARGS__)
     // clang-format off
-    CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 2);
+    CHECK(AbilityMin, 2); CHECK(AbilitySaveData, 1); CHECK(AchievementSave, 4); CHECK(AchievementSaveConfig, 3);
     CHECK(BattleGoal, 4); CHECK(BattleSaveData, 8); CHECK(BattleStatisticsHelper, 4); CHECK(CLClubSaveData, 7);
     CHECK(CLCourseRoundBattleMiniSaveData, 7); CHECK(CLCourseRoundSaveData, 7); CHECK(CLEliminationStageSaveData, 3);
     CHECK(CLGroupStageSaveData, 3); CHECK(CLSeasonSaveData, 9); CHECK(ChampionsLeagueSaveData, 4);

@@ -131,6 +131,35 @@ TEST_F(AchievementTest, AnAchievementIsCompletedOnceAndStaysSoAfterARestart) {
     EXPECT_FALSE(achievements.HasNew());
 }
 
+TEST_F(AchievementTest, WhatWasCompletedStaysSoWhenItsTargetIsRaised) {
+    const int ids[] = {AchievementId::Goal5In9Minute, AchievementId::NineAgainstZero, AchievementId::CoachBallControl};
+    auto load = [&] {
+        RecordManager::Instance().Init();
+        achievements.LoadData();
+    };
+    // An earlier version has written this file, when 3 goals, a 6-0 and 60% of the ball were enough.
+    std::string file = "92 84 ce00019642 94ce00019642 01c3c2 ce0001964c 94ce0001964c 06c3c3"
+                       "ce00018e84 94ce00018e84 03c3c3 ce0003112c 94ce0003112c 3dc3c3 80";
+    std::erase(file, ' ');
+    RecordManager::Instance().Flush();
+    engine::WriteFile(run.directory / "data/GameSave/Achievement.json", Tavo::CodecUtils::UnHex(file));
+    load();
+    int points = 0;
+    for (int id : ids) {
+        EXPECT_TRUE(Get(id).IsComplete()) << id;
+        points += Get(id).Cfg->point;
+    }
+    EXPECT_EQ(achievements.Point, points);
+
+    // With the present targets the same figures are not enough.
+    for (auto [id, progress] : {std::pair(ids[0], 3), {ids[1], 6}, {ids[2], 61}})
+        RecordManager::Instance().GetAchievementSave()[id].progress = progress;
+    RecordManager::Instance().SaveAchievement();
+    RecordManager::Instance().Flush();
+    load();
+    EXPECT_EQ(achievements.Point, 0);
+}
+
 TEST_F(AchievementTest, ThePlatformHearsEachProgressOnce) {
     struct Service : AchievementService {
         std::vector<double> heard;

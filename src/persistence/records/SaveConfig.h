@@ -70,8 +70,9 @@ struct AchievementSave {
 struct AchievementSaveConfig {
     OrderedMap<int, AchievementSave> achievementSave;
     OrderedMap<int, OrderedMap<int, int>> specialSave; // counters that some achievements need, by a key of their own
+    int version = 0; // of the achievements' targets
 
-    NAMED_RECORD((0, achievementSave)(1, specialSave))
+    NAMED_RECORD((0, achievementSave)(1, specialSave)(2, version))
 };
 
 } // namespace Kickvale
