@@ -70,6 +70,8 @@ TEST_F(VersusOwnerTest, SponsorsComeFiveTimesADayAndTheExchangeClosesForTheWeek)
     EXPECT_EQ(Me().VersusMoney(), money + 250'000 + 50'000'000 - (Most - 4) * Price);
     Me().AddMoney(58 * Price + Price / 2 - Me().VersusMoney(), "test");
     EXPECT_EQ(VersusSponsors::GetExchangeMax(), 58);
+    Me().UserSaveData.ExchangeCoinNumThisWeek = 275; // an earlier version sold up to 1,000
+    EXPECT_EQ(std::pair(VersusSponsors::GetExchanged(), VersusSponsors::GetExchangeMax()), std::pair(Most, 0));
 }
 
 // Friends of different grades can play in one league.

@@ -86,8 +86,10 @@ void VersusSponsors::BuyMedium(std::function<void()> done) { Buy(MediumDiamondCo
 
 void VersusSponsors::BuyHigh(std::function<void()> done) { Buy(HighDiamondConst, std::move(done)); }
 
+// Earlier versions sold more coins a week.
 int VersusSponsors::GetExchanged() {
-    return Record().ExchangeWeekTime == TimeOfWeek() ? Record().ExchangeCoinNumThisWeek : 0;
+    if (Record().ExchangeWeekTime != TimeOfWeek()) return 0;
+    return std::min(Record().ExchangeCoinNumThisWeek, WeeklyExchangeCoinMax);
 }
 
 int VersusSponsors::GetExchangeMax() {
