@@ -72,7 +72,7 @@ void BattleBase::CalculateResult() {
 BattlePlayer* BattleBase::GetBestPlayer() const {
     BattlePlayer* best = nullptr;
     for (BattlePlayer* player : GetAllPlayingPlayers())
-        if ((!player->HaveRedCard() || player->IsUser()) && player->score > (best ? best->score : 0)) best = player;
+        if (player->score > (best ? best->score : 0)) best = player;
     return best;
 }
 

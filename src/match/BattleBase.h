@@ -48,7 +48,7 @@ protected:
     void CalculateShootout();
     void CalculateResult();
 
-    // Null when nobody has a rating. Of those who were sent off, only the footballer who is played can be the best.
+    // Who has the highest rating, also after a red card; null when nobody has one.
     BattlePlayer* GetBestPlayer() const;
 
     const LeagueConfig* const _league;

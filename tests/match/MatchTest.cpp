@@ -107,7 +107,6 @@ TEST(MatchTest, GoalsAssistsAndMinutesOfAMatchAddUp) {
             EXPECT_EQ(men, 11); // as many came on as went off
         }
         auto players = battle.GetAllPlayingPlayers();
-        std::erase_if(players, [](auto* player) { return player->HaveRedCard(); });
         auto best =
             std::max_element(players.begin(), players.end(), [](auto* a, auto* b) { return a->score < b->score; });
         EXPECT_EQ(std::count_if(players.begin(), players.end(), [](auto* player) { return player->mvp; }), 1);

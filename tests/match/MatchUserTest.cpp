@@ -81,21 +81,19 @@ TEST_F(MatchUserTest, TheStarManOfTheLastMatchSeldomSitsOutTheNext) {
     EXPECT_GT(starts, matches * 8 / 10);
 }
 
-TEST_F(MatchUserTest, OnlyHeCanBeStarManAfterARedCard) {
+TEST_F(MatchUserTest, HeAndOthersCanBeStarManAfterARedCard) {
     std::vector<IPlayer*> men = strong.GetPlayerByPositionType(PlayerPositionType::FORWARD_FIELD);
     Career user(**std::ranges::max_element(men, {}, [](const IPlayer* man) { return man->GetAtkAndDef(); }));
     user.matches = 3;
-    int inSpiteOfIt = 0;
+    int he = 0, others = 0;
     for (int i = 0; i < 3000; ++i) {
         PlayerLeagueBattle battle(1, strong, weak, 1011, 101101, 1);
         battle.BeginBattle();
-        for (const BattlePlayer* man : battle.GetAllPlayingPlayers()) {
-            if (!man->mvp || !man->HaveRedCard()) continue;
-            EXPECT_TRUE(man->IsUser());
-            ++inSpiteOfIt;
-        }
+        for (const BattlePlayer* man : battle.GetAllPlayingPlayers())
+            if (man->mvp && man->HaveRedCard()) ++(man->IsUser() ? he : others);
     }
-    EXPECT_GT(inSpiteOfIt, 0);
+    EXPECT_GT(he, 0);
+    EXPECT_GT(others, 0);
 }
 
 TEST_F(MatchUserTest, HisFirstGreatMatchIsOneThatHisSideWins) {
