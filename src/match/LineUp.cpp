@@ -24,14 +24,13 @@ std::vector<std::pair<int, int>> SlotsOf(int formationId) {
 
 } // namespace
 
-int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find,
-               bool areFresh) {
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find) {
     constexpr int Men = 11;
     double sum = 0;
     for (auto [slot, position] : SlotsOf(formationId)) {
         auto man = slots.find(slot);
         if (const IPlayer* player = man == slots.end() ? nullptr : find(man->second))
-            sum += player->GetPositionAbilityScore(position) * (areFresh ? 1 : double{player->GetPropertyRatio()});
+            sum += player->GetPositionAbilityScore(position);
     }
     return static_cast<int>(std::lround(sum / Men));
 }

@@ -18,10 +18,8 @@ struct LineUpMan {
     bool hasStarted = true;                // false: counts as a change while on the pitch
 };
 
-// Adds up the men of a side, each in his slot's position, and divides by eleven. `areFresh` leaves out stamina, injuries
-// and form.
-int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find,
-               bool areFresh = false);
+// Adds up the men of a side, each in his slot's position, and divides by eleven. Stamina, injuries and form do not count.
+int StrengthOf(int formationId, const FormationSlots& slots, const std::function<const IPlayer*(int id)>& find);
 
 // One side's line-up before a half, while its coach moves the footballers. Decides in every mode which moves are
 // allowed.

@@ -6,11 +6,12 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "match/ManualFormationHelper.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
-#include "versus/match/VersusMatchClub.h"
-#include "versus/season/VersusRounds.h"
+#include "versus/user/VersusCare.h"
 #include "versus/user/VersusUser.h"
 
 #include <gmock/gmock.h>
@@ -74,15 +75,6 @@ protected:
 
     void FocusOnKeeper() {
         for (int i = 0; i < 40 && Focused().find(", GK, ") == std::string::npos; ++i) Press(Qt::Key_Tab);
-    }
-
-    // The strength that the board shows for each side.
-    std::vector<int> Strengths() const {
-        std::vector<std::string> texts = reader.Texts();
-        std::vector<int> strengths;
-        for (size_t i = 0; i + 1 < texts.size(); ++i)
-            if (texts[i] == "Strength") strengths.push_back(std::stoi(texts[i + 1]));
-        return strengths;
     }
 
     SampleCareer career{SampleCareer::Stage::MidSeason, PlayModelType::Versus};
@@ -205,19 +197,19 @@ TEST_F(VersusTacticsTest, TiredMenRestAndTheOthersKeepTheirPlaces) {
         EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 6) << "place " << slot;
 }
 
-TEST_F(VersusTacticsTest, TheStrengthIsThatOfTheMenWhoWillPlay) {
-    SetHurtAndTired({3, 4, 9, 10}, {6});
-    VersusMatchClub side(Club());
-    side.ChooseFirstPlayers();
-    double sum = 0;
-    for (const BattlePlayer* man : side.PlayingList)
-        sum += man->GetPlayer().GetPositionAbilityScore(man->GetPositionId()) *
-               double{man->GetPlayer().GetPropertyRatio()};
-    const VersusBattleMiniData* battle =
-        VersusRounds::GetNextBattle(VersusUser::Instance().GetCurrentSeason()->RoundSchedule, Record().ClubId);
-    ASSERT_TRUE(battle);
-    size_t own = battle->HomeId == Record().ClubId ? 0 : 1;
-    EXPECT_EQ(Strengths().at(own), std::lround(sum / 11));
+// He may be fit again before the next match.
+TEST_F(VersusTacticsTest, ACardShowsAnInjuryUntilItHasHealed) {
+    SetHurtAndTired({}, {});
+    VersusPlayer& man = *Club().GetVersusPlayer(Record().FormationPosition.at(9));
+    man.SetHurt(600);
+    auto isHurt = [this] {
+        Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange);
+        Pass(0.5);
+        return testing::Value(reader.Buttons(), testing::Contains(testing::HasSubstr("Injured until")));
+    };
+    EXPECT_TRUE(isHurt());
+    VersusTimeManager::Instance().ServerGameTime += VersusCare::GetTimeUntilFit(man);
+    EXPECT_FALSE(isHurt());
 }
 
 TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {

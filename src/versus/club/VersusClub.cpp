@@ -160,12 +160,6 @@ int VersusClub::GetClubStrength() const { return SumOfEleven(&VersusPlayer::GetT
 int VersusClub::GetAttackStrength() const { return SumOfEleven(&VersusPlayer::GetAtk); }
 int VersusClub::GetDefenceStrength() const { return SumOfEleven(&VersusPlayer::GetDef); }
 
-int VersusClub::GetStrengthToday() const {
-    const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
-    auto find = [this](int id) { return GetVersusPlayer(id); };
-    return sav ? StrengthOf(sav->FormationId, GetLineUpForKickOff(), find) : 0;
-}
-
 OrderedMap<int, int> VersusClub::GetBattleFormationPlayers() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     if (!sav) return {};
@@ -179,15 +173,11 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
 
 OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
-    if (!sav) return {};
-    return GetLineUpForKickOff(sav->FormationId, sav->FormationPosition.empty() ? GetFormationById(sav->FormationId)
-                                                                                : sav->FormationPosition);
-}
-
-OrderedMap<int, int> VersusClub::GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& chosen) const {
-    const auto* formation = FindConfig<CoachFormationConfigTable>(formationId);
+    const auto* formation = sav ? FindConfig<CoachFormationConfigTable>(sav->FormationId) : nullptr;
     OrderedMap<int, int> lineUp;
     if (!formation) return lineUp;
+    const OrderedMap<int, int> chosen =
+        sav->FormationPosition.empty() ? GetFormationById(sav->FormationId) : sav->FormationPosition;
     std::vector<int> gaps;
     for (int slot = 1; slot <= static_cast<int>(Eleven); ++slot) {
         const int* id = Tavo::Find(chosen, slot);

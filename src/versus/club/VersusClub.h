@@ -49,7 +49,6 @@ struct VersusClub {
     int GetClubStrength() const;
     int GetAttackStrength() const;
     int GetDefenceStrength() const;
-    int GetStrengthToday() const; // of the line-up that would play now, as one number
 
     // Line-ups, slot to footballer: the one of the next match, and an automatic one.
     OrderedMap<int, int> GetBattleFormationPlayers() const;
@@ -58,7 +57,6 @@ struct VersusClub {
     // The line-up that really starts. The place of a man who is injured, banned or gone goes to the strongest free man of
     // that position, and when there is none, to the best free man for it. An injured man can get his own place again.
     OrderedMap<int, int> GetLineUpForKickOff() const;
-    OrderedMap<int, int> GetLineUpForKickOff(int formationId, const OrderedMap<int, int>& chosen) const;
 
     // Recovery with time, false when nobody needed it, and by what the owner has bought for the round.
     bool RecoverPlayersCondition(int64_t passSec);

@@ -31,11 +31,6 @@ constexpr int Attempts = 3;
 constexpr double SecondsBetween = 2;
 constexpr int64_t RecoverAfter = 600, RecoverBeforeMatchAfter = 60;
 
-int64_t TimeToRecover(const VersusSeason& season, int64_t sysTime, bool isHasMatch) {
-    int64_t passSec = sysTime - season.LastSysTime;
-    return passSec < (isHasMatch ? RecoverBeforeMatchAfter : RecoverAfter) ? 0 : passSec;
-}
-
 Json RequestFor(const VersusSeason& season, int round) {
     VersusUser& user = VersusUser::Instance();
     return {{"clubId", user.ClubId()},
@@ -305,19 +300,12 @@ void VersusRoundProcedure::TakeOverSquadState(VersusSeason& season) {
 
 bool VersusRoundProcedure::ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch) {
     season.LastSysTime = std::min(season.LastSysTime, sysTime); // a clock may have been wrong
-    int64_t passSec = TimeToRecover(season, sysTime, isHasMatch);
-    if (passSec == 0) return false;
+    int64_t passSec = sysTime - season.LastSysTime;
+    if (passSec < (isHasMatch ? RecoverBeforeMatchAfter : RecoverAfter)) return false;
     bool hasChanged = false;
     for (VersusClub* club : season.GetClubs()) hasChanged |= club->RecoverPlayersCondition(passSec);
     season.LastSysTime = sysTime;
     return hasChanged;
-}
-
-VersusClub VersusRoundProcedure::AtKickOff(const VersusSeason& season, const VersusClub& club) {
-    VersusClub then = club;
-    if (const VersusBattleMiniData* battle = VersusRounds::GetNextBattle(season.RoundSchedule, club.ClubId))
-        then.RecoverPlayersCondition(TimeToRecover(season, battle->Time, true));
-    return then;
 }
 
 } // namespace Kickvale

@@ -37,9 +37,6 @@ public:
     // Lets the squads recover for the time that has passed: from ten minutes on, and before a match from one minute on.
     // False when nobody has changed.
     static bool ProcessPlayerCondition(VersusSeason& season, int64_t sysTime, bool isHasMatch);
-
-    // A copy of the club, in the condition that it will have when its next match begins.
-    static VersusClub AtKickOff(const VersusSeason& season, const VersusClub& club);
 };
 
 } // namespace Kickvale

@@ -5,7 +5,6 @@
 #include "data/world/BattleMiniData.h"
 #include "framework/StringUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
-#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/user/VersusUser.h"
 
@@ -61,7 +60,7 @@ void VersusNewsUI::OnPropertiesSet() {
     rankText.SetText(RankString(club->Rank));
     pointsText.SetText(yield.points);
     moneyText.SetText(StringUtil::MoneyToString(yield.money));
-    hurtText.SetText(StringUtil::List(WhoCannotPlay(VersusRoundProcedure::AtKickOff(*season, *club))));
+    hurtText.SetText(StringUtil::List(WhoCannotPlay(*club)));
 
     std::vector<VersusMatchLine> lines;
     for (const VersusBattleMiniData* battle : battles) lines.push_back({season, battle, true});

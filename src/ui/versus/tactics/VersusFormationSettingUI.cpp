@@ -10,7 +10,6 @@
 #include "versus/club/VersusScreenProperties.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/season/VersusMatchProperties.h"
-#include "versus/season/VersusRoundProcedure.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusCare.h"
@@ -29,10 +28,6 @@ const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSett
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
-LineUpSide SideOf(const VersusSeason& season, const VersusClub& club) {
-    return {club.Name, BadgePath(club.Icon), VersusRoundProcedure::AtKickOff(season, club).GetStrengthToday()};
-}
-
 bool IsSame(const FormationSlots& a, const FormationSlots& b) {
     return std::map(a.begin(), a.end()) == std::map(b.begin(), b.end());
 }
@@ -43,7 +38,6 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
                                     EventConfig::VersusPlayerStatusChanged, EventConfig::VersusTimeChange})
         Listen(change, [this] {
-            UpdateKickOffState();
             editor.Refresh();
             ShowSides();
         });
@@ -51,7 +45,6 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
     for (std::string_view change : {EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
         Listen(change, [this] { SaveAndRefill(); });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
-    editor.onChange = [this] { ShowSides(); };
     editor.onPlayer = [this](int player) {
         Save(); // whether he can be dismissed depends on where he stands
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusPlayerDetailInfoUI,
@@ -100,11 +93,6 @@ const VersusClub* VersusFormationSettingUI::Opponent() const {
     return Me().GetCurrentSeason()->GetVersusClub(battle->HomeId == Me().ClubId() ? battle->AwayId : battle->HomeId);
 }
 
-void VersusFormationSettingUI::UpdateKickOffState() {
-    const VersusSeason* season = Me().GetCurrentSeason();
-    _atKickOff = season ? VersusRoundProcedure::AtKickOff(*season, Club()) : Club();
-}
-
 // Fills the board with the saved line-up. Banned footballers are replaced already, injured ones are not.
 void VersusFormationSettingUI::SetSide() {
     _isStale = false;
@@ -112,7 +100,6 @@ void VersusFormationSettingUI::SetSide() {
     const VersusClubBase& record = *Me().MyClubBase;
     if (&Club() == &_clubWithoutSeason) _clubWithoutSeason.Init(record);
     else Club().UpdateFromClubBase(record);
-    UpdateKickOffState();
     std::vector<LineUpMan> squad;
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
@@ -133,47 +120,41 @@ void VersusFormationSettingUI::SaveAndRefill() {
         Save();
         return SetSide();
     }
-    UpdateKickOffState();
     editor.Refresh();
     ShowSides();
 }
 
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
-    const VersusPlayer *man = _atKickOff.GetVersusPlayer(player), *now = Club().GetVersusPlayer(player);
-    if (!man || !now) return {};
+    const VersusPlayer* inSeason = Club().GetVersusPlayer(player);
+    if (!inSeason) return {};
+    VersusPlayer man = *inSeason;
+    man.UpdateInjuredType(VersusCare::GetInjuredTime(man)); // he may have recovered since the last round
     FootballerCard card =
-        FootballerCard::Of(*man, position, static_cast<int>(std::ceil(man->_hp)), man->InjuredType, man->BeBan());
+        FootballerCard::Of(man, position, static_cast<int>(std::ceil(man._hp)), man.InjuredType, man.BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
-    card.status = man->Status;
-    if (man->InjuredType != InjuryType::NORMAL)
-        card.fitAgain = DayOrHourOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(*now));
-    card.missed = man->_redCardBanCount; // injured men may play
+    card.status = man.Status;
+    if (man.InjuredType != InjuryType::NORMAL)
+        card.fitAgain = DayOrHourOf(VersusTimeManager::Instance().ServerGameTime + VersusCare::GetTimeUntilFit(man));
+    card.missed = man._redCardBanCount; // injured men may play
     return card;
 }
 
-// The player's strength is that of the board, which may not be saved yet, with stand-ins for injured men.
 void VersusFormationSettingUI::ShowSides() {
-    const LineUp& lineUp = editor.Sheet().lineUp;
-    int formationId = lineUp.GetFormationId();
-    FormationSlots playing = _atKickOff.GetLineUpForKickOff(formationId, lineUp.GetSlots());
-    auto find = [this](int id) { return _atKickOff.GetVersusPlayer(id); };
-    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon()), StrengthOf(formationId, playing, find)};
+    LineUpSide own{Me().ClubName(), BadgePath(Me().ClubIcon())};
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
     const VersusClub* opponent = Opponent();
     bar.scoreText.SetText(opponent ? MomentOf(battle->Time) : std::string());
     if (!opponent) return bar.Show(own, {}, "home");
-    LineUpSide theirs = SideOf(*Me().GetCurrentSeason(), *opponent);
+    LineUpSide theirs{opponent->Name, BadgePath(opponent->Icon)};
     if (isHome) bar.Show(own, theirs, "home");
     else bar.Show(theirs, own, "away");
 }
 
 void VersusFormationSettingUI::OnPlayerDismissed(int player) {
-    UpdateKickOffState();
     LineUpSheet sheet = editor.Sheet();
     sheet.lineUp.Remove(player);
     editor.SetData(std::move(sheet));
-    ShowSides();
 }
 
 engine::Routine<> VersusFormationSettingUI::SaveRegularly() {

@@ -22,8 +22,6 @@ private:
     // The club in the running season; without one, a club made from its record.
     VersusClub& Club();
     VersusClub _clubWithoutSeason;
-    VersusClub _atKickOff; // the club as it will be when the next match begins
-    void UpdateKickOffState();
     const VersusBattleMiniData* NextBattle() const;
     const VersusClub* Opponent() const; // in the next match
 

@@ -9,8 +9,6 @@ void LineUpBar::Show(const LineUpSide& home, const LineUpSide& away, std::string
     awayIcon.SetPicture(away.icon);
     Set("own", own);
     Set("isAlone", away.name.empty());
-    Set("homeStrength", home.strength);
-    Set("awayStrength", away.strength);
 }
 
 } // namespace Kickvale

@@ -7,7 +7,6 @@ namespace Kickvale {
 
 struct LineUpSide {
     std::string name, icon; // the icon is a path
-    int strength = 0;       // from StrengthOf; 0 hides it
 };
 
 // The two clubs of the match, above a line-up. A press on the opponent shows more about that club.
@@ -19,7 +18,7 @@ public:
     void Show(const LineUpSide& home, const LineUpSide& away, std::string_view own);
 
     engine::Text scoreText{*this, "scoreText"};                            // the score, or the time of kick-off
-    engine::Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // shown in place of their strength
+    engine::Text homeNote{*this, "homeNote"}, awayNote{*this, "awayNote"}; // below their names
     engine::Button opponentBtn{*this, "opponentBtn"};
 
 private:
