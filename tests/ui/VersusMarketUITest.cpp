@@ -164,7 +164,7 @@ TEST_F(VersusMarketUITest, TheOwnerIsToldOfEachLostBidAndPaysOnlyForMenWhoCome) 
     EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
 }
 
-// On the tactics board the question would cover the pitch, so it waits until the owner leaves.
+// On the tactics board the question would cover the pitch, so it waits until the owner leaves. A notice tells him.
 TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
     for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");
@@ -176,6 +176,8 @@ TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
             before = Led().size();
             Press("Tactics");
             Wait(31);
+            Pass(0.2);
+            if (Led().size() < before) EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
             Pass(1);
             EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
         }
@@ -186,7 +188,7 @@ TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
     }
 }
 
-TEST_F(VersusMarketUITest, OnTheMarketPageALostBidIsOnlyANotice) {
+TEST_F(VersusMarketUITest, OnTheMarketPageOnlyTheListShowsALostBid) {
     for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");
     size_t before = 0;
@@ -197,9 +199,8 @@ TEST_F(VersusMarketUITest, OnTheMarketPageALostBidIsOnlyANotice) {
     }
     ASSERT_LT(Led().size(), before);
     Pass(0.2);
-    EXPECT_TRUE(IsOpen(ScreenIds::TipsUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
     EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-    EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
     EXPECT_THAT(reader.Texts(), Contains("Outbid"));
 }
 

@@ -18,11 +18,11 @@ public:
     void Open();
     void StopMarketTrade();
 
-    // While the market is on the screen, new footballers come every five minutes, and a short notice tells the player
-    // that he was outbid. On other screens a dialog asks whether he wants to go to the market.
+    // While the market is on the screen, new footballers come every five minutes. On other screens a dialog tells the
+    // player that he was outbid, and asks whether he wants to go to the market.
     void SetShown(bool isShown);
 
-    // While the player sets up his team he gets a short notice too, and the dialog comes when he has finished.
+    // While the player sets up his team he gets a short notice, and the dialog comes when he has finished.
     void SetBusy(bool isBusy) { _outbid.SetBusy(isBusy); }
 
     // What is on offer, the player's bids and others' first. Auctions end when this clock has reached their EndTime.

@@ -31,12 +31,11 @@ void VersusOutbidNotices::SetMarketShown(bool isShown) {
 }
 
 void VersusOutbidNotices::Add(const std::vector<int>& playerIds) {
-    if (playerIds.empty()) return;
-    if (_isMarketShown || _isBusy) {
+    if (playerIds.empty() || _isMarketShown) return;
+    if (_isBusy) {
         EventManager::Dispatch(EventConfig::PlaySound, SoundId::TIPS_POPUP);
         ErrorTips::Show(Lang::Get(LangID::VersusOutbid, {{"PlayerName", NamesOf(playerIds)}}));
     }
-    if (_isMarketShown) return;
     _playerIds.insert(_playerIds.end(), playerIds.begin(), playerIds.end());
     _hasDialog = true;
 }

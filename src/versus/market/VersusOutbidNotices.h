@@ -4,12 +4,12 @@
 
 namespace Kickvale {
 
-// Tells the player for whom he was outbid. On the market's screen a short notice is enough. On other screens one dialog
-// names all footballers and asks whether he wants to go to the market. While he is busy (SetBusy), the short notice
-// comes at once and the dialog later. The dialog also waits for open news pages: he might click it away with them.
+// Tells the player for whom he was outbid, unless he looks at the market and sees it in the list. One dialog names all
+// footballers and asks whether he wants to go to the market. While he is busy (SetBusy), a short notice comes at once
+// and the dialog later. The dialog also waits for open news pages: he might click it away with them.
 class VersusOutbidNotices {
 public:
-    void SetMarketShown(bool isShown); // the player sees the bids by himself, so the dialog is dropped
+    void SetMarketShown(bool isShown); // drops the dialog
     void SetBusy(bool isBusy) { _isBusy = isBusy; }
 
     void Add(const std::vector<int>& playerIds);
