@@ -52,11 +52,7 @@ void VersusLeagueAwardUI::OnPropertiesSet() {
 }
 
 void VersusLeagueAwardUI::ShowAwards() {
-    VersusUser& user = VersusUser::Instance();
-    const VersusSeason* season = user.GetCurrentSeason();
-    const VersusClub* club = season ? season->GetVersusClub(user.ClubId()) : nullptr;
-    // Prizes depend on the club's grade in this season. After the last round its record has the next grade already.
-    const auto* row = FindConfig<VersusLeagueAwardConfigTable>(club ? club->Grade : user.ClubGrade());
+    const auto* row = FindConfig<VersusLeagueAwardConfigTable>(VersusUser::Instance().ClubGrade());
     if (!row) return;
     awards.SetData(tabs.Selected() <= 0 ? OfPlaces(*row) : OfTitles(*row));
     awards.ScrollTo(0);
