@@ -68,7 +68,7 @@ LargeDialog {
         Strength { id: strength; label: "Strength" }
         Strength { id: attack; label: "Attack" }
         Strength { id: defence; label: "Defence" }
-        Paragraph { rank: "small"; color: Theme.textSoft; text: "The figures add up the eleven best of each squad, whoever plays." }
+        Paragraph { rank: "small"; color: Theme.textSoft; text: "Sums of the eleven best of each squad, whoever plays. Strength counts all their abilities." }
     }
     Heading { text: "The three best of each squad" }
     Column { id: stars; width: parent.width; spacing: 6 }
