@@ -125,7 +125,7 @@ ResultSheet {
                     Caption { id: count; height: 40; rank: "strong" }
                 }
 
-                icon: "star"; title: "Player of the season"
+                icon: "star"; title: champion.isNation ? qsTr("Best player") : qsTr("Player of the season")
                 room: hasDeeds ? deeds.width + 32 : 20
                 Row {
                     id: deeds
