@@ -12,7 +12,8 @@
 #include <set>
 #include <string>
 
-// Checks a screen as it is drawn at one pixel per unit: the size and contrast of texts, and the size of buttons.
+// Checks a screen as it is drawn at one pixel per unit: the size and contrast of texts, the size of buttons, and that
+// none leaves the window, unless its list scrolls.
 class Legible {
 public:
     static constexpr int LeastLetters = 22, LeastTouch = 88;
@@ -35,6 +36,8 @@ private:
         bool isWhole = window.contains(place.adjusted(2, 2, -2, -2));
         if (item->inherits("QQuickText") && isWhole) CheckText(item, alpha, faults);
         if (item->inherits("engine::ButtonItem") && isWhole) CheckTouch(item, place, faults);
+        if (item->inherits("engine::ButtonItem") && !isWhole && window == _picture.rect() && window.intersects(place))
+            faults.insert(fmt::format("“{}” leaves the window", item->property("words").toString().toStdString()));
         for (const QQuickItem* child : item->childItems()) Visit(child, window, alpha, faults);
     }
 

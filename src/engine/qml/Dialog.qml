@@ -33,7 +33,7 @@ Overlay {
 
         Item {
             z: -1; anchors.fill: parent
-            Speaker { id: speaker }
+            Speaker { id: speaker; visible: who && card.height + 240 < root.height } // only where all of the card still has room
             Shadow {}
         }
 
