@@ -31,11 +31,15 @@ Item {
             x: 6; y: 4; width: height; height: parent.height - 8
             Picture { id: image; anchors.fill: parent; opacity: isOut ? 0.35 : 1 }
         }
-        ClubName {
+        ClubName { // squeezed where there is no room for a second line
             id: nameText
+            readonly property real room: scoreText.x - x - 8
+            readonly property real squeeze: maximumLineCount > 1 ? 1 : Math.max(0.6, Math.min(1, room / implicitWidth))
             visible: root.isNamed
-            anchors { left: badge.right; leftMargin: 8; right: scoreText.left; rightMargin: 4 }
-            height: parent.height
+            x: badge.width + 14
+            width: room / squeeze; height: parent.height
+            transform: Scale { xScale: nameText.squeeze }
+            maximumLineCount: height < 46 ? 1 : 2
             rank: "tiny"
             lineHeight: 0.74
             color: root.own === parent.side ? Theme.own : parent.isOut ? Theme.textFaint : Theme.text
