@@ -85,7 +85,8 @@ SampleVersusService::Json SampleVersusService::Titles(const std::string& path) {
         if (path.find("mvp") == path.npos) rows.back()["Score"] = count * (80 - place / 3);
         else Add(rows.back(), {{"Goal", count * 25}, {"Assist", count * 11}, {"Block", count * 40}});
     }
-    return {{"State", 0}, {"MyRankInfo", nullptr}, {"RankList", rows}};
+    const Json own = {{"Count", 1}, {"Score", 74}, {"Goal", 21}, {"Assist", 12}, {"Block", 36}};
+    return {{"State", 0}, {"MyRankInfo", own}, {"RankList", rows}};
 }
 
 } // namespace Kickvale

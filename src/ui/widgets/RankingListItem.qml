@@ -22,7 +22,8 @@ TableRow {
     Cell {
         id: rankTxt
         title: "#"
-        width: 60
+        width: 66
+        fontSizeMode: Text.HorizontalFit
         Picture { anchors.centerIn: parent; width: 56; height: 56; picture: root.medal ? "Sprites/Mark/medal_" + root.medal : "" }
     }
     Item {
