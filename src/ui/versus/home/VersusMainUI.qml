@@ -95,7 +95,8 @@ TabPage {
                     }
                     Caption {
                         visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80
-                        rank: "title"; color: Theme.gold; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing")
+                        width: parent.width - (root.isTall ? 300 : 412) // in a low window it stands between the ranks
+                        rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing")
                     }
                     Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
                 }
