@@ -41,10 +41,7 @@ Routine<int> AskForState(std::string operation, Json request) {
 
 Routine<ThirdAccountManager::LoginReply> AskForAccount(std::string operation, Json request) {
     Json reply = co_await Ask(std::move(operation), std::move(request));
-    auto text = [&](const char* name) {
-        auto found = reply.find(name);
-        return found != reply.end() && found->is_string() ? found->get<std::string>() : "";
-    };
+    auto text = [&](const char* name) { return Tavo::MemberOf(reply, name, std::string()); };
     int state = Tavo::TavoHttpService::State(reply);
     if (state != 0) co_return ThirdAccountManager::LoginReply{state, {}, {}, {}};
     co_return ThirdAccountManager::LoginReply{state, text("DeviceId"), text("AccountId"), text("Session")};

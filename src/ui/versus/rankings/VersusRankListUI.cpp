@@ -2,7 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/constants/VersusConst.h"
-#include "engine/core/Number.h"
+#include "framework/ForeignJson.h"
 #include "framework/TimeUtils.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/VersusLines.h"
@@ -11,6 +11,7 @@
 
 namespace Kickvale {
 
+using Tavo::MemberOf;
 using Tavo::TimeUtils;
 
 namespace {
@@ -23,21 +24,10 @@ constexpr int Unlisted = RankingListItemData::LastRank * 2;
 int64_t Now() { return VersusTimeManager::Instance().ServerGameTime; }
 std::string ThisHour() { return TimeUtils::ToTimeStr(Now(), "yyyyMMddHH"); }
 
-// Other players' games fill the boards, so a value of another type counts as missing.
-template <class Whole = int>
-Whole WholeOf(const nlohmann::ordered_json& entry, const char* name) {
-    auto found = entry.find(name);
-    return found != entry.end() && found->is_number() ? engine::ToInt<Whole>(found->get<double>()) : 0;
-}
-std::string WordsOf(const nlohmann::ordered_json& entry, const char* name) {
-    auto found = entry.find(name);
-    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
-}
-
 // The average result per title: points or goals; for the best footballers goals, assists and tackles.
 std::string AverageOf(const nlohmann::ordered_json& entry, bool isMvp) {
-    int count = WholeOf(entry, "Count");
-    auto average = [&](const char* name) { return count > 0 ? WholeOf(entry, name) / count : 0; };
+    int count = MemberOf(entry, "Count", 0);
+    auto average = [&](const char* name) { return count > 0 ? MemberOf(entry, name, 0) / count : 0; };
     return isMvp ? fmt::format("{}/{}/{}", average("Goal"), average("Assist"), average("Block"))
                  : std::to_string(average("Score"));
 }
@@ -87,19 +77,20 @@ engine::Routine<> VersusRankListUI::LoadDataAsync(size_t index) {
 void VersusRankListUI::Read(Board& board, bool isMvp, const Json& reply) {
     int clubId = VersusUser::Instance().ClubId();
     if (auto own = reply.find("MyRankInfo"); own != reply.end() && own->is_object()) {
-        board.count = WholeOf(*own, "Count");
+        board.count = MemberOf(*own, "Count", 0);
         board.average = AverageOf(*own, isMvp);
     }
     board.rank = board.count > 0 ? Unlisted : 0;
     board.rows.clear();
     for (const Json& entry : reply["RankList"]) {
-        RankingListItemData row{.ProfileUri = RankingListItem::PictureOf(ResPath::CLUB_ICON, WordsOf(entry, "Icon")),
-                                .Rank = static_cast<int>(board.rows.size()) + 1,
-                                .Name = StringUtil::NameOfOther(WordsOf(entry, "Name")),
-                                .Value1 = std::to_string(WholeOf(entry, "Count")),
-                                .Value2 = AverageOf(entry, isMvp),
-                                .Value3 = FullDayOf(WholeOf<int64_t>(entry, "Time")),
-                                .IsOwn = WholeOf(entry, "ClubId") == clubId};
+        RankingListItemData row{
+            .ProfileUri = RankingListItem::PictureOf(ResPath::CLUB_ICON, MemberOf(entry, "Icon", std::string())),
+            .Rank = static_cast<int>(board.rows.size()) + 1,
+            .Name = StringUtil::NameOfOther(MemberOf(entry, "Name", std::string())),
+            .Value1 = std::to_string(MemberOf(entry, "Count", 0)),
+            .Value2 = AverageOf(entry, isMvp),
+            .Value3 = FullDayOf(MemberOf(entry, "Time", int64_t{0})),
+            .IsOwn = MemberOf(entry, "ClubId", 0) == clubId};
         if (row.IsOwn) board.rank = row.Rank;
         board.rows.push_back(std::move(row));
     }
