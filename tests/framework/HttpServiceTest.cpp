@@ -323,15 +323,17 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
     EXPECT_EQ(ServiceChoice::JoinedService(), "https://play.example.org/kickvale");
     EXPECT_EQ(ServiceChoice::KnownServices().size(), 8u) << "two of the nine addresses lead to the same service";
     struct {
-        std::string first, second;
-        bool mayBeOne;
+        std::string former, present;
+        bool areOne;
     } pairs[] = {{"http://ada-pc:8127", "https://ada-pc", true},
+                 {"https://ada-pc", "http://ada-pc:8127", false}, // anybody on the way could answer there
                  {"http://ada-pc:8127", "http://ada-pc:9000", false},
                  {"http://127.0.0.1:8127", "http://127.0.0.1:9000", false},
                  {"http://127.0.0.1:8127", "http://"s + machine + ":8127", true},
+                 {"http://127.0.0.1:8127", "http://"s + machine + ":9000", false},
                  {"http://127.0.0.1:8127", "http://not-"s + machine + ":8127", false}};
-    for (const auto& [first, second, mayBeOne] : pairs)
-        EXPECT_EQ(ServiceChoice::MayBeSameService(first, second), mayBeOne) << second;
+    for (const auto& [former, present, areOne] : pairs)
+        EXPECT_EQ(ServiceChoice::IsSameService(former, present), areOne) << former << " " << present;
 
     // From a mistyped address the player gets home, and from there to the last service that he has entered.
     EXPECT_TRUE(ServiceChoice::JoinService("typo"));

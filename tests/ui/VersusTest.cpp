@@ -105,6 +105,40 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClu
     EXPECT_TRUE(Wait([&] { return reader.Press("All right"), IsOpen(ScreenIds::LoadingUI); })); // not too hastily
 }
 
+// Only the owner can know whether the service at a new address is the one that had the club.
+TEST_F(VersusTest, AClubFollowsItsServiceToANewAddressWhenItsOwnerSaysSo) {
+    const backend::ServiceOptions options{.folder = data / "elsewhere"};
+    std::optional<backend::Service> service(std::in_place, options);
+    Start();
+    auto move = [&] {
+        service.reset();
+        service.emplace(options);
+        Tavo::ServiceChoice::JoinService(service->Address());
+    };
+    auto answer = [&](std::string_view button, std::string_view screen) { // the question ignores hasty presses
+        return Wait([&] { return reader.Press(button), IsOpen(screen); });
+    };
+    move();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+    const std::string name = Me().ClubName();
+    Leave();
+    UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+
+    move();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::SecondaryConfirmationUI));
+    ASSERT_TRUE(answer("Not now", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << "he is asked only once";
+    ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
+
+    move();
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::SecondaryConfirmationUI));
+    ASSERT_TRUE(answer("Yes", ScreenIds::VersusMainUI));
+    EXPECT_EQ(Me().ClubName(), name);
+}
+
 TEST_F(VersusTest, AServiceOnAnotherMachineHearsNothingBeforeThePlayerHasAgreed) {
     WebServer other;
     std::string address = other.Url("");

@@ -21,6 +21,7 @@
 #include <set>
 
 using namespace Kickvale;
+using Tavo::ClubKeys;
 using testing::SizeIs;
 
 namespace {
@@ -549,10 +550,17 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
         VersusDevice ada = Login("ada");
         EXPECT_NE(key(), former);
     }
-    auto join = [&](const std::string& service) {
+    // Ada knows which service is the right one.
+    auto login = [](bool isRight = true) {
+        int state = VersusDevice::Run(Session().Login());
+        if (state != ClubKeys::State::MustAsk) return state;
+        ClubKeys::AnswerClaim(isRight);
+        return VersusDevice::Run(Session().Login());
+    };
+    auto join = [&](const std::string& service, bool isRight = true) {
         VersusDevice ada = StartDevice("ada");
         EXPECT_TRUE(Tavo::ServiceChoice::JoinService(service));
-        return ada.Run(Session().Login());
+        return login(isRight);
     };
     std::set<std::string> keys = {key()};
     {
@@ -571,11 +579,11 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
         stranger.Answer([](const auto& request) {
             return request.path == "/versus/User/find" ? "nobody answers here" : R"({"state": 105, "message": ""})";
         });
-        EXPECT_EQ(join(stranger.Url("")), Tavo::ClubKeys::State::TooOld);
+        EXPECT_EQ(join(stranger.Url("")), ClubKeys::State::TooOld);
 
         store.Run("UPDATE clubs SET device = ?", former);
         FaultyConnection liar(service->Address()); // passes the requests on, but has no clubs itself
-        EXPECT_EQ(join(liar.Address()), VersusErrorCode::CLUB_NOT_EXISTS);
+        EXPECT_EQ(join(liar.Address(), false), VersusErrorCode::CLUB_NOT_EXISTS);
         EXPECT_EQ(join(address.Address()), VersusErrorCode::OK);
     }
     FaultyConnection moved(service->Address());
@@ -596,7 +604,7 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
             auto settings = nlohmann::json::parse(engine::ReadFile(run.directory / "ada/settings.json"));
             known = settings.value("versus_backends", "");
         };
-        EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK) << address << " address in the settings";
+        EXPECT_EQ(login(), VersusErrorCode::OK) << address << " address in the settings";
         EXPECT_THAT(known, testing::EndsWith(host.Address()));
     }
     EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
@@ -604,10 +612,61 @@ TEST_F(VersusConnectionTest, AClubKeepsItsOwnerWhenItsKeyChangesAndNoOtherServic
     // Deleting the account also deletes the club, on every service and from every device.
     VersusDevice phone(run.directory / "phone", "ada", connection.Address());
     EXPECT_TRUE(Tavo::ServiceChoice::JoinService(moved.Address()));
-    EXPECT_TRUE(phone.Run(Tavo::ClubKeys::DeleteClubs()).empty());
+    EXPECT_TRUE(phone.Run(ClubKeys::DeleteClubs()).empty());
     EXPECT_EQ(key(), "");
     EXPECT_TRUE(Tavo::ServiceChoice::JoinService("http://127.0.0.1:1"));
-    EXPECT_EQ(phone.Run(Tavo::ClubKeys::DeleteClubs()), std::vector<std::string>{"http://127.0.0.1:1"});
+    EXPECT_EQ(phone.Run(ClubKeys::DeleteClubs()), std::vector<std::string>{"http://127.0.0.1:1"});
+}
+
+// A stranger's service passes the game's questions on to the one that has the club, and so proves that it knows the key.
+TEST_F(VersusConnectionTest, AStrangerGetsNoClubWithoutItsOwnersWord) {
+    backend::Store store(run.directory / "service/versus.db", "");
+    auto key = [&] {
+        return store.Find<std::string>("SELECT device FROM clubs WHERE id = (SELECT min(id) FROM clubs)");
+    };
+    auto join = [&](const std::string& service) {
+        VersusDevice ada = StartDevice("ada");
+        EXPECT_TRUE(Tavo::ServiceChoice::JoinService(service));
+        return ada.Run(Session().Login());
+    };
+    std::optional<WebServer> home(std::in_place); // of the service that has the club
+    std::atomic<bool> isBusy = false;
+    home->Answer([&](const httplib::Request& request) {
+        std::string answer;
+        if (!isBusy) Tavo::HttpService::Post(service->Address() + request.path, request.body, answer, 5);
+        return answer.empty() ? "HTTP 500" : answer;
+    });
+    const std::string address = home->Url("");
+    EXPECT_EQ(join(address), VersusErrorCode::CLUB_NOT_EXISTS);
+    {
+        VersusDevice ada = StartDevice("ada");
+        EXPECT_EQ(ada.Run(Session().Regist("ada", 101101, 1)), VersusErrorCode::OK);
+    }
+    const auto before = key();
+    FaultyConnection stranger(service->Address());
+    std::set<std::string> asked;
+    stranger.onRequest = [&](const std::string& path) { asked.insert(path); };
+    isBusy = true;
+    EXPECT_EQ(join(stranger.Address()), VersusErrorCode::CLUB_NOT_EXISTS) << "an error is an answer too";
+
+    home.reset();
+    EXPECT_EQ(join(stranger.Address()), ClubKeys::State::MustAsk);
+    EXPECT_EQ(ClubKeys::OpenClaim(), (ClubKeys::Claim{stranger.Address(), address}));
+    {
+        VersusDevice ada = StartDevice("ada");
+        EXPECT_THAT(ada.Run(ClubKeys::DeleteClubs()), testing::Contains(address));
+    }
+    ClubKeys::AnswerClaim(false);
+    for (int time = 0; time < 2; ++time)
+        EXPECT_EQ(join(stranger.Address()), VersusErrorCode::CLUB_NOT_EXISTS) << "she was asked again";
+    EXPECT_THAT(asked, testing::Not(testing::Contains("/versus/User/move")));
+    EXPECT_EQ(key(), before);
+
+    FaultyConnection moved(service->Address());
+    EXPECT_EQ(join(moved.Address()), ClubKeys::State::MustAsk);
+    ClubKeys::AnswerClaim(true);
+    EXPECT_EQ(join(moved.Address()), VersusErrorCode::OK);
+    EXPECT_NE(key(), before);
 }
 
 // One record has not reached the service when the owner changes to another device.

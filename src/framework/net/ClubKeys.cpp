@@ -9,6 +9,8 @@
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
 
+#include <map>
+
 namespace Tavo {
 
 using engine::Routine;
@@ -36,37 +38,52 @@ Routine<int> AskForState(std::string url, Json request = Json::object()) {
 }
 
 // Every version of the service tells the time.
-Routine<bool> IsAnswering(std::string service) {
-    HttpResponse reply = co_await HttpService::AsyncGet(service + "/versus/GetSysTime/", SecondsToAnswer);
-    co_return reply.ok;
+engine::Later<HttpResponse> AskTime(const std::string& service) {
+    return HttpService::AsyncGet(service + "/versus/GetSysTime/", SecondsToAnswer);
 }
 
-// Whether `service` may be the one that had the address `former`. A service that still answers at `former` is
-// usually another one. The game's own service has no lasting address, and its owner may also have joined it
-// by an address, as guests do.
-Routine<bool> HasMoved(std::string former, std::string service) {
-    if (former.empty() || ServiceChoice::ServiceOf(service).empty())
-        co_return (former.empty() || ServiceChoice::IsHere(former)) && ServiceChoice::IsHere(service);
-    if (ServiceChoice::MayBeSameService(former, service)) co_return true;
-    bool isAnswering = co_await IsAnswering(former);
-    co_return !isAnswering;
+struct Claims {
+    std::optional<ClubKeys::Claim> open;
+    std::map<ClubKeys::Claim, bool> answers;
+};
+Claims& GetClaims() {
+    static Claims claims;
+    return claims;
 }
 
-// Sends a former key only to a service that has proved that it knows this key.
-Routine<int> RenewOne(std::string service, std::string key) {
+enum class Truth { No, Unknown, Yes };
+
+// Without the player's answer, only what happens on this machine is sure. The game's own service has no lasting address,
+// and its owner may also have joined it by an address, as guests do. At any other former address even an error is an
+// answer: a service is still there, so it has not moved.
+Routine<Truth> Judge(ClubKeys::Claim claim) {
+    const auto& [service, former] = claim;
+    auto answer = GetClaims().answers.find(claim);
+    if (answer != GetClaims().answers.end()) co_return answer->second ? Truth::Yes : Truth::No;
+    auto isHere = [](const std::string& address) { return address.empty() || ServiceChoice::IsHere(address); };
+    if (service.empty() || former.empty()) co_return isHere(service) && isHere(former) ? Truth::Yes : Truth::No;
+    if (ServiceChoice::IsSameService(former, service)) co_return Truth::Yes;
+    if (former == service) co_return Truth::Unknown;
+    HttpResponse reply = co_await AskTime(former);
+    co_return reply.status == 0 ? Truth::Unknown : Truth::No;
+}
+
+// Sends a former key only to a service that has proved that it knows this key, and that is surely the right one.
+Routine<int> RenewOne(std::string service, std::string key, bool isSure) {
     std::string question = CodecUtils::Hex(CodecUtils::RandomBytes(16));
     Json request = {{"beginning", key.substr(0, Beginning)}, {"question", question}};
     Json reply = co_await TavoHttpService::SyncRequestVersus(service + "/versus/User/find", std::move(request));
     int found = TavoHttpService::State(reply);
     if (found == TavoHttpService::Error::UNKNOWN) {
-        bool isAnswering = co_await IsAnswering(service);
-        if (isAnswering) co_return ClubKeys::State::TooOld;
+        HttpResponse time = co_await AskTime(service);
+        if (time.ok) co_return ClubKeys::State::TooOld;
     }
     if (found != ClubKeys::State::Done) co_return found;
     Json answer;
     engine::Guarded("Reading a service's proof", [&] { answer = ReadForeignJson(TavoHttpService::Message(reply)); });
     std::string proof = CodecUtils::Hex(CodecUtils::HmacSha256(key, question));
     if (MemberOf(answer, "proof", std::string()) != proof) co_return ClubKeys::State::NoClub;
+    if (!isSure) co_return ClubKeys::State::MustAsk;
     Json move = {{"formerKey", key}, {"formerSeat", Platform::GetDeviceId()}};
     move["accountId"] = ClubKeys::AccountAt(ServiceChoice::ServiceOf(service));
     int state = co_await AskForState(service + "/versus/User/move", std::move(move));
@@ -95,29 +112,28 @@ std::string ClubKeys::KeyAt(const std::string& service) {
 }
 
 Routine<int> ClubKeys::Renew(std::string service) {
-    std::vector<std::string> keys, services = ServiceChoice::KnownServices();
-    bool isOldDevice = Device().size() < SecretLetters;
-    if (isOldDevice) keys.push_back(Device());
-    services.push_back(""); // the game's own
-    std::ranges::copy(ServiceChoice::KnownBackends(), std::back_inserter(services));
     std::string present = ServiceChoice::ServiceOf(service);
-    for (const std::string& former : services) {
-        if (former == present) continue;
-        bool hasMoved = co_await HasMoved(former, service);
-        if (hasMoved) keys.push_back(KeyAt(former));
-        if (hasMoved || !isOldDevice || present.empty()) continue;
-        // A false service could pass the question on to one that has a club under the device's id, and use its proof to
-        // get that id from the game. So the other services change their keys first. The game's own service is never
-        // false, and while it is used, nothing leaves this machine.
-        std::string address = former.empty() ? ServiceChoice::Backend("") : former;
-        co_await RenewOne(address, Device());
+    std::string ofOlderGame = Device().size() < SecretLetters ? Device() : "";
+    std::vector<std::string> formers = ServiceChoice::KnownServices(); // these have the present one too
+    formers.push_back("");                                             // the game's own
+    std::ranges::copy(ServiceChoice::KnownBackends(), std::back_inserter(formers));
+    for (const std::string& former : formers) {
+        std::string key = former == present ? ofOlderGame : KeyAt(former);
+        if (key.size() <= Beginning) continue;
+        Claim claim{present, former};
+        Truth truth = co_await Judge(claim);
+        if (truth == Truth::No) continue;
+        int state = co_await RenewOne(service, key, truth == Truth::Yes);
+        if (state == State::MustAsk) GetClaims().open = claim;
+        if (state != State::NoClub) co_return state;
     }
-    int state = State::NoClub;
-    for (const std::string& key : keys) {
-        if (key.size() <= Beginning || state != State::NoClub) continue;
-        state = co_await RenewOne(service, key);
-    }
-    co_return state;
+    co_return State::NoClub;
+}
+
+const std::optional<ClubKeys::Claim>& ClubKeys::OpenClaim() { return GetClaims().open; }
+
+void ClubKeys::AnswerClaim(bool isTrue) {
+    if (auto claim = std::exchange(GetClaims().open, {})) GetClaims().answers[*claim] = isTrue;
 }
 
 std::string ClubKeys::AccountAt(const std::string& service) {

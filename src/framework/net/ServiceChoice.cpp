@@ -98,20 +98,6 @@ std::string MachineName() {
     return Lower(name);
 }
 
-// The address as friends have to type it. Without a scheme the game takes "http" and the usual port, so only an address
-// with these can be shorter.
-std::string AsTyped(std::string host) {
-    size_t length = NameIn(host).size();
-    if (IsThisMachine(NameIn(host))) {
-        host.replace(EndOfScheme(host), length, MachineName());
-        length = MachineName().size();
-    }
-    size_t end = EndOfScheme(host) + length;
-    if (!host.starts_with("http://") || !host.substr(end).starts_with(':')) return host;
-    host.erase(0, EndOfScheme(host));
-    return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
-}
-
 } // namespace
 
 std::string ServiceChoice::Backend(std::string_view path) {
@@ -165,15 +151,31 @@ std::string ServiceChoice::ServiceOf(std::string_view url) {
     return url == OwnService() ? "" : std::string(url);
 }
 
-bool ServiceChoice::MayBeSameService(std::string_view service, std::string_view other) {
-    std::string_view name = NameIn(service), otherName = NameIn(other);
-    if (name == otherName) return service.starts_with("https") != other.starts_with("https");
-    return IsHere(service) && IsHere(other);
+bool ServiceChoice::IsSameService(std::string_view former, std::string_view service) {
+    std::string_view formerName = NameIn(former), name = NameIn(service);
+    if (formerName == name) return former.starts_with("http:") && service.starts_with("https:");
+    auto afterName = [](std::string_view address) {
+        return address.substr(EndOfScheme(address) + NameIn(address).size());
+    };
+    return IsHere(former) && IsHere(service) && afterName(former) == afterName(service);
 }
 
 bool ServiceChoice::IsHere(std::string_view service) {
     std::string_view name = NameIn(service);
     return IsThisMachine(name) || name == MachineName();
+}
+
+// Without a scheme the game takes "http" and the usual port, so only an address with these can be shorter.
+std::string ServiceChoice::AsTyped(std::string host) {
+    size_t length = NameIn(host).size();
+    if (IsThisMachine(NameIn(host))) {
+        host.replace(EndOfScheme(host), length, MachineName());
+        length = MachineName().size();
+    }
+    size_t end = EndOfScheme(host) + length;
+    if (!host.starts_with("http://") || !host.substr(end).starts_with(':')) return host;
+    host.erase(0, EndOfScheme(host));
+    return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
 }
 
 std::string ServiceChoice::SharedService() { return AsTyped(JoinedService().empty() ? OtherHost() : JoinedService()); }

@@ -39,14 +39,18 @@ public:
     // The service that a versus request goes to; empty for the game's own, which has another address in every run.
     static std::string ServiceOf(std::string_view url);
 
-    // Whether two addresses may lead to one service although both answer: this machine by its name and as "127.0.0.1", or
-    // one machine with TLS and without.
-    static bool MayBeSameService(std::string_view service, std::string_view other);
+    // Whether two addresses surely lead to one service, also when both answer: this machine by its name and as
+    // "127.0.0.1", or one machine before it had TLS and with it.
+    static bool IsSameService(std::string_view former, std::string_view service);
 
     static bool IsHere(std::string_view service); // on this machine, by its name or as "127.0.0.1"
 
-    // The joined service as friends have to type it ("ada-pc"), with this machine's name in place of "127.0.0.1"; empty
-    // when the versus mode is played at the game's own. NextService is the one that ChangeService leads to.
+    // An address as friends have to type it: "ada-pc" for "http://ada-pc:8127", with this machine's name in place of
+    // "127.0.0.1".
+    static std::string AsTyped(std::string service);
+
+    // The joined service as friends have to type it; empty when the versus mode is played at the game's own. NextService
+    // is the one that ChangeService leads to.
     static std::string SharedService();
     static std::string NextService();
 

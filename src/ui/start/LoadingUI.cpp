@@ -17,7 +17,6 @@
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"
 #include "framework/Waiting.h"
-#include "framework/net/ClubKeys.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
@@ -244,11 +243,32 @@ engine::Routine<> LoadingUI::EnterVersus() {
     if (!isSilent) state = co_await GameManager::Instance().LoginVersus();
     waiting.reset();
     if (state == VersusErrorCode::UNKNOWN) co_return SetWaits(true);
+    if (state == Tavo::ClubKeys::State::MustAsk && Tavo::ClubKeys::OpenClaim())
+        co_return AskAboutClaim(*Tavo::ClubKeys::OpenClaim());
     if (state == Tavo::ClubKeys::State::TooOld) co_return versusBtn.Set("isServiceOld", true);
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
     else if (state != VersusErrorCode::OK) co_return ShowVersusError(state);
     else Report(AppEventManager::VersusLogin);
     Hide();
+}
+
+// Asks whether the service is the one that has had the player's club. If not, he founds another one there.
+void LoadingUI::AskAboutClaim(const Tavo::ClubKeys::Claim& claim) {
+    const auto& [service, former] = claim;
+    auto answer = [this](bool isTrue) {
+        return [this, isTrue] {
+            Tavo::ClubKeys::AnswerClaim(isTrue);
+            Start(EnterVersus());
+        };
+    };
+    SecondaryConfirmationProperties question{
+        .title = Lang::Get(LangID::VersusIsClubHere), .confirmAction = answer(true), .cancelAction = answer(false)};
+    question.description = Lang::Get(
+        former == service ? LangID::VersusOldClub : LangID::VersusServiceMoved,
+        {{"Former", Tavo::ServiceChoice::AsTyped(former)}, {"Service", Tavo::ServiceChoice::AsTyped(service)}});
+    question.destroys = true; // a false service would take the club
+    question.interrupts = true;
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
 
 void LoadingUI::SetWaits(bool waits) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/net/ClubKeys.h"
 #include "ui/Screens.h"
 #include "ui/widgets/HiddenTouches.h"
 
@@ -30,6 +31,7 @@ private:
     void OnCoachGame();
     void OnVersusGame();
     engine::Routine<> EnterVersus();
+    void AskAboutClaim(const Tavo::ClubKeys::Claim& claim);
     void SetWaits(bool waits); // the service does not answer: enters once it does
     engine::Routine<> WaitForService();
     void ShowService();
