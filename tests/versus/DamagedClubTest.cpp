@@ -12,7 +12,39 @@ using testing::SizeIs;
 
 namespace {
 
-class DamagedClubTest : public VersusServiceTest {};
+class DamagedClubTest : public VersusServiceTest {
+protected:
+    // Ada and Eve play in one league. Eve's game is the first to play a round, and changes both sides of each match.
+    // Returns the number of that round.
+    int PlayFirst(void (*change)(VersusBattleClub& side)) {
+        FoundClub("ada");
+        FoundClub("eve");
+        Skip(QuarterOfAnHour + Round);
+        VersusService::Json offer;
+        int number = 0;
+        {
+            VersusDevice eve = Login("eve");
+            DoWhatIsDue();
+            Skip(Round);
+            VersusSeason season = Season();
+            VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(season.CurrentRoundPlayed)];
+            for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
+                VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
+                for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) change(*side);
+                battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
+            }
+            round.RoundStatus = VersusRoundStatus::Played;
+            number = round.RoundId;
+            offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
+            offer.update({{"seasonId", season.LeagueId}, {"round", number}});
+            offer["scheduleData"] =
+                VersusBlob::EncryVersusData(VersusSeasonRoundSchedule{number, std::move(season.RoundSchedule)});
+        }
+        VersusDevice eve = StartDevice("eve"); // she has not logged in: her game would play the round as well
+        EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state, VersusErrorCode::OK);
+        return number;
+    }
+};
 
 // Eve's game sends damaged data, and Ada's own files are damaged.
 TEST_F(DamagedClubTest, DamagedFilesAndRequestsDoNotStopTheLeague) {
@@ -98,46 +130,20 @@ TEST_F(DamagedClubTest, ADamagedClubDoesNotStopItsLeague) {
 }
 
 TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
-    FoundClub("ada");
-    FoundClub("eve");
-    Skip(QuarterOfAnHour + Round);
-    int rounds = 0;
-    VersusService::Json offer;
-    {
-        VersusDevice eve = Login("eve");
-        DoWhatIsDue();
-        rounds = Season().CurrentRoundPlayed;
-        Skip(Round);
-        VersusSeason season = Season();
-        VersusCourseRound& round = season.RoundSchedule[static_cast<size_t>(rounds)];
-        for (VersusBattleMiniData& battle : round.BattleDic.Values()) {
-            VersusMatch match(*season.GetVersusClub(battle.HomeId), *season.GetVersusClub(battle.AwayId));
-            for (VersusBattleClub* side : {&match.BattleData.HomeClub, &match.BattleData.AwayClub}) {
-                side->BattleAward = 2'000'000'000;
-                for (VersusBattlePlayer& player : side->PlayingList) player.GetGoalTime.clear();
-                side->PlayingList.front().GetGoalTime.assign(VersusBattleClub::MostGoals / 2, INT_MIN);
-                side->BallControl = INT_MIN;
-                side->PlayingList.push_back(VersusBattlePlayer(side->PlayingList.front()));
-            }
-            battle.BattleEnd(match.HomeGoalTotal, match.AwayGoalTotal, std::move(match.BattleData));
-        }
-        round.RoundStatus = VersusRoundStatus::Played;
-        VersusSeasonRoundSchedule schedule{round.RoundId, season.RoundSchedule};
-        offer = {{"clubId", User().ClubId()}, {"leagueId", season.LeagueId}};
-        offer.update({{"seasonId", season.LeagueId}, {"round", round.RoundId}});
-        offer["scheduleData"] = VersusBlob::EncryVersusData(schedule);
-    }
-    {
-        VersusDevice eve = StartDevice("eve"); // she has not logged in: her game would play the round as well
-        EXPECT_EQ(eve.Run(VersusService::Ask("/versus/Season/saveSchedule", offer)).state, VersusErrorCode::OK);
-    }
+    int rounds = PlayFirst([](VersusBattleClub& side) {
+        side.BattleAward = 2'000'000'000;
+        for (VersusBattlePlayer& player : side.PlayingList) player.GetGoalTime.clear();
+        side.PlayingList.front().GetGoalTime.assign(VersusBattleClub::MostGoals / 2, INT_MIN);
+        side.BallControl = INT_MIN;
+        side.PlayingList.push_back(VersusBattlePlayer(side.PlayingList.front()));
+    });
     VersusDevice ada = Login("ada");
     DoWhatIsDue();
-    CheckEachMatchCountsOnce(rounds + 1);
+    CheckEachMatchCountsOnce(rounds);
     EXPECT_LT(User().VersusMoney(), 2 * VersusConst::INIT_MONEY);
     const VersusClub& club = *Season().GetVersusClub(User().ClubId());
-    EXPECT_LE(club.GetTotalStatistics(StatisticsType::Goal), club.TotalGoal);
-    for (const auto& [id, battle] : Season().RoundSchedule[static_cast<size_t>(rounds)].BattleDic) {
+    EXPECT_EQ(club.GetTotalStatistics(StatisticsType::Goal), club.TotalGoal);
+    for (const auto& [id, battle] : Season().RoundSchedule[static_cast<size_t>(rounds) - 1].BattleDic) {
         if (battle.HomeId != club.ClubId && battle.AwayId != club.ClubId) continue;
         ASSERT_TRUE(battle.BattleData);
         EXPECT_GE(battle.BattleData->HomeClub.BallControl, 0);
@@ -145,7 +151,20 @@ TEST_F(DamagedClubTest, TheGameThatPlaysARoundCannotChooseThePay) {
             EXPECT_THAT(player.GetGoalTime, testing::Each(testing::Ge(1)));
     }
     auto matches = VersusCounts::GetTop(User().ClubLegendStat.LegendStatistics, StatisticsType::PlayingCount, 1);
-    EXPECT_EQ(matches.front().second, rounds + 1);
+    EXPECT_EQ(matches.front().second, rounds);
+}
+
+TEST_F(DamagedClubTest, InventedMenTakeNoMatchAndNoGoalFromTheOwnersMen) {
+    int rounds = PlayFirst([](VersusBattleClub& side) {
+        side.PlayingList.clear();
+        for (int id = 1; id <= VersusBattleClub::LeastMen; ++id) side.PlayingList.push_back({.Id = id});
+    });
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
+    CheckEachMatchCountsOnce(rounds);
+    const VersusClub& club = *Season().GetVersusClub(User().ClubId());
+    EXPECT_EQ(club.GetTotalStatistics(StatisticsType::Goal), club.TotalGoal);
+    EXPECT_GE(club.GetTotalStatistics(StatisticsType::PlayingCount), 11 * rounds);
 }
 
 TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {

@@ -12,7 +12,7 @@ struct VersusBattleClub {
     int TacticId = 0, FormationId = 0;
 
     // Whether one match can bring all this: another player's game may have written the record.
-    static constexpr int MostGoals = 15;
+    static constexpr int LeastMen = 5, MostGoals = 15;
     bool IsPossible() const;
 
     // As lists show them: starters before substitutes, one of them the captain.
