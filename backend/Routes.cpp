@@ -8,7 +8,11 @@ namespace backend {
 
 namespace {
 
-constexpr size_t LongestEvent = 2 << 10, LongestLog = 2 << 20, LongestSeason = 2 << 20;
+constexpr size_t LongestEvent = 2 << 10, LongestLog = 2 << 20;
+
+// A season of twenty clubs with the largest squads and the longest names has 2.7 MB, as each of its tables may list all
+// men. The web server of docs/service.md allows no more than this either.
+constexpr size_t LongestSeason = 3 << 20;
 
 constexpr Route Table[] = {
     {"GET", "/time.php", Envelopes::None, GetTime},

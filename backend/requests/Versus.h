@@ -48,7 +48,7 @@
 //
 //  /versus/Season/get          clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both
 //                                  may be "". 108: not a league of this club, or cleared long ago
-//  /versus/Season/save         clubId leagueId seasonId seasonData (up to 2 MiB, like the next)  ->  108
+//  /versus/Season/save         clubId leagueId seasonId seasonData (up to 3 MiB, like the next)  ->  108
 //  /versus/Season/getSchedule  clubId leagueId seasonId round  ->  isNew round due scheduleData: the last round that was
 //                                  saved, how many can have been played by now, and "" unless there is a later round
 //                                  than the game's

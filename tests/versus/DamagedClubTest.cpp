@@ -167,6 +167,70 @@ TEST_F(DamagedClubTest, InventedMenTakeNoMatchAndNoGoalFromTheOwnersMen) {
     EXPECT_GE(club.GetTotalStatistics(StatisticsType::PlayingCount), 11 * rounds);
 }
 
+// The rivals have the largest squads and the longest names that a game takes over, and reports that list each of their
+// men in every table.
+TEST_F(DamagedClubTest, RivalsCannotMakeASeasonTooLongToBeSaved) {
+    constexpr int Rivals = 19, LongId = 1'000'000'000, Abilities = 37;
+    auto letters = [](int count) {
+        std::string text;
+        for (int i = 0; i < count; ++i) text += "\U0001F600"; // has four bytes
+        return text;
+    };
+    VersusDefaultPlayer man{.Age = 20, .Version = 1, .name_cn = letters(10), .name_en = letters(10), .position = 1};
+    for (int i = 0; i < Abilities; ++i) man.ability[static_cast<uint8_t>(200 + i)] = 200;
+    FoundClub("ada");
+    for (int rival = 0; rival < Rivals; ++rival) {
+        std::string owner = fmt::format("eve{}", rival);
+        FoundClub(owner);
+        VersusClubBase club;
+        {
+            VersusDevice eve = Login(owner);
+            club = *User().MyClubBase;
+        }
+        club.Name = letters(24);
+        club.defaultPlayerDict.clear();
+        for (man.id = LongId; club.defaultPlayerDict.size() < VersusConst::MAX_PLAYER_NUMBER; ++man.id)
+            club.defaultPlayerDict[man.id] = man;
+        VersusDevice eve = StartDevice(owner);
+        VersusService::Json request = {{"clubId", club.ClubId}, {"clubGrade", 1}};
+        request["clubData"] = VersusBlob::EncryVersusData(club);
+        EXPECT_TRUE(eve.Run(VersusService::Ask("/versus/Club/save", request)).IsDone());
+    }
+    Skip(QuarterOfAnHour + Round);
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
+    size_t men = 0;
+    for (VersusClub* club : Season().GetClubs())
+        for (const VersusPlayer* player : club->GetVersusPlayers()) {
+            ++men;
+            for (const auto& [type, counts] : VersusStatistics(club->PlayerStatistics)) {
+                club->AddPlayerStatistics(type, player->id, player->Name(), 999);
+                Season().StatisticsHelper.Add(type, club->ClubId, player->id, player->Name(), player->Position, 999);
+            }
+        }
+    EXPECT_GE(men, Rivals * VersusConst::MAX_PLAYER_NUMBER);
+    VersusStorageHelper::Instance().SaveClubSeasonData(Season().LeagueId);
+    EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));
+}
+
+TEST_F(DamagedClubTest, ASeasonThatTheServiceRefusesHoldsNoOtherUp) {
+    FoundClub("ada");
+    Skip(Month);
+    VersusDevice ada = Login("ada");
+    DoWhatIsDue();
+    const int former = Season().LeagueId;
+    Season().GetClubs().front()->Name.assign(4 << 20, 'a'); // longer than any request may be
+    VersusStorageHelper::Instance().SaveClubSeasonData(former);
+    EXPECT_FALSE(ada.Run(VersusStorageHelper::Instance().SendAll(1)));
+    EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
+    Skip(QuarterOfAnHour);
+    DoWhatIsDue();
+    ASSERT_NE(Season().LeagueId, former);
+    ada.Pass(2 * VersusConst::TIME_INTERVAL);
+    backend::Store store(run.directory / "service/versus.db", "");
+    EXPECT_GT(store.Find<int64_t>("SELECT length(text) FROM seasons WHERE league = ?", Season().LeagueId), 0);
+}
+
 TEST_F(DamagedClubTest, AClubThatTheServiceForgetsIsReplacedUntilItRemembers) {
     FoundClub("ada");
     FoundClub("eve");

@@ -1,5 +1,6 @@
 #include "versus/season/VersusRivals.h"
 
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/VersusConst.h"
@@ -43,18 +44,26 @@ void AddNpcClub(int id) {
     AddClub(std::move(club));
 }
 
+// Pages may show a name with more bytes than it came with.
+bool IsShort(const std::string& name, size_t longest) {
+    return name.size() <= longest && StringUtil::NameOfOther(name).size() <= longest;
+}
+
+// The limits also keep the player's season short enough to be saved, because it lists all men of his rivals.
 bool IsSound(const VersusClubBase& club) {
-    constexpr size_t LongestName = 100; // the service's limit
+    constexpr size_t LongestName = 100;                     // the service's limit
+    constexpr size_t LongestNameOfMan = 40, Abilities = 37; // the longest name of the tables has 24 letters
     constexpr size_t Eleven = 11;
     auto isWithin = [](int id, int most) { return id >= 1 && id <= most; };
     auto isSoundMan = [](const auto& entry) {
         const auto& [id, man] = entry;
-        return id == man.id && std::max(man.name_cn.size(), man.name_en.size()) <= VersusBattlePlayer::LongestName;
+        return id == man.id && man.ability.size() <= Abilities && IsShort(man.name_cn, LongestNameOfMan) &&
+               IsShort(man.name_en, LongestNameOfMan);
     };
     return isWithin(club.FormationId, VersusConst::MAX_FORMATION_CNT) &&
            isWithin(club.TacticId, VersusConst::MAX_TATICS_CNT) && club.defaultPlayerDict.size() >= Eleven &&
            club.defaultPlayerDict.size() <= VersusConst::MAX_PLAYER_NUMBER && club.FormationPosition.size() <= Eleven &&
-           club.Name.size() <= LongestName && std::ranges::all_of(club.defaultPlayerDict, isSoundMan);
+           IsShort(club.Name, LongestName) && std::ranges::all_of(club.defaultPlayerDict, isSoundMan);
 }
 
 // Replaces a club whose record is missing or damaged, with footballers that the season knows or a squad of the table.

@@ -19,6 +19,7 @@ namespace Kickvale {
 
 using engine::Routine;
 using Json = VersusService::Json;
+using Tavo::MemberOf;
 
 namespace {
 
@@ -65,11 +66,6 @@ std::string PackWithoutBattles(VersusSeason& season) {
     return bytes;
 }
 
-std::string Text(const Json& data, const char* name) {
-    auto member = data.find(name);
-    return member != data.end() && member->is_string() ? member->get<std::string>() : "";
-}
-
 Json SeasonOf(int leagueId) {
     return {
         {"clubId", User().ClubId()}, {"leagueId", leagueId}, {"seasonId", User().UserSaveData.GetSeasonId(leagueId)}};
@@ -95,7 +91,11 @@ VersusStorageHelper::VersusStorageHelper() {
                             [this] { _missing.ClubLegend = false; }};
     _uploads[Season] = {[this] { return !_missing.Seasons.empty(); }, [this] { return SeasonMessage(); },
                         [this] { _missing.Seasons.erase(_missing.Seasons.begin()); },
-                        VersusErrorCode::NO_AVAILABLE_SEASON};
+                        VersusErrorCode::NO_AVAILABLE_SEASON,
+                        [this] {
+                            std::vector<int>& seasons = _missing.Seasons;
+                            if (!seasons.empty()) std::ranges::rotate(seasons, seasons.begin() + 1);
+                        }};
     _uploads[Rank] = {[this] { return !_missing.Ranks.empty(); }, [this] { return RankMessage(); },
                       [this] {
                           _missing.Ranks.erase(_missing.Ranks.begin());
@@ -163,8 +163,8 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
         int64_t known = _missing.LastSave;
         message.members["after"] = known;
         VersusService::Answer answer = co_await VersusService::Ask(message.path, std::move(message.members));
-        _missing.LastSave = std::max(_missing.LastSave, Tavo::MemberOf(answer.data, "saves", int64_t{0}));
-        if (Tavo::MemberOf(answer.data, "wasSetBack", false)) {
+        _missing.LastSave = std::max(_missing.LastSave, MemberOf(answer.data, "saves", int64_t{0}));
+        if (MemberOf(answer.data, "wasSetBack", false)) {
             SetAllMissing(); // what was just sent is confirmed below
             CheckStorageSaveStatus();
         }
@@ -172,6 +172,7 @@ Routine<> VersusStorageHelper::Send(Upload& upload) {
         if (answer.state == VersusErrorCode::SCHEDULE_ALREADY_SAVED && _missing.LastSave > known) continue;
         if (!answer.IsDone() && answer.state != upload.finalRefusal) {
             ShowUploadError(message.path, answer.state);
+            upload.putOff();
             break;
         }
         _hasShownError = false;
@@ -332,8 +333,8 @@ Routine<std::optional<VersusClubLegendStat>> VersusStorageHelper::GetClubLegendD
     Json request = {{"clubId", User().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Legend/get", request);
     if (!answer.IsDone()) co_return std::nullopt;
-    auto legend =
-        ReadNewest<VersusClubLegendStat>(ClubLegendFile, Text(answer.data, "legendData"), _missing.ClubLegend);
+    auto legend = ReadNewest<VersusClubLegendStat>(ClubLegendFile, MemberOf(answer.data, "legendData", std::string()),
+                                                   _missing.ClubLegend);
     co_return legend.value_or(VersusClubLegendStat());
 }
 
@@ -350,9 +351,10 @@ Routine<bool> VersusStorageHelper::GetClubSeasonData(int leagueId) {
         request["round"] = local ? local->GetRoundsWithBattles() : 0; // later ones come with match records
         VersusService::Answer answer = co_await VersusService::Ask("/versus/Season/get", std::move(request));
         if (!answer.IsDone() && answer.state != VersusErrorCode::NO_AVAILABLE_SEASON && !local) co_return false;
-        auto remote = co_await VersusBlob::DecryInBackground<VersusSeason>(Text(answer.data, "seasonData"));
-        auto schedule =
-            co_await VersusBlob::DecryInBackground<VersusSeasonRoundSchedule>(Text(answer.data, "scheduleData"));
+        auto remote =
+            co_await VersusBlob::DecryInBackground<VersusSeason>(MemberOf(answer.data, "seasonData", std::string()));
+        auto schedule = co_await VersusBlob::DecryInBackground<VersusSeasonRoundSchedule>(
+            MemberOf(answer.data, "scheduleData", std::string()));
         if (isSound(remote) && (!local || _isBehind || local->CurrentRoundPlayed < remote->CurrentRoundPlayed)) {
             if (schedule) remote->AddBattles(schedule->RoundSchedule);
             if (local) remote->AddBattles(local->RoundSchedule);

@@ -71,7 +71,8 @@ private:
         std::function<bool()> isMissing;
         std::function<Message()> message;
         std::function<void()> confirm;
-        int finalRefusal = 0; // the refusal after which sending again is useless
+        int finalRefusal = 0;                 // the refusal after which sending again is useless
+        std::function<void()> putOff = [] {}; // lets others go first after any other failure
         int changes = 0;
         bool isSending = false;
     };
