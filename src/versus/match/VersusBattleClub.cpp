@@ -1,5 +1,6 @@
 #include "versus/match/VersusBattleClub.h"
 
+#include "data/constants/GameConst.h"
 #include "match/BattleClub.h"
 
 #include <algorithm>
@@ -7,11 +8,11 @@
 
 namespace Kickvale {
 
-// In the most one-sided matches a side uses 14 men, and has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and
-// 45 saves. The longest name has 24 letters. The limits leave room for later versions of the game. Six men of a squad of
-// eleven can be banned at once; a record without footballers would take a round's statistics from the club.
+// In the most one-sided matches a side has 10 goals and assists, 4 injuries, 4 cards, 24 balls won and 45 saves. The
+// longest name has 24 letters. The limits leave room for later versions of the game. Six men of a squad of eleven can be
+// banned at once; a record without footballers would take a round's statistics from the club.
 bool VersusBattleClub::IsPossible() const {
-    constexpr size_t leastMen = 5;
+    constexpr int mostMen = 11 + CoachConst::FORMATION_CHANCE, room = 2;
     std::set<int> men;
     for (const VersusBattlePlayer& man : PlayingList) {
         men.insert(man.Id);
@@ -19,13 +20,13 @@ bool VersusBattleClub::IsPossible() const {
         if (!isRating || std::max(man.name_en.size(), man.name_cn.size()) > VersusBattlePlayer::LongestName)
             return false;
     }
-    if (men.size() < leastMen) return false;
+    if (std::ssize(men) < LeastMen) return false;
     struct Limit {
         int most;
         int (*count)(const VersusBattlePlayer& man);
     };
     constexpr Limit limits[] = {
-        {16, [](const VersusBattlePlayer&) { return 1; }},
+        {mostMen + room, [](const VersusBattlePlayer&) { return 1; }},
         {6, [](const VersusBattlePlayer& man) -> int { return man.versHurt; }},
         {6, [](const VersusBattlePlayer& man) { return man.yellowCard; }},
         {MostGoals, [](const VersusBattlePlayer& man) { return static_cast<int>(man.GetGoalTime.size()); }},
