@@ -36,6 +36,7 @@ public:
     static FormationSlots MakeLastBattleFormation(int formationId, const Candidates& playerList,
                                                   const FormationSlots& formationPosition);
 
+private:
     // The best man for one place among those who are not `taken`; 0 when nobody is left.
     static int GetOnePositionTopPlayer(int positionId, const Candidates& playerList, const FormationSlots& taken);
 };

@@ -61,10 +61,10 @@ protected:
         EXPECT_TRUE(reader.Press(words)) << words << " is not among " << testing::PrintToString(reader.Buttons());
         Pass(2);
     }
-    void PressEnter() {
+    void Press(Qt::Key key) {
         for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent key(type, Qt::Key_Return, Qt::NoModifier);
-            QCoreApplication::sendEvent(display.Canvas()->window(), &key);
+            QKeyEvent event(type, key, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &event);
         }
         Pass(2);
     }
@@ -72,34 +72,27 @@ protected:
     Reader reader{display.Canvas()->window()};
 };
 
-TEST_F(CoachMatchUITest, EnterRestsTiredMenBeforeItStartsTheMatch) {
+TEST_F(CoachMatchUITest, EnterPlaysBothHalvesWithHisElevenAlsoWithTiredAndInjuredMen) {
     CoachClub& club = *CoachUser::Instance().GetClub();
     auto eleven = [&] { return Matches().CurBattle->GetLineUp(club.Id); };
-    int striker = eleven().GetPlayer(11);
+    const FormationSlots chosen = eleven().GetSlots();
     Press("Back");
-    club.GetCoachNpcPlayer(striker)->DelHP(CoachConst::NPC_FULL_HP);
+    club.GetCoachNpcPlayer(chosen.at(11))->DelHP(CoachConst::NPC_FULL_HP);
     CoachTimeManager::Instance().Next();
     Pass(1);
-    EXPECT_THAT(reader.Buttons(), Contains("Rest 1 tired man"));
-    PressEnter();
-    EXPECT_EQ(Matches().CurBattle->State, BattleState::INIT);
-    PressEnter();
+    Press(Qt::Key_Return);
     EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
-    EXPECT_EQ(eleven().GetSlot(striker), 0);
+    EXPECT_EQ(eleven().GetSlots(), chosen);
     EXPECT_EQ(Matches().LastTacticId, 1) << "a new coach begins with the first tactic";
 
-    // At half time an injured man comes off first.
     Press("Skip to half-time");
-    club.GetCoachNpcPlayer(eleven().GetPlayer(5))->InjuredType = InjuryType::SERIOUS_INJURY;
+    club.GetCoachNpcPlayer(chosen.at(5))->InjuredType = InjuryType::SERIOUS_INJURY;
     UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
                                        FormationSettingProperties{Matches().CurBattle.get()});
     Pass(2);
-    PressEnter();
-    EXPECT_THAT(reader.Buttons(), Contains(testing::ContainsRegex("Take [0-9]+ m[ae]n off")));
-    PressEnter();
-    EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
-    PressEnter();
+    Press(Qt::Key_Return);
     EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
+    EXPECT_GT(Matches().CurBattle->GetUserClub()->GetPlayer(chosen.at(5))->EndBattleTime, BattleTime::FIRST_HALF_TIME);
 }
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {
@@ -117,6 +110,7 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {
     std::erase_if(known, [](const std::string& words) { return words.find(", Lv") == words.npos; });
     ASSERT_GE(known.size(), 2u);
     Press(known.front().starts_with(usualName) ? known.back() : known.front());
+    for (int steps = 0; steps < 4; ++steps) Press(Qt::Key_Up); // to a footballer
     Press("Kick off");
     EXPECT_NE(Matches().CurBattle->GetUserClub()->FormationId, usual);
     EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);

@@ -43,12 +43,10 @@ protected:
         lineUp.Restore(formationId, slots);
         auto card = [this](int id, int) {
             ++asked;
-            FootballerCard card{.name = "Man" + std::to_string(id), .score = 50, .ownScore = 50, .scoreToday = 50};
-            if (std::ranges::count(weary, id) > 0)
-                std::tie(card.scoreToday, card.tiredness) = std::pair(5, "exhausted");
-            if (id == Banned) card.trouble = "banned";
-            if (std::ranges::count(hurt, id) > 0) std::tie(card.scoreToday, card.trouble) = std::pair(5, "hurt");
-            return card;
+            return FootballerCard{.name = "Man" + std::to_string(id),
+                                  .score = 50,
+                                  .ownScore = 50,
+                                  .trouble = id == Banned ? "banned" : ""};
         };
         std::vector<PlayableFormation> formations;
         for (int id = 1; id <= 10; ++id) formations.push_back({id, 3});
@@ -72,7 +70,6 @@ protected:
     }
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
-    std::vector<int> weary, hurt;
     int asked = 0; // how often a card was requested
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
@@ -150,24 +147,14 @@ TEST_F(LineUpEditorTest, KeysExchangeMenToo) {
     EXPECT_NE(At(1), 1) << "the goalkeeper must change places with a defender";
 }
 
-TEST_F(LineUpEditorTest, OneButtonRestsTiredMen) {
+TEST_F(LineUpEditorTest, BestElevenMakesTheLineUpAnewAndNamesWhoSitsDown) {
     Reader reader(display.Canvas()->window());
-    EXPECT_FALSE(reader.Press("Rest 3 tired men")) << "nobody is tired yet";
-    weary = {3, 6, 9, 13};
-    editor->Refresh();
+    EXPECT_FALSE(reader.Press("Best eleven")) << "nothing has changed yet";
+    Drag(12, 9);
+    EXPECT_TRUE(reader.Press("Best eleven")) << testing::PrintToString(reader.Buttons());
     Pass(0.1);
-    EXPECT_TRUE(reader.Press("Rest 3 tired men")) << testing::PrintToString(reader.Buttons());
-    Pass(0.5);
-    for (int slot : {3, 6, 9}) EXPECT_THAT(At(slot), testing::AnyOf(12, 14, 16)) << slot;
-    EXPECT_EQ(At(4), 4);
-}
-
-TEST_F(LineUpEditorTest, AnInjuredManCanBeTakenOffAtHalfTime) {
-    Reader reader(display.Canvas()->window());
-    hurt = {5};
-    SetData(3);
-    EXPECT_TRUE(reader.Press("Take 1 man off")) << testing::PrintToString(reader.Buttons());
-    EXPECT_EQ(editor->Sheet().lineUp.GetSlot(5), 0);
+    EXPECT_EQ(At(9), 9);
+    EXPECT_THAT(reader.Texts(), testing::Contains("On the bench now: Man12"));
 }
 
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {

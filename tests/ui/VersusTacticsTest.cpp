@@ -188,15 +188,6 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
     EXPECT_GT(left, 0);
 }
 
-TEST_F(VersusTacticsTest, TiredMenRestAndTheOthersKeepTheirPlaces) {
-    const FormationSlots before = Record().FormationPosition;
-    SetHurtAndTired({}, {6});
-    Press("Rest 1 tired man");
-    Pass(3.5);
-    for (auto [slot, player] : before)
-        EXPECT_EQ(Record().FormationPosition.at(slot) == player, slot != 6) << "place " << slot;
-}
-
 // He may be fit again before the next match.
 TEST_F(VersusTacticsTest, ACardShowsAnInjuryUntilItHasHealed) {
     SetHurtAndTired({}, {});
@@ -222,12 +213,12 @@ TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {
 }
 
 // With the arrow keys only, from the goalkeeper to the buttons below the pitch.
-TEST_F(VersusTacticsTest, ArrowsReachTheButtonThatRestsTiredMen) {
-    SetHurtAndTired({}, {9}); // so that the button for a rest appears
+TEST_F(VersusTacticsTest, ArrowsReachTheButtonsBelowThePitch) {
+    FocusOnKeeper();
+    for (Qt::Key key : {Qt::Key_Up, Qt::Key_Space, Qt::Key_Up, Qt::Key_Space}) Press(key); // so that it can be pressed
     FocusOnKeeper();
     Press(Qt::Key_Down);
-    Press(Qt::Key_Left);
-    EXPECT_TRUE(Focused().starts_with("Rest ")) << Focused();
+    EXPECT_EQ(Focused(), "Best eleven");
 }
 
 } // namespace

@@ -108,7 +108,7 @@ enum class LangID : int {
     TopDivision = 5264, SecondDivision, ThirdDivision,
 
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
-    LineUpRested, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
+    LineUpOnBench, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
     // What would help after a refusal.
     MoneyMissing = 5289,

@@ -133,7 +133,6 @@ void GalleryUI::FillPitch() {
                               .position = row ? row->abbreviation() : std::string(),
                               .score = score,
                               .ownScore = man.score,
-                              .scoreToday = isTired ? score * 0.6 : score * 1.0,
                               .status = 1 + player % 5,
                               .hp = isTired ? 0.2 : 1 - 0.04 * player,
                               .tiredness = isTired ? "tired" : ""};

@@ -71,7 +71,7 @@ FormationSettingUI::FormationSettingUI() {
                                CoachBattleDetailProperties{&Battle()});
         OnBattleHalfEnd();
     });
-    editor.onProposal = [this] { FocusNext(); };
+    editor.onBest = [this] { FocusNext(); };
     nextBtn.OnClick([this] { BeginHalf(); });
     backBtn.OnClick([this] { LeaveForLater(); });
     changeBtn.OnClick([this] { ShowLineUp(); });
@@ -166,7 +166,8 @@ void FormationSettingUI::ShowHalfTime() {
     FillEditor();
     figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
     Set("isHalfTime", true);
-    (editor.Is("needsChanges") ? changeBtn : playOnBtn).Set("focus", true); // for when the first half has been told
+    DropFocus();                  // from the footballer whom the player has moved last
+    playOnBtn.Set("focus", true); // for when the first half has been told
     _halfPanel.ShowUpInit();
     Start(ShowFigures());
     Start(ShowScorers());
@@ -186,9 +187,7 @@ void FormationSettingUI::PlayOn() {
 }
 
 void FormationSettingUI::FocusNext() {
-    if (Is("isHalfTime")) return;
-    if (editor.Is("restsNext")) Button(editor, "restBtn").Focus();
-    else nextBtn.Focus();
+    if (!Is("isHalfTime")) nextBtn.Focus();
 }
 
 engine::Routine<> FormationSettingUI::ShowFigures() {

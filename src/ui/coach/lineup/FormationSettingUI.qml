@@ -9,7 +9,6 @@ Overlay {
     property bool canLeave: false // the match can be left for later
 
     Accessible.name: qsTr("Line-up")
-    glance: 1.2 // time to read who was taken off, before a button that is held down starts the half
 
     entry: FadeInTransition { duration: 0.2 }
     exit: FadeOutTransition { duration: 0.2 }
@@ -21,7 +20,6 @@ Overlay {
     LineUpEditor {
         id: editor
         isBenchCovered: root.isHalfTime
-        improvesFirst: true
         anchors { left: parent.left; right: parent.right; top: bar.bottom; bottom: nextBtn.top; leftMargin: 20; rightMargin: 20; topMargin: 10; bottomMargin: 12 }
     }
     IconButton {
@@ -39,11 +37,9 @@ Overlay {
         visible: !root.isHalfTime // at half time the figures come first
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canLeave ? backBtn.width + 12 : 0); height: 96
-        kind: editor.restsNext ? "plain" : "main"
         icon: "sports_soccer"
-        enterKey: !root.isHalfTime && !editor.restsNext
+        enterKey: !root.isHalfTime
         leads: true
-        repeats: editor.hasChanged // holding down "Rest tired men" also starts the half
         sound: root.isHalfTime ? "normal_btn_click" : "scene_cut"
     }
 
@@ -72,18 +68,15 @@ Overlay {
             anchors { left: parent.left; leftMargin: 20; right: playOnBtn.left; rightMargin: 12; bottom: parent.bottom; bottomMargin: 10 }
             height: 92
             icon: "swap_vert"
-            kind: editor.needsChanges ? "main" : "plain"
+            kind: "plain"
             text: "Make your changes"
-            enterKey: root.isHalfTime && editor.needsChanges
-            leads: true
         }
         ActionButton {
             id: playOnBtn
             anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 10 }
             width: 236; height: 92
-            kind: editor.needsChanges ? "plain" : "main"
             text: "Play on"
-            enterKey: root.isHalfTime && !editor.needsChanges
+            enterKey: root.isHalfTime
             leads: true
         }
     }

@@ -10,15 +10,11 @@
 namespace Kickvale {
 
 FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina, int injuredType, bool isBanned) {
-    const auto* own = FindConfig<PositionConfigTable>(man.GetPositionId());
-    const auto* row = position != 0 ? FindConfig<PositionConfigTable>(position) : own;
-    int score = man.GetPositionAbilityScore(position);
+    const auto* row = FindConfig<PositionConfigTable>(position != 0 ? position : man.GetPositionId());
     return {.name = Shirt::NameOn(man.Name()),
             .position = row ? row->abbreviation() : std::string(),
-            .score = score,
+            .score = man.GetPositionAbilityScore(position),
             .ownScore = man.GetPositionAbilityScore(0),
-            .line = own ? own->type : 0,
-            .scoreToday = score * double{man.GetPropertyRatio()},
             .hp = double(stamina) / CoachConst::NPC_FULL_HP,
             .tiredness = stamina <= PlayerHPStatus::EXHAUSTED ? "exhausted"
                          : stamina <= PlayerHPStatus::TIRED   ? "tired"

@@ -11,8 +11,6 @@ namespace Kickvale {
 struct FootballerCard {
     std::string face, name, position; // the face is the name of a picture
     int score = 0, ownScore = 0;      // at this position, and at his own
-    int line = 0;                     // the type of his own position
-    double scoreToday = 0;            // his score today, less when he is tired, injured or out of form
     int status = 0;                   // his form, from 1 to 5; 0 where none is shown
     double hp = 1;
     std::string_view tiredness = {}; // "tired", "exhausted"
@@ -29,7 +27,6 @@ struct FootballerCard {
     static FootballerCard Of(const IPlayer& man, int position, int stamina, int injuredType, bool isBanned);
 
     std::string_view Suits() const; // how well the position suits him: "there", "well", "badly", "never"
-    bool IsFit() const { return tiredness.empty() && trouble.empty(); }
 };
 
 // The card itself: on the pitch, on the bench, or moving between them.

@@ -29,8 +29,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
     leftBtn.OnClick([this] { ScrollPages(-1); });
     rightBtn.OnClick([this] { ScrollPages(1); });
     letGoBtn.OnClick([this] { ResetPlayer(); });
-    bestBtn.OnClick([this] { ApplyProposal(_sheet.Best()); });
-    restBtn.OnClick([this] { ApplyProposal(_sheet.WithoutTiredMen()); });
+    bestBtn.OnClick([this] { ChooseBest(); });
     tabs.OnSelect([this](int) {
         ResetPlayer(); // else the held card would lie over the new page
         _choices.Show();
@@ -42,8 +41,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
         return onPlayer != nullptr;
     };
     _drag.onMove = [this] {
-        Set("hasChanged", true);
-        ShowProposals();
+        ShowChanges();
         if (onChange) onChange();
     };
 }
@@ -59,7 +57,6 @@ void LineUpEditor::SetData(LineUpSheet sheet) {
     if (isOpened) _choices.ScrollToChosen();
     Refresh();
     ShowAbsenceNotice();
-    Set("hasChanged", false);
     if (focused.player != 0) _board.FocusMan(focused.player, seat);
 }
 
@@ -80,7 +77,7 @@ void LineUpEditor::Refresh() {
             std::string_view suits = place.second ? _sheet.CardIn(place.second, place.first).Suits() : "";
             return suits == "badly" || suits == "never";
         }));
-    ShowProposals();
+    ShowChanges();
     _board.Refresh();
 }
 
@@ -97,20 +94,9 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     _drag.Listen({Liftable(box.Item()), slot, player});
 }
 
-void LineUpEditor::ShowProposals() {
-    std::vector<int> takenOff = MenTakenOff(_sheet.WithoutTiredMen());
-    auto isTired = [this](int player) { return !_sheet.card(player, 0).tiredness.empty(); };
+void LineUpEditor::ShowChanges() {
     Set("changes", _sheet.lineUp.GetChangesLeft());
-    Set("menToTakeOff", int(takenOff.size()));
-    Set("areAllTired", std::ranges::all_of(takenOff, isTired));
     Set("isBest", _sheet.Best().GetSlots() == _sheet.lineUp.GetSlots());
-}
-
-std::vector<int> LineUpEditor::MenTakenOff(const LineUp& next) const {
-    std::vector<int> men;
-    for (auto [slot, player] : _sheet.lineUp.GetSlots())
-        if (next.GetSlot(player) == 0) men.push_back(player);
-    return men;
 }
 
 void LineUpEditor::ShowAbsenceNotice() {
@@ -146,28 +132,32 @@ void LineUpEditor::ScrollPages(int pages) {
 
 // Turns over the cards of the men who come on, and names those who were taken off, because they stay on the bench after
 // this match, too.
-void LineUpEditor::ApplyProposal(const LineUp& next) {
-    std::vector<std::string> takenOff;
-    for (int player : MenTakenOff(next)) takenOff.push_back(_sheet.card(player, 0).name);
+void LineUpEditor::ChooseBest() {
     _drag.EndMotions();
-    LineUp before = std::exchange(_sheet.lineUp, next);
+    LineUp before = std::exchange(_sheet.lineUp, _sheet.Best());
     _board.SetBenchPlayers();
     Refresh();
-    for (auto [slot, player] : next.GetSlots())
+    for (auto [slot, player] : _sheet.lineUp.GetSlots())
         if (before.GetPlayer(slot) != player) _board.TurnOver(slot);
     Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::FORMATION_SUBSTITUTE_NUM);
-    Set("hasChanged", true);
     if (onChange) onChange();
-    if (onProposal) onProposal();
+    if (onBest) onBest();
+    ShowMenTakenOff(before);
+}
+
+void LineUpEditor::ShowMenTakenOff(const LineUp& before) {
+    constexpr size_t Told = 4; // that fit into a line
+    std::vector<std::string> names;
+    for (auto [slot, player] : before.GetSlots())
+        if (_sheet.lineUp.GetSlot(player) == 0) names.push_back(_sheet.card(player, 0).name);
     _news.Kill();
     Set("news", "");
-    if (takenOff.empty()) return;
-    constexpr size_t Told = 4; // that fit into a line
-    if (takenOff.size() > Told) {
-        takenOff.resize(Told);
-        takenOff.back() += " …";
+    if (names.empty()) return;
+    if (names.size() > Told) {
+        names.resize(Told);
+        names.back() += " …";
     }
-    Set("news", Lang::Get(LangID::LineUpRested, {{"Names", StringUtil::List(takenOff)}}));
+    Set("news", Lang::Get(LangID::LineUpOnBench, {{"Names", StringUtil::List(names)}}));
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
 }
 

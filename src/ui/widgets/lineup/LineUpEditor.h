@@ -29,21 +29,21 @@ public:
     void ResetPlayer() { _drag.ResetPlayer(); }
 
     std::function<void()> onChange;           // after every change
-    std::function<void()> onProposal;         // "Best eleven" or "Rest tired men" was pressed
+    std::function<void()> onBest;             // "Best eleven" was pressed
     std::function<void(int player)> onPlayer; // a man was touched; without it, a touch picks him up
 
 private:
     void Fill(FormationPlayerBox& box, int slot, int player);
-    void ShowProposals();     // whether the buttons "Rest tired men" and "Best eleven" have something to do
+    void ShowChanges();       // how many are left, and whether "Best eleven" has something to do
     void ShowAbsenceNotice(); // says that banned men are replaced, so that the player knows who changed his line-up
-    std::vector<int> MenTakenOff(const LineUp& next) const;
 
-    void ApplyProposal(const LineUp& next); // of one of these buttons
+    void ChooseBest();
+    void ShowMenTakenOff(const LineUp& before);
     void Choose(int formationId, int tacticsId);
     void ScrollPages(int pages); // of the open list below the pitch
     void StopMotions();
 
-    engine::Button bestBtn{*this, "bestBtn"}, restBtn{*this, "restBtn"}, letGoBtn{*this, "letGoBtn"};
+    engine::Button bestBtn{*this, "bestBtn"}, letGoBtn{*this, "letGoBtn"};
     engine::Button leftBtn{*this, "leftBtn"}, rightBtn{*this, "rightBtn"};
     engine::ToggleGroup tabs{*this, "tabs"};
 

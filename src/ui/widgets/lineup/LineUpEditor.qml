@@ -7,17 +7,7 @@ Item {
 
     property bool hasMisfits: false // somebody plays where he is weaker
     property int changes: -1 // substitutions left; -1 before the match
-    property int menToTakeOff: 0 // tired and injured men for whom there is somebody fresh
-    property bool areAllTired: true // else one of them is injured
     property bool isBest: true // the button "Best eleven" would change nothing
-
-    // Before it starts the half, Enter presses the button that rests tired men. It does so once, and not after the player
-    // has moved a man himself.
-    property bool improvesFirst: false
-    property bool hasChanged: false // the eleven, since the line-up was opened
-    readonly property bool restsNext: improvesFirst && !hasChanged && restBtn.visible
-    readonly property bool needsChanges: changes > 0 && !hasChanged && !areAllTired // at half time an injured man plays
-
     property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
     property bool isHolding: false // a man is held
     property bool isBenchCovered: false // something else covers the bench
@@ -86,22 +76,10 @@ Item {
     }
     // Buttons for the eleven, below the pitch.
     Item { id: actions; anchors { left: parent.left; right: parent.right; bottom: tabs.top; bottomMargin: 6 } height: 84 }
-    ActionButton {
-        id: restBtn
-        visible: root.menToTakeOff > 0 && !root.isHolding && !root.isBenchCovered
-        anchors { left: actions.left; top: actions.top }
-        width: (actions.width - 12) / 2
-        kind: root.restsNext ? "main" : "plain"
-        enterKey: root.restsNext
-        leads: root.improvesFirst
-        repeats: root.changes >= 0 // a player who holds down "Make your changes" also presses this button
-        rank: "small"
-        text: root.areAllTired ? qsTr("Rest %n tired man|Rest %n tired men", "", root.menToTakeOff) : qsTr("Take %n man off|Take %n men off", "", root.menToTakeOff)
-    }
     Plate {
         visible: root.isHolding && held.worry
         anchors { left: actions.left; top: actions.top }
-        width: restBtn.width; height: 80
+        width: bestBtn.width; height: 80
         radius: 20
         color: Theme.sunken
         opacity: 0.92
@@ -110,8 +88,8 @@ Item {
     Chip {
         readonly property Item there: Window.activeFocusItem
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
-        visible: (hasKeys || !restBtn.visible) && !root.isHolding && !root.isBenchCovered
-        anchors { left: actions.left; bottom: restBtn.visible ? pitch.bottom : actions.bottom; bottomMargin: restBtn.visible ? 8 : 18 }
+        visible: !root.isHolding && !root.isBenchCovered
+        anchors { left: actions.left; verticalCenter: actions.verticalCenter }
         text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : qsTr("Drag to swap men")
         color: Theme.sunken
     }
@@ -128,7 +106,7 @@ Item {
         visible: root.changes < 0 && !root.isHolding && !root.isBenchCovered
         interactable: !root.isBest
         anchors { right: actions.right; top: actions.top }
-        width: restBtn.width
+        width: (actions.width - 12) / 2
         kind: "plain"
         rank: "small"
         text: "Best eleven"

@@ -15,8 +15,12 @@ struct LineUpSheet {
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
-    LineUp WithoutTiredMen() const; // with fresh men from the bench in their places
-    LineUp Best() const;            // the formation's line-up, made anew
+    // The formation's line-up, made anew.
+    LineUp Best() const {
+        LineUp best = lineUp;
+        best.SetFormation(best.GetFormationId());
+        return best;
+    }
 };
 
 } // namespace Kickvale
