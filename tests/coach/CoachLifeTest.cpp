@@ -96,6 +96,7 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         if (Fire().CheckUIItem()) {
             EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, c.reason);
             EXPECT_EQ(Messages().front().Type, MessageType::COACH_FIRE);
+            EXPECT_TRUE(board().LastSeasonTargetAchieve) << "his next club has not seen him miss a target";
             for (int week = 0; week < 20; ++week) CoachGameEventManager::Instance().TriggerUserGameEventBattleEnd();
             EXPECT_FALSE(CoachGameEventManager::Instance().UserGameEvent) << "would come before the dismissal's page";
         }
@@ -103,6 +104,16 @@ TEST_F(CoachLifeTest, TheBoardDismissesHimForResultsOrTargetOrTrust) {
         board().BlackClubDic.clear();
     }
     EXPECT_TRUE(board().WasFired);
+}
+
+TEST_F(CoachLifeTest, AFirstClubMayLoseItsPatienceBeforeASeasonWasJudged) {
+    constexpr int Lost = -1;
+    while (!matches().CurBattle) Turn();
+    board().ClubGoodFeeling = 0;
+    SetHistory({Lost, Lost, Lost});
+    board().OnTimeChange(0);
+    ASSERT_TRUE(Fire().CheckUIItem());
+    EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, Reason::FIRE_CLUBTARGET);
 }
 
 TEST_F(CoachLifeTest, TheBoardWarnsEveryWeekWhileARunWithoutAWinStands) {
@@ -234,7 +245,6 @@ TEST_F(CoachLifeTest, AContractIsRenewedInItsLastFourWeeks) {
 }
 
 TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
-    EXPECT_TRUE(board().LastSeasonTargetAchieve) << "a new coach has not missed any target";
     coach().GetClub()->CoachLeave();
     board().FireTimes = 6;
     board().OnWeekChange();

@@ -40,7 +40,7 @@ public:
     void IgnoreOpenTalks(); // ends a talk or unrest in the dressing room that the coach has not answered
 
     // The targets of seasons, met or not.
-    bool LastSeasonTargetAchieve = true;                   // with this club
+    bool LastSeasonTargetAchieve = false;                  // a new coach has not met any yet
     int ContinuousTargetAchieveCount = 0;                  // met in a row
     int CurClubTargetAchieveTimes = 0;                     // under the present contract
     int TargetAchieveTimes = 0, TargetNotAchieveTimes = 0; // since the career was opened
