@@ -4,8 +4,6 @@
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 
-#include <fmt/format.h>
-
 namespace Kickvale {
 
 void ClubCard::Show(const ClubLine& club) {
@@ -17,7 +15,6 @@ void ClubCard::Show(const ClubLine& club) {
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
     clubTargetText.SetText(club.target.empty() ? Lang::Get(LangID::NotYet) : club.target);
-    trustText.SetText(fmt::format("{} / 100", club.trust));
     contractText.SetText(club.contractEnd);
     Set("isContractEnding", club.isContractEnding);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);

@@ -14,7 +14,6 @@ struct ClubLine {
     std::string target;            // what the board asks for
     int targetRank = 0;            // the lowest rank that the board accepts
     bool isOver = false;           // the season is over
-    int trust = 0;                 // the board's trust in the player, out of 100
     std::string contractEnd;       // of the player's contract
     bool isContractEnding = false; // the contract ends soon
 };
@@ -30,7 +29,7 @@ private:
     engine::Image clubIcon{*this, "clubIcon"};
     engine::Text clubNameText{*this, "clubNameText"}, leagueText{*this, "leagueText"}, rankText{*this, "rankText"},
         winText{*this, "winText"}, drawText{*this, "drawText"}, loseText{*this, "loseText"},
-        clubTargetText{*this, "clubTargetText"}, trustText{*this, "trustText"}, contractText{*this, "contractText"};
+        clubTargetText{*this, "clubTargetText"}, contractText{*this, "contractText"};
 };
 
 } // namespace Kickvale

@@ -67,7 +67,6 @@ Card {
                 }
             }
             Paragraph { id: clubTargetText; Accessible.ignored: true; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
-            Term { id: trustText; label: "The board’s trust" }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
         }
     }

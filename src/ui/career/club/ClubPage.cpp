@@ -37,7 +37,6 @@ ClubLine LineOf(const ClubBase& club) {
             .target = goal.text,
             .targetRank = isOfNext ? 0 : goal.rank,
             .isOver = isOver,
-            .trust = mode.Clubs().ClubGoodFeeling,
             .contractEnd = GlobalizationResource::GetDayString(mode.Clubs().CurContractEndTime),
             .isContractEnding = mode.Clubs().CurContractEndTime - GameTime::NowTime <= EndsSoon};
 }
