@@ -1,6 +1,5 @@
 #include "ui/career/club/ClubPage.h"
 
-#include "career/turn/Calendar.h"
 #include "competitions/cups/CupBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
@@ -63,10 +62,8 @@ void ClubPage::LinkCup(const Button& button, int id) const {
 
 void ClubPage::OnPropertiesSet() {
     const ClubBase* club = OwnClub();
-    bool isOver = CareerMode::Current().Days().IsTimeToRetire(); // the club's next season is without him
-    Set("isOver", isOver);
-    Set("hasClub", club && !isOver);
-    if (!club || isOver) return;
+    Set("hasClub", club);
+    if (!club) return;
     clubCard.Show(LineOf(*club));
     rankBtn.OnClick([this, league = club->LeagueId] { OpenTable(league); });
     LinkCup(clRankBtn, LeagueType::CHAMPIONS_LEAGUE);

@@ -10,7 +10,6 @@ TabPage {
     property alias besideCaptain: besideCaptain.data
 
     property bool hasClub: true
-    property bool isOver: false // the career
 
     Accessible.name: qsTr("Club")
     place: "stadium"
@@ -58,5 +57,5 @@ TabPage {
             Empty { id: emptyText; icon: "event"; text: "The fixtures have not been drawn yet" }
         }
     }
-    Empty { visible: !root.hasClub; icon: "shield"; text: root.isOver ? qsTr("Your career is over. The club plays on without you.") : qsTr("You have no club. Somewhere a kettle is on.") }
+    Empty { visible: !root.hasClub; icon: "shield"; text: "You have no club. Somewhere a kettle is on." }
 }
