@@ -101,6 +101,23 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayClosedAndAfterTwelveWeeksHeCanOnlyR
     EXPECT_THAT(reader.Texts(), testing::Contains("Retire"));
 }
 
+TEST_F(CoachHubTest, WhoSignsInSummerReadsTheTargetOfTheComingSeason) {
+    constexpr int SecondDivision = 1012;
+    const LeagueManagerBase& world = CareerMode::Current().World();
+    League& league = *world.GetDomesticLeague(SecondDivision);
+    league.NowSeason->State = SeasonState::END;
+    const ClubBase& club = *league.GetRankList(1).front(); // it is promoted
+    int told = 0;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+        if (args.Get<std::string>(0) == ScreenIds::ClubTargetUI) told = args.Get<ClubTargetProperties>(1).CfgId;
+    });
+    CareerMode::Current().OnSigned(club.Id);
+    Pass(0.1);
+    EXPECT_EQ(told, world.GetComingTarget(club)->id);
+    EXPECT_NE(told, club.GetSeasonTarget()->id);
+}
+
 TEST_F(CoachHubTest, MoreThanFullStaminaReadsOver100Percent) {
     Me().UserModel->HP = 250;
     Tavo::EventManager::Dispatch(EventConfig::HP);

@@ -125,10 +125,10 @@ void CoachMode::OpenContract(const Contract& offer, std::string_view entry) cons
                            CoachUserClubContractProperties{offer, std::string(entry)});
 }
 
-// Shows what the club expects of him.
+// Shows what the club expects of him, in summer in the season to come.
 void CoachMode::OnSigned(int clubId) const {
     const CoachClub* club = CoachClubManager::Instance().GetClub(clubId);
-    const ClubTargetConfig* target = club ? club->GetSeasonTarget() : nullptr;
+    const ClubTargetConfig* target = club ? World().GetComingTarget(*club) : nullptr;
     if (!target) return;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ClubTargetUI,
                            ClubTargetProperties{target->id, target->GetTargetContent(club->LastSeasonRank)});
