@@ -101,6 +101,24 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayClosedAndAfterTwelveWeeksHeCanOnlyR
     EXPECT_THAT(reader.Texts(), testing::Contains("Retire"));
 }
 
+TEST_F(CoachHubTest, WithoutAClubHeReadsOfOffersOnlyWhileOneWaits) {
+    auto isWanted = [this] {
+        Pass(0.1);
+        return testing::Value(reader.Texts(), testing::Contains(testing::StartsWith("Clubs have written to you.")));
+    };
+    CoachUserClubManager& clubs = *Me().ClubManager;
+    clubs.ClearClub();
+    clubs.RefuseAllContract();
+    EXPECT_FALSE(isWanted());
+    clubs.Offers.TriggerContractForNew();
+    EXPECT_TRUE(isWanted());
+    for (const auto& [id, offer] : clubs.ContractDic) {
+        EXPECT_TRUE(isWanted() || offer.State != ContractState::INIT);
+        clubs.RefuseContract(id);
+    }
+    EXPECT_FALSE(isWanted());
+}
+
 TEST_F(CoachHubTest, WhoSignsInSummerReadsTheTargetOfTheComingSeason) {
     constexpr int SecondDivision = 1012;
     const LeagueManagerBase& world = CareerMode::Current().World();

@@ -39,7 +39,8 @@ engine::Routine<> BeginNextLife(int recordId) {
 CoachMainUI::CoachMainUI() : CareerHub(ScreenIds::CoachMainUI) {
     Listen(EventConfig::CoachBattleEnd, [this] { SetFormation(); });
     Listen(EventConfig::HP, [this] { Set("isTired", !Me().CanPlay()); });
-    Listen(EventConfig::NewMessageAnimation, [this] { SetNextMatchInfo(); }); // a club may have made an offer
+    for (std::string_view change : {EventConfig::NewMessageAnimation, EventConfig::MainUIRedPoint})
+        Listen(change, [this] { SetNextMatchInfo(); }); // he may have got offers, or declined the last one
     powerBtn.OnClick([] { Open(ScreenIds::CoachPowerRecoveryUI); });
 }
 
