@@ -17,9 +17,8 @@ void CareerPorts::CheckAchievement(int id, const Tavo::EventArgs& args) {
 }
 
 void CareerPorts::LeagueSeasonBegin(League&) {
-    const Calendar& days = Person::Current()->Days();
-    if (days.IsTimeToRetire()) return; // the user retires before it begins
-    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal, days.IsLastYear());
+    if (Person::Current()->Days().IsTimeToRetire()) return; // the user retires before it begins
+    ResultReports::Instance().AddSeasonBegin(SeasonBeginType::Normal);
 }
 
 void CareerPorts::LeagueSeasonEnd(League& league) {

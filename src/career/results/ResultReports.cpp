@@ -83,9 +83,8 @@ void ResultReports::AddWCLEliminationResult() {
     Put(ResultSlot::WorldCupElimination, ScreenIds::WorldCupEliminationUI);
 }
 
-void ResultReports::AddSeasonBegin(SeasonBeginType type, bool isLast) {
+void ResultReports::AddSeasonBegin(SeasonBeginType type) {
     Put(ResultSlot::SeasonBegin, ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
-    if (isLast) _slots[static_cast<size_t>(ResultSlot::SeasonBegin)].OnlyReports = false;
 }
 
 void ResultReports::AddChampionsBeginUI() { Put(ResultSlot::ChampionsBegin, ScreenIds::ChampionsBeginUI); }

@@ -60,7 +60,7 @@ public:
     void AddWCLEliminationResult();
 
     // What begins.
-    void AddSeasonBegin(SeasonBeginType type, bool isLast = false); // isLast: of the career
+    void AddSeasonBegin(SeasonBeginType type);
     void AddChampionsBeginUI();
     void AddEliminationBeginUI();
     void AddClubTarget(const ClubTargetConfig& cfg, std::string targetContent);

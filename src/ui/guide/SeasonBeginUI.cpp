@@ -34,11 +34,9 @@ void SeasonBeginUI::OnPropertiesSet() {
     };
     const Face faces[] = {{seasonWinter, "winter_break", "", nullptr},
                           {normalSeasonBegin, "season", "", SeasonDates},
-                          {worldCupBegin, "world_cup", "Sprites/HonorIcon/201", WorldCupMonths},
-                          {lastSeasonBegin, "season", "", SeasonDates}};
+                          {worldCupBegin, "world_cup", "Sprites/HonorIcon/201", WorldCupMonths}};
     for (const Face& face : faces) face.words.SetActive(false);
-    bool isLast = Properties().type == SeasonBeginType::Normal && PlayMode::Current().IsLastYear();
-    const Face& face = isLast ? faces[3] : faces[size_t(Properties().type)];
+    const Face& face = faces[size_t(Properties().type)];
     face.words.SetActive(true);
     if (face.dates) face.words.Set("note", face.dates());
     Set("scene", face.scene);

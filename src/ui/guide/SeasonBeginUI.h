@@ -11,7 +11,7 @@ private:
     void OnPropertiesSet() override;
 
     View seasonWinter{*this, "seasonWinter"}, normalSeasonBegin{*this, "normalSeasonBegin"},
-        worldCupBegin{*this, "worldCupBegin"}, lastSeasonBegin{*this, "lastSeasonBegin"};
+        worldCupBegin{*this, "worldCupBegin"};
 };
 
 } // namespace Kickvale

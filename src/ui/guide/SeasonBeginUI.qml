@@ -2,7 +2,7 @@ import QtQuick
 import Look
 
 Splash {
-    readonly property SplashWords shown: [normalSeasonBegin, seasonWinter, worldCupBegin, lastSeasonBegin].find(words => words.visible) ?? null
+    readonly property SplashWords shown: [normalSeasonBegin, seasonWinter, worldCupBegin].find(words => words.visible) ?? null
 
     Accessible.name: shown?.title ?? ""
     Accessible.description: shown?.note ?? ""
@@ -13,12 +13,6 @@ Splash {
         title: "A new season"
         note: " "
         text: "Everybody has 0 points. It will never be this fair again."
-    }
-    SplashWords {
-        id: lastSeasonBegin
-        title: "Your last season"
-        note: " "
-        text: "Next summer your career ends. Whatever you still want to win, win it now."
     }
     SplashWords {
         id: seasonWinter

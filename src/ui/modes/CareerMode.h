@@ -31,7 +31,6 @@ public:
 
     std::string Engraving() const override;
     std::string SeasonDates() const override;
-    bool IsLastYear() const override;
 
     // The career's texts and pictures.
     struct Words {

@@ -39,8 +39,6 @@ std::string CareerMode::Engraving() const {
     return name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt());
 }
 
-bool CareerMode::IsLastYear() const { return Days().IsLastYear(); }
-
 // From the month in which it begins to that of its last match.
 std::string CareerMode::SeasonDates() const {
     const ClubBase* club = World().FindClub(CareerPort::Current().GetClubId());

@@ -38,7 +38,6 @@ public:
     // empty when there is none.
     virtual std::string Engraving() const = 0;
     virtual std::string SeasonDates() const = 0;
-    virtual bool IsLastYear() const { return false; } // the career has to end within a year
 
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;

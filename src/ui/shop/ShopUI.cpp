@@ -24,7 +24,7 @@ const ScreenEntry<ShopUI> entry{ScreenIds::ShopUI, [] { return ShopProperties{};
 
 // Asks first if the career ends within a year.
 void AskIfCareerEnds(std::function<void()> go) {
-    if (!CareerMode::Current().IsLastYear()) return go();
+    if (!Me().Days().IsLastYear()) return go();
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::BuyMedicineNearlyRetireTip),
                                                            .confirmAction = std::move(go),
