@@ -237,13 +237,13 @@ TEST_F(AchievementTest, AMatchCountsByItsMinutesAndItsScore) {
     };
     for (const Case& test : cases) EXPECT_EQ(progress(test.id, MakeMatch(), test.play), test.progress) << test.id;
 
-    for (int state : {BattlePlayerState::NOT_PLAYING, BattlePlayerState::SUBSTITUTE_PLAYING})
-        EXPECT_EQ(progress(AchievementId::BattleInChampionLeague, MakeMatch<PlayerCLBattle>(),
-                           [=](Match& match) { match.player.state = state; }),
-                  state != BattlePlayerState::NOT_PLAYING);
+    EXPECT_EQ(progress(AchievementId::BattleInChampionLeague, MakeMatch<PlayerCLBattle>(),
+                       [](Match& match) { match.player.state = BattlePlayerState::NOT_PLAYING; }),
+              1)
+        << "his club's match counts, also without him";
 }
 
-TEST_F(AchievementTest, ASeasonWithoutCardsNeedsAMatch) {
+TEST_F(AchievementTest, ASeasonWithoutCardsCountsAlsoWithoutAMatch) {
     auto isSpotless = [this](GameData counts) {
         RecordManager::Instance().GetAchievementSave().clear();
         ChangeStatistics([&](StatisticsSaveData& data) {
@@ -253,9 +253,10 @@ TEST_F(AchievementTest, ASeasonWithoutCardsNeedsAMatch) {
         Check(AchievementId::WithoutYellowAndRedCardInOneSeason);
         return Get(AchievementId::WithoutYellowAndRedCardInOneSeason).IsComplete();
     };
-    EXPECT_FALSE(isSpotless({}));
+    EXPECT_TRUE(isSpotless({}));
     EXPECT_TRUE(isSpotless({.PlayingCount = 1}));
     EXPECT_FALSE(isSpotless({.PlayingCount = 1, .YellowCardCount = 1}));
+    EXPECT_FALSE(isSpotless({.PlayingCount = 1, .RedCardCount = 1}));
 }
 
 TEST_F(AchievementTest, MeasuresStopAtTheirTarget) {

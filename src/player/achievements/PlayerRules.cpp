@@ -75,10 +75,6 @@ int IsMatchOf(const Args& args) {
     return AchievementLogic::Given<PlayerBattle>(args).Type == type;
 }
 
-int PlaysInContinentalCup(const Args& args) {
-    return IsMatchOf<BattleType::CHAMPIONS_LEAGUE>(args) && Player(args).IsPlaying();
-}
-
 int IsFirst(const Args& args) { return Player(args).state == BattlePlayerState::FIRST; }
 
 std::vector<int> SortedGoalTimes(const BattlePlayer& player) {
@@ -180,8 +176,7 @@ int InLife(const Args&) {
 int WorldCupMatches() { return InRecord<&GameData::PlayingCount>(Statistics().WCLGameDataManager); }
 
 int WithoutCards(const Args& args) {
-    return InOneSeason<&GameData::PlayingCount>(args) > 0 && InOneSeason<&GameData::RedCardCount>(args) == 0 &&
-           InOneSeason<&GameData::YellowCardCount>(args) == 0;
+    return InOneSeason<&GameData::RedCardCount>(args) == 0 && InOneSeason<&GameData::YellowCardCount>(args) == 0;
 }
 
 // The user's goals in the running season of a cup, after a match of that cup.
@@ -232,7 +227,7 @@ constexpr AchievementRule rules[] = {
      When::Battle},
     {"Goal3InOneBattle", GoalsAtLeast<3>, When::Battle},
     {"Assist3InOneBattle", [](const Args& args) -> int { return Player(args).assists >= 3; }, When::Battle},
-    {"BattleInChampionLeague", PlaysInContinentalCup, When::Battle},
+    {"BattleInChampionLeague", IsMatchOf<BattleType::CHAMPIONS_LEAGUE>, When::Battle},
     {"CallUpByNationalTeam", Once},
     {"GoalInNationalTeam", GoalInNationalTeam, When::Battle},
     {"Goal4InOneBattle", GoalsAtLeast<4>, When::Battle},
