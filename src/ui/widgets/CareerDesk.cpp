@@ -65,7 +65,7 @@ void CareerDesk::Show(Earnings earnings) {
     coinText.SetText(Amount(int64_t(earnings.money)));
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
     weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));
-    talkBtn.Set("news", Clubs().RedPointNotice);
+    Set("isWanted", Clubs().RedPointNotice);
     summaryBtn.SetActive(!CareerMode::Current().words.summary.empty());
 }
 

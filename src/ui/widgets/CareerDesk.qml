@@ -7,6 +7,8 @@ Column {
 
     property bool free: false // he has no club
     property bool isOver: false // his career: there is no pay to come
+    property bool isWanted: false // an offer waits for his answer
+    property bool marksOffers: false // with a red point on their button while he is wanted
     property string payDay
     property alias figures: figures.data // what the page shows below his name
     readonly property string side: clubIcon.picture
@@ -44,7 +46,7 @@ Column {
 
         Shortcut { id: payRiseBtn; icon: "trending_up"; text: "Pay rise"; sound: "normal_btn_click" }
         Shortcut { id: transferBtn; icon: "swap_horiz"; text: "Transfer"; sound: "normal_btn_click" }
-        Shortcut { id: talkBtn; icon: "call"; text: "Offers"; sound: "normal_btn_click" }
+        Shortcut { id: talkBtn; icon: "call"; text: "Offers"; news: root.marksOffers && root.isWanted; sound: "normal_btn_click" }
         Shortcut { id: summaryBtn; icon: "history_edu"; text: qsTr("Record", "what a footballer or coach has achieved"); sound: "normal_btn_click" }
         Shortcut { id: returnBtn; icon: "meeting_room"; text: "Careers"; sound: "normal_btn_click" }
     }

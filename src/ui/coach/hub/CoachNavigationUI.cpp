@@ -1,7 +1,5 @@
 #include "ui/coach/hub/CoachNavigationUI.h"
 
-#include "coach/club/CoachUserClubManager.h"
-#include "coach/person/CoachUser.h"
 #include "coach/results/CoachScreenProperties.h"
 
 namespace Kickvale {
@@ -21,17 +19,6 @@ CoachNavigationUI::CoachNavigationUI()
                      {"clubBtn", ScreenIds::CoachClubUI, HasClub},
                      {"honorBtn", ScreenIds::CoachHonorUI}}) {
     Listen(EventConfig::GoToMainUI, [this] { Go(ScreenIds::CoachMainUI); });
-    Listen(EventConfig::MainUIRedPoint, [this] { ShowNews(); });
-}
-
-void CoachNavigationUI::OnPropertiesSet() {
-    NavigationBar::OnPropertiesSet();
-    ShowNews();
-}
-
-void CoachNavigationUI::ShowNews() {
-    if (CoachUser::Instance().IsPlayed())
-        View(*this, "userBtn").Set("news", CoachUser::Instance().ClubManager->RedPointNotice);
 }
 
 } // namespace Kickvale

@@ -8,10 +8,6 @@ namespace Kickvale {
 class CoachNavigationUI : public NavigationBar {
 public:
     CoachNavigationUI();
-
-private:
-    void OnPropertiesSet() override;
-    void ShowNews(); // a dot when an offer waits for an answer
 };
 
 } // namespace Kickvale

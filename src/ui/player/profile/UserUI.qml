@@ -9,7 +9,7 @@ TabPage {
     dim: 0.92
     Accessible.name: qsTr("Profile")
 
-    CareerDesk { id: desk; figures: Row { id: attributes; x: -8 } }
+    CareerDesk { id: desk; marksOffers: true; figures: Row { id: attributes; x: -8 } }
 
     Card {
         id: fame
