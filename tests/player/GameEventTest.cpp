@@ -108,6 +108,7 @@ struct Coach : Person, PersonState {
     std::string Name() const override { return "Coach"; }
     int GetAge() const override { return 40; }
     int GetRestHP() const override { return 0; }
+    int GetRestPrice() const override { return 0; }
     void AddMessage(UserMessage) override {}
     void SaveData() override {}
     const Calendar& Days() const override { return TimeManager::Instance(); }

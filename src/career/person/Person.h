@@ -51,7 +51,8 @@ public:
     virtual int GetMaxHP() const = 0;
     int GetPercentOfHP(double hp) const; // of the maximum, as every bar shows it
     void AddHP(double addon, bool canOverFlow);
-    virtual int GetRestHP() const = 0; // the stamina that a rest brings
+    virtual int GetRestHP() const = 0;    // the stamina that a rest brings
+    virtual int GetRestPrice() const = 0; // in diamonds, for a rest that is bought
     void AddHPByAD() { AddHPByDiamond(GetRestHP()); }
     void AddHPByDiamond(double addon) { AddHP(addon, true); }
     void DelHP(double delon);

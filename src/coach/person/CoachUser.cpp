@@ -21,6 +21,7 @@
 #include "competitions/LeagueBase.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/IAPConst.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
@@ -170,6 +171,7 @@ void CoachUser::SetSalary(int salary) {
 
 int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
+int CoachUser::GetRestPrice() const { return IAPConst::COACH_POWER; }
 void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
 void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
 SeasonRest& CoachUser::GetSeasonRest() { return *BattleManager; }

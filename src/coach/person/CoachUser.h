@@ -107,6 +107,7 @@ public:
     void DelGoodFeeling(int delon) override;
     int GetMaxHP() const override { return GameConst::INIT_MAX_HP; }
     int GetRestHP() const override { return GameConst::COACH_ADD_HP_BY_AD; }
+    int GetRestPrice() const override;
     void DelHPByBattle();
 
     // The club that the coach leads.

@@ -10,6 +10,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
+#include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
@@ -257,6 +258,8 @@ double User::GetDayHPBack() const {
 }
 
 int User::GetRestHP() const { return GameConst::ADD_HP_BY_AD; }
+
+int User::GetRestPrice() const { return IAPConst::POWER; }
 
 void User::DelHPByBattle() { DelHP(Model->GetBattleHPSpend()); }
 

@@ -85,6 +85,7 @@ public:
     int GetMaxHP() const override;
     double GetDayHPBack() const;
     int GetRestHP() const override;
+    int GetRestPrice() const override;
     void DelHPByBattle();
 
     // The calendar, after every turn and every week.

@@ -25,14 +25,14 @@ PowerRecoveryUI::PowerRecoveryUI(std::string_view id) : Panel(id, "PowerRecovery
         Me().AddHPByAD();
         OnRecovered();
     }));
-    Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(IAPConst::POWER); });
+    Listen(DiamondServiceManager::DiamondChanged, [this] { confirmBtn.SetPrice(Me().GetRestPrice()); });
     Listen(EventConfig::HP, [this] { ShowStamina(); });
 }
 
 void PowerRecoveryUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     AppEventManager::RewardVideoAdButtonShowed(VideoId::PowerRecovery);
-    confirmBtn.SetPrice(IAPConst::POWER);
+    confirmBtn.SetPrice(Me().GetRestPrice());
     Set("week", GameTime::NowTime / GameConst::WEEK);
     ShowStamina();
 }
@@ -43,7 +43,7 @@ void PowerRecoveryUI::ShowStamina() {
 }
 
 void PowerRecoveryUI::OnConfirm() {
-    Me().Buy(IAPOperation::COACH_POWER, IAPConst::POWER, [this] {
+    Me().Buy(IAPOperation::COACH_POWER, Me().GetRestPrice(), [this] {
         Me().AddHPByDiamond(Me().GetRestHP());
         std::string stamina = Lang::Get(CareerMode::Current().words.stamina);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI,
