@@ -162,14 +162,19 @@ TEST(NamesTest, NamesOfOtherPlayersStayInTheirRows) {
     for (const char* name : {"Zoë <3", "สโมสรฟุตบอลกรุงเทพ", "Đội bóng Việt Nam"}) // some accents are signs of their own
         EXPECT_EQ(shown(shown(name)), shown(name)) << "a name that was shown once stays as it is";
     EXPECT_EQ(shown("สโมสรฟุตบอลกรุงเทพ"), "สโมสรฟุตบอลกรุงเทพ");
-    for (const std::string& accent : {"\u0301", "\u0E47", "\u064B"}) {
+    for (std::string accent : {"\u0301", "\u0E47", "\u064B"}) {
         std::string tower = "ada";
         for (int i = 0; i < 50; ++i) tower += accent;
         EXPECT_EQ(shown(tower), "ada" + accent + accent);
     }
     EXPECT_EQ(shown("\u202Eada 0-3\n\t"), "ada 0-3");
     EXPECT_EQ(shown(std::string(100, 'W')), std::string(24, 'W'));
-    for (const char* nothing : {"", "  ", "\n\n\u200B", "\xFF", "\u3164\u2800"}) EXPECT_LE(shown(nothing).size(), 1u);
+    EXPECT_EQ(shown(" \u200B Ada \u3000\t Brook "), "Ada Brook");
+    EXPECT_EQ(shown("\xFF").size(), 1u);
+    for (const char* nothing : {"", "  ", "\n\n\u200B", "\u3164\u2800", "\u0301", " \u3000\u200D ", "\u00AD\uFE0F"}) {
+        EXPECT_EQ(StringUtil::VisibleName(nothing), "") << "a player must type a name that can be seen";
+        EXPECT_EQ(shown(nothing), "?");
+    }
 }
 
 TEST(GlobalizationResourceTest, AMissingPictureFallsBackToTheEnglishOne) {

@@ -65,36 +65,48 @@ struct SignRange {
     bool Has(std::string_view sign) const { return first <= sign && sign <= last; }
 };
 
-constexpr SignRange unseen[] = {{{"\0", 1}, "\x1F"},    {"\x7F", "\u009F"},   {"\u200B", "\u200B"}, {"\u200E", "\u200F"},
-                                {"\u2028", "\u202E"}, {"\u2060", "\u206F"}, {"\uFEFF", "\uFEFF"}};
-constexpr SignRange accents[] = {
-    {"\u0300", "\u036F"}, {"\u0483", "\u0489"}, {"\u0591", "\u05BD"}, {"\u0610", "\u061A"}, {"\u064B", "\u065F"},
-    {"\u06D6", "\u06ED"}, {"\u0E34", "\u0E3A"}, {"\u0E47", "\u0E4E"}, {"\u0EB4", "\u0EBC"}, {"\u0EC8", "\u0ECE"},
-    {"\u0F71", "\u0F84"}, {"\u1AB0", "\u1AFF"}, {"\u1DC0", "\u1DFF"}, {"\u20D0", "\u20FF"}, {"\uFE20", "\uFE2F"}};
-constexpr SignRange blanks[] = {{" ", " "},           {"\u00A0", "\u00A0"}, {"\u2000", "\u200A"},
+constexpr SignRange blanks[] = {{"\t", "\r"},         {" ", " "},           {"\u0085", "\u0085"}, {"\u00A0", "\u00A0"},
+                                {"\u2000", "\u200A"}, {"\u2028", "\u2029"}, {"\u202F", "\u202F"}, {"\u205F", "\u205F"},
                                 {"\u2800", "\u2800"}, {"\u3000", "\u3000"}, {"\u3164", "\u3164"}};
+constexpr SignRange unseen[] = {{{"\0", 1}, "\x1F"},  {"\x7F", "\u009F"},          {"\u00AD", "\u00AD"},
+                                {"\u061C", "\u061C"}, {"\u180E", "\u180E"},        {"\u200B", "\u200B"},
+                                {"\u200E", "\u200F"}, {"\u202A", "\u202E"},        {"\u2060", "\u206F"},
+                                {"\uFEFF", "\uFEFF"}, {"\U000E0000", "\U000E007F"}};
+// Signs on the letter before them, also those that join letters or choose their form. Nothing is seen of them alone.
+constexpr SignRange accents[] = {{"\u0300", "\u036F"}, {"\u0483", "\u0489"}, {"\u0591", "\u05BD"}, {"\u0610", "\u061A"},
+                                 {"\u064B", "\u065F"}, {"\u06D6", "\u06ED"}, {"\u0E34", "\u0E3A"}, {"\u0E47", "\u0E4E"},
+                                 {"\u0EB4", "\u0EBC"}, {"\u0EC8", "\u0ECE"}, {"\u0F71", "\u0F84"}, {"\u1AB0", "\u1AFF"},
+                                 {"\u1DC0", "\u1DFF"}, {"\u200C", "\u200D"}, {"\u20D0", "\u20FF"}, {"\uFE00", "\uFE0F"},
+                                 {"\uFE20", "\uFE2F"}};
 
 } // namespace
 
 // Leaves out signs that turn the text around them, and all but two accents on a letter, which would cover other rows.
-std::string StringUtil::NameOfOther(std::string_view sent) {
+std::string StringUtil::VisibleName(std::string_view typed) {
     constexpr int longest = 24, mostAccents = 2;
     std::string name;
-    bool isBlank = true;
-    for (int letters = 0, onLetter = 0; !sent.empty() && letters < longest;) {
+    for (int letters = 0, onLetter = 0; !typed.empty() && letters < longest;) {
         size_t next = 1;
-        while (next < sent.size() && (sent[next] & 0xC0) == 0x80) ++next;
-        std::string_view sign = sent.substr(0, next);
-        sent.remove_prefix(next);
+        while (next < typed.size() && (typed[next] & 0xC0) == 0x80) ++next;
+        std::string_view sign = typed.substr(0, next);
+        typed.remove_prefix(next);
         auto isOne = [&](const SignRange& range) { return range.Has(sign); };
-        bool isAccent = std::ranges::any_of(accents, isOne);
+        bool isBlank = std::ranges::any_of(blanks, isOne), isAccent = std::ranges::any_of(accents, isOne);
+        bool followsLetter = !name.empty() && name.back() != ' ';
+        if (!isBlank && std::ranges::any_of(unseen, isOne)) continue;
+        if ((isBlank || isAccent) && !followsLetter) continue;
         onLetter = isAccent ? onLetter + 1 : 0;
-        if (std::ranges::any_of(unseen, isOne) || onLetter > mostAccents) continue;
+        if (onLetter > mostAccents) continue;
         letters += !isAccent;
-        isBlank = isBlank && (isAccent || std::ranges::any_of(blanks, isOne));
-        name += sign;
+        name += isBlank ? " " : sign;
     }
-    return isBlank ? "?" : Plain(std::move(name));
+    if (name.ends_with(' ')) name.pop_back();
+    return Plain(std::move(name));
+}
+
+std::string StringUtil::NameOfOther(std::string_view sent) {
+    std::string name = VisibleName(sent);
+    return name.empty() ? "?" : name;
 }
 
 std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace) {

@@ -19,7 +19,11 @@ public:
     // A text that a player has typed: its tags are shown as they are.
     static std::string Plain(std::string text);
 
-    // A name that another player's game has sent, as lists have room for it: one line of at most 24 visible letters.
+    // A typed name as others see it: one line of at most 24 visible letters. It is empty when nothing can be seen, so that
+    // the player is asked for another one.
+    static std::string VisibleName(std::string_view typed);
+
+    // The same for a name that another player's game has sent. Nobody can be asked then: an empty one is shown as "?".
     static std::string NameOfOther(std::string_view sent);
 
     // Fills every placeholder with plain text: tags that a player has typed into a name are shown as they are.

@@ -8,23 +8,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/PlayMode.h"
 
-#include <QRegularExpression>
-
 namespace Kickvale {
-
-namespace {
-
-// The typed name as others will see it: without invisible signs, signs that turn the text around it and signs of
-// markup. Empty if nothing can be seen.
-std::string VisibleName(const std::string& typed) {
-    static const QRegularExpression seen(R"([\p{L}\p{N}\p{P}\p{S}])");
-    static const QRegularExpression unseen(
-        R"([\p{Cc}\x{200B}\x{200E}\x{200F}\x{202A}-\x{202E}\x{2060}-\x{206F}\x{FEFF}])");
-    QString name = QString::fromStdString(typed).simplified().remove(unseen).simplified();
-    return name.contains(seen) ? StringUtil::Plain(name.toStdString()) : "";
-}
-
-} // namespace
 
 CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin,
                            ProposedName (*randomName)(int countryId))
@@ -84,7 +68,7 @@ void CreationForm::OnReturn() {
 }
 
 std::string CreationForm::ReadName(const InputField& field) {
-    std::string name = VisibleName(field.GetText());
+    std::string name = StringUtil::VisibleName(field.GetText());
     if (!name.empty() && IllegalCharacter::IsStringContainIllegalCharacter(name)) return name;
     ErrorTips::Show(name.empty() ? LangID::ErrorNameCanNotEmpty : LangID::ErrorNameIllegal);
     return {};
