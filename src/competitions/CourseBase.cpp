@@ -28,7 +28,8 @@ int CourseBase::GetClubInMap(int index, const Tavo::OrderedMap<int, int>& clubMa
 CourseRoundSaveData CourseBase::PackData() const {
     CourseRoundSaveData data;
     data.State = State;
-    for (const auto& [id, battle] : BattleDic) data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal});
+    for (const auto& [id, battle] : BattleDic)
+        data.BattleList.push_back({.BattleId = id, .HomeGoal = battle.HomeGoal, .AwayGoal = battle.AwayGoal});
     return data;
 }
 

@@ -7,7 +7,9 @@
 
 namespace Kickvale {
 
-SeasonBase::SeasonBase(int lid, int seasonRound) : Id(lid * 100 + seasonRound), SeasonRound(seasonRound), Lid(lid) {}
+SeasonBase::SeasonBase(int lid, int seasonRound)
+    : SeasonProgress{.Id = lid * 100 + seasonRound, .SeasonRound = seasonRound, .State = SeasonState::PLAYING},
+      Lid(lid) {}
 
 void SeasonBase::SeasonBegin() {
     State = SeasonState::PLAYING;

@@ -23,17 +23,12 @@ struct SeasonAvgShowType {
 };
 
 // One season of a competition.
-class SeasonBase {
+class SeasonBase : public SeasonProgress {
 public:
     SeasonBase(int lid, int seasonRound);
     virtual ~SeasonBase() = default;
 
-    int Id; // competition x 100 + season number
-    int SeasonRound;
     int Lid;
-    int NowRoundId = 0; // the day that is played or was played last
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = SeasonState::PLAYING;
     BattleStatisticsHelper StatisticsHelper;
 
     virtual void SeasonBegin();

@@ -6,6 +6,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
+#include "framework/CopyRecord.h"
 #include "match/BattleClub.h"
 
 #include <algorithm>
@@ -190,8 +191,28 @@ std::string BattlePlayer::ToString() const {
     return text;
 }
 
+namespace {
+
+// Every saved deed, beside its place in the record.
+void ForEachField(auto& deeds, auto& saved, const auto& copy) {
+    copy(deeds.score, saved.Score);
+    copy(deeds.goal, saved.Goal);
+    copy(deeds.assists, saved.Assists);
+    copy(deeds.stealsStls, saved.StealsStls);
+    copy(deeds.block, saved.Block);
+    copy(deeds.zeroKeeper, saved.ZeroKeeper);
+    copy(deeds.yellowCard, saved.YellowCard);
+    copy(deeds.mvp, saved.Mvp);
+    copy(deeds.state, saved.State);
+}
+
+} // namespace
+
 CoachBattlePlayerSaveData BattlePlayer::PackCoachBattleData() const {
-    return {_id, goal, score, assists, stealsStls, block, zeroKeeper, yellowCard, mvp, state};
+    CoachBattlePlayerSaveData data;
+    data.PlayerId = _id;
+    ForEachField(*this, data, Tavo::ToRecord);
+    return data;
 }
 
 void BattlePlayer::UnPackCoachBattleData(const CoachBattlePlayerSaveData& data) {
@@ -200,15 +221,7 @@ void BattlePlayer::UnPackCoachBattleData(const CoachBattlePlayerSaveData& data) 
 
 PlayerShow BattlePlayer::GetDeeds(const CoachBattlePlayerSaveData& data) {
     PlayerShow deeds;
-    deeds.score = data.Score;
-    deeds.goal = data.Goal;
-    deeds.assists = data.Assists;
-    deeds.stealsStls = data.StealsStls;
-    deeds.block = data.Block;
-    deeds.zeroKeeper = data.ZeroKeeper;
-    deeds.yellowCard = data.YellowCard;
-    deeds.mvp = data.Mvp;
-    deeds.state = data.State;
+    ForEachField(deeds, data, Tavo::FromRecord);
     return deeds;
 }
 

@@ -3,12 +3,13 @@
 #include "data/constants/Vocabulary.h"
 #include "match/BattleClub.h"
 #include "match/CoachBattlePropertyLogic.h"
+#include "persistence/records/SideFigures.h"
 
 namespace Kickvale {
 
 // One side of a match that is played by halves. Its formation and its tactic count, and it keeps the figures that the
-// screens show at half time.
-class HalvesBattleClub : public BattleClubBase {
+// screens show at half time. They grow with each half.
+class HalvesBattleClub : public BattleClubBase, public SideFigures {
 public:
     using BattleClubBase::BattleClubBase;
 
@@ -24,9 +25,6 @@ public:
     int GetPlayingDef() const;
     virtual float GetTacticsAddRatio(CoachBattleProperty property) const = 0;
     virtual float GetFormationAddRatio(CoachBattleProperty property) const = 0;
-
-    // The match in figures. They grow with each half.
-    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
 
     // The steps of a half: before its goals are known, and after.
     virtual void PrepareHalf() {}

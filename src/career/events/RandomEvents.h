@@ -143,9 +143,12 @@ void RandomEvents<Event>::Load(const GameEventSaveData& data, LeagueManagerBase&
 
 template <class Event>
 GameEventSaveData RandomEvents<Event>::Pack() const {
-    int open = UserGameEvent ? UserGameEvent->ConfigId : 0;
-    return {_eventIndex, _battleEndTriggerRatio, _clubEventTriggerTime, _clubLeagueDic.GetLeagues(), _told.GetIds(),
-            open};
+    return {.EventIndex = _eventIndex,
+            .BattleEndTriggerRatio = _battleEndTriggerRatio,
+            .ClubEventTriggerTime = _clubEventTriggerTime,
+            .ClubLeagueDic = _clubLeagueDic.GetLeagues(),
+            .ToldEvents = _told.GetIds(),
+            .OpenEvent = UserGameEvent ? UserGameEvent->ConfigId : 0};
 }
 
 } // namespace Kickvale

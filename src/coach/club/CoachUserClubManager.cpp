@@ -13,6 +13,7 @@
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/core/Number.h"
+#include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 
@@ -165,17 +166,20 @@ std::optional<CoachSalaryAdjustmentProperties> CoachUserClubManager::GetSalaryAd
 
 namespace {
 
-// Copies what only the coach has, for saving and for loading.
-void CopyFields(const auto& from, auto& to) {
-    to.CurClubStartTime = from.CurClubStartTime;
-    to.JoinTime = from.JoinTime;
-    to.LastSeasonTargetAchieve = from.LastSeasonTargetAchieve;
-    to.ContinuousTargetAchieveCount = from.ContinuousTargetAchieveCount;
-    to.CurClubTargetAchieveTimes = from.CurClubTargetAchieveTimes;
-    to.BlackClubDic = from.BlackClubDic;
-    to.ContinueLostJob = from.ContinueLostJob;
-    to.ClubChangeCount = from.ClubChangeCount;
-    to.WasFired = from.WasFired;
+// What only the coach has, beside its place in the record.
+void ForEachField(auto& own, auto& saved, const auto& copy) {
+    copy(own.CurClubStartTime, saved.CurClubStartTime);
+    copy(own.JoinTime, saved.JoinTime);
+    copy(own.LastSeasonTargetAchieve, saved.LastSeasonTargetAchieve);
+    copy(own.ContinuousTargetAchieveCount, saved.ContinuousTargetAchieveCount);
+    copy(own.CurClubTargetAchieveTimes, saved.CurClubTargetAchieveTimes);
+    copy(own.BlackClubDic, saved.BlackClubDic);
+    copy(own.ContinueLostJob, saved.ContinueLostJob);
+    copy(own.ClubChangeCount, saved.ClubChangeCount);
+    copy(own.WasFired, saved.WasFired);
+    copy(own.playersSignedByScout, saved.PlayersSignByScout);
+    copy(own.Talk.State, saved.CollectiveTalkState);
+    copy(own.Talk.BuffEndTime, saved.CollectiveTalkBuffEndTime);
 }
 
 } // namespace
@@ -183,11 +187,8 @@ void CopyFields(const auto& from, auto& to) {
 void CoachUserClubManager::Save() {
     CoachUserClubManagerSaveData data;
     static_cast<ClubRelationData&>(data) = *this;
-    CopyFields(*this, data);
-    data.PlayersSignByScout = playersSignedByScout;
-    data.CollectiveTalkState = Talk.State;
+    ForEachField(*this, data, Tavo::ToRecord);
     data.CollectiveTalkBuff = Talk.BuffEndTime != 0;
-    data.CollectiveTalkBuffEndTime = Talk.BuffEndTime;
     if (const CoachClub* club = GetClub()) {
         data.ClubId = club->Id;
         data.ClubName = club->Name;
@@ -201,12 +202,9 @@ bool CoachUserClubManager::LoadData() {
     if (!data) return false;
     if (CoachClub* club = CoachClubManager::Instance().GetClub(data->ClubId)) club->LoadUserIn(Me());
     static_cast<ClubRelationData&>(*this) = *data;
-    CopyFields(*data, *this);
+    ForEachField(*this, *data, Tavo::FromRecord);
     for (const auto& [clubId, until] : data->BlackClubDic) // older versions noted when a club would forgive him
         if (until != 1) BlackClubDic.erase(clubId);
-    playersSignedByScout = data->PlayersSignByScout;
-    Talk.State = data->CollectiveTalkState;
-    Talk.BuffEndTime = data->CollectiveTalkBuffEndTime;
     return true;
 }
 

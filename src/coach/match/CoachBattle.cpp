@@ -102,13 +102,14 @@ CoachBattleMiniSaveData CoachBattle::PackData() const {
     data.AwayGoal = AwayClub.Goal;
     data.HomePlayerList = HomeClub.PackPlayingList();
     data.AwayPlayerList = AwayClub.PackPlayingList();
-    data.HomeCoach = {HomeClub.Coach.Id(), HomeClub.Coach.Score};
-    data.AwayCoach = {AwayClub.Coach.Id(), AwayClub.Coach.Score};
+    data.HomeCoach = {.Id = HomeClub.Coach.Id(), .Score = HomeClub.Coach.Score};
+    data.AwayCoach = {.Id = AwayClub.Coach.Id(), .Score = AwayClub.Coach.Score};
     return data;
 }
 
 CoachHalfTimeSaveData CoachBattle::PackHalfTime() const {
-    return {HomeClub.PackHalfTime(), AwayClub.PackHalfTime(), GetSpectatorCount()};
+    return {
+        .HomeClub = HomeClub.PackHalfTime(), .AwayClub = AwayClub.PackHalfTime(), .Spectators = GetSpectatorCount()};
 }
 
 void CoachBattle::LoadHalfTime(const CoachBattleMiniSaveData& battle, const CoachHalfTimeSaveData& halfTime) {

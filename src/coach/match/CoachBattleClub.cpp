@@ -1,7 +1,6 @@
 #include "coach/match/CoachBattleClub.h"
 
 #include "data/common/XShake.h"
-#include "data/world/BattleMiniData.h"
 #include "engine/core/Number.h"
 
 #include <algorithm>
@@ -125,34 +124,26 @@ void CoachBattleClub::UnPackPlayingList(const std::vector<CoachBattlePlayerSaveD
     }
 }
 
-namespace {
-
-// Copies every figure between the side and its record, in both directions.
-void CopyFields(const auto& from, auto& to) {
-    to.FormationId = from.FormationId;
-    to.TacticsId = from.TacticsId;
-    to.BallControl = from.BallControl;
-    to.ShootCount = from.ShootCount;
-    to.ShootRightCount = from.ShootRightCount;
-    to.CornerKickCount = from.CornerKickCount;
-    to.YellowCardCount = from.YellowCardCount;
-}
-
-} // namespace
-
 CoachHalfTimeSideSaveData CoachBattleClub::PackHalfTime() const {
     CoachHalfTimeSideSaveData data;
-    CopyFields(*this, data);
+    static_cast<SideFigures&>(data) = *this;
+    data.FormationId = FormationId;
+    data.TacticsId = TacticsId;
     for (const BattlePlayer* player : LockerRoomRiotPlayerIdList)
         data.LockerRoomRiotPlayerIdList.push_back(player->GetID());
     for (const BattlePlayer* player : PlayingList)
-        data.PlayingList.push_back(
-            {player->GetID(), player->GetPositionId(), player->GetGoalTime, player->hurt, player->TopAtkPlayer});
+        data.PlayingList.push_back({.PlayerId = player->GetID(),
+                                    .PositionId = player->GetPositionId(),
+                                    .GoalTime = player->GetGoalTime,
+                                    .Hurt = player->hurt,
+                                    .TopAtkPlayer = player->TopAtkPlayer});
     return data;
 }
 
 void CoachBattleClub::UnPackHalfTime(const CoachHalfTimeSideSaveData& data) {
-    CopyFields(data, *this);
+    static_cast<SideFigures&>(*this) = data;
+    FormationId = data.FormationId;
+    TacticsId = data.TacticsId;
     for (int id : data.LockerRoomRiotPlayerIdList)
         if (BattlePlayer* player = GetPlayer(id)) LockerRoomRiotPlayerIdList.push_back(player);
     for (const CoachHalfTimePlayerSaveData& saved : data.PlayingList) {

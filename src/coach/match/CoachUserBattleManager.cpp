@@ -17,6 +17,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/EventConfig.h"
+#include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 
@@ -243,28 +244,23 @@ void CoachUserBattleManager::DoLockerRoomRiot() {
 
 void CoachUserBattleManager::CancelLockerRoomRiot() { SetLockerRoomRiot(RiotState::IGNORED, 0); }
 
-namespace {
-
-// Copies fields of the same name between this class and its record, in both directions.
-void CopyFields(const auto& from, auto& to) {
-    to.LastFormationId = from.LastFormationId;
-    to.LastTacticId = from.LastTacticId;
-    to.SeasonCdEndTime = from.SeasonCdEndTime;
-    to.TotalPlayTimes = from.TotalPlayTimes;
-    to.Ringleader = from.Ringleader;
+void CoachUserBattleManager::ForEachField(auto& own, auto& saved, const auto& copy) {
+    copy(own._historyList, saved.HistoryList);
+    copy(own.SeasonCdEndTime, saved.SeasonCdEndTime);
+    copy(own.SeasonEndRoundId, saved.TodaySeasonEndCount);
+    copy(own._updateTime, saved.UpdateTime);
+    copy(own.PlayingTimes, saved.PlayTimes);
+    copy(own.TotalPlayTimes, saved.TotalPlayTimes);
+    copy(own.LastFormationId, saved.LastFormationId);
+    copy(own.LastTacticId, saved.LastTacticId);
+    copy(own._lockRoomRiotBuffCount, saved.LockRoomRiotBuffCount);
+    copy(own._lockRoomRiotState, saved.LockRoomRiotState);
+    copy(own.Ringleader, saved.Ringleader);
 }
-
-} // namespace
 
 void CoachUserBattleManager::Save() {
     CoachUserBattleManagerSaveData data;
-    CopyFields(*this, data);
-    data.HistoryList = _historyList;
-    data.TodaySeasonEndCount = SeasonEndRoundId;
-    data.UpdateTime = _updateTime;
-    data.PlayTimes = PlayingTimes;
-    data.LockRoomRiotBuffCount = _lockRoomRiotBuffCount;
-    data.LockRoomRiotState = _lockRoomRiotState;
+    ForEachField(*this, data, Tavo::ToRecord);
     if (IsWaiting()) {
         data.CurBattle = CurBattle->PackData();
         data.HalfTime = CurBattle->PackHalfTime();
@@ -276,13 +272,7 @@ void CoachUserBattleManager::Save() {
 bool CoachUserBattleManager::LoadData() {
     std::optional<CoachUserBattleManagerSaveData> data = ILoadExtension::LoadData<CoachUserBattleManagerSaveData>();
     if (!data) return false;
-    CopyFields(*data, *this);
-    _historyList = std::move(data->HistoryList);
-    SeasonEndRoundId = data->TodaySeasonEndCount;
-    _updateTime = data->UpdateTime;
-    PlayingTimes = data->PlayTimes;
-    _lockRoomRiotBuffCount = data->LockRoomRiotBuffCount;
-    _lockRoomRiotState = data->LockRoomRiotState;
+    ForEachField(*this, *data, Tavo::FromRecord);
     if (!data->CurBattle) return true;
     std::optional<CoachFixture> fixture = CoachLeagueManager::Instance().GetFixture(*data->CurBattle);
     if (!fixture) return true;

@@ -58,6 +58,7 @@ public:
     void Save() override;
 
 private:
+    static void ForEachField(auto& own, auto& saved, const auto& copy); // that is saved
     void CountHalf();
     void FinishBattle();
     void AddHistory(CoachBattle& battle);

@@ -5,6 +5,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
+#include "framework/CopyRecord.h"
 #include "persistence/records/CoachSaveData.h"
 
 namespace Kickvale {
@@ -23,24 +24,28 @@ std::string CoachUserTrainManager::GetTitle(int type) const {
     return Lang::Get(type == PTType::COACH_TACTICS ? LangID::UICoachTacticsTrainer : LangID::UICoachPowerTrainer);
 }
 
+namespace {
+
+// Every saved value, beside its place in the record.
+void ForEachField(auto& own, auto& saved, const auto& copy) {
+    copy(own.SkillPT, saved.TacticsPT);
+    copy(own.SkillPTSettleTime, saved.TacticsPTSettleTime);
+    copy(own.PowerPT, saved.PowerPT);
+    copy(own.PowerPTSettleTime, saved.PowerPTSettleTime);
+    copy(own.RedPointNotice, saved.RedPointNotice);
+}
+
+} // namespace
+
 bool CoachUserTrainManager::LoadData() {
     std::optional<CoachUserTrainManagerSaveData> save = ILoadExtension::LoadData<CoachUserTrainManagerSaveData>();
-    if (!save) return false;
-    SkillPT = save->TacticsPT;
-    SkillPTSettleTime = save->TacticsPTSettleTime;
-    PowerPT = save->PowerPT;
-    PowerPTSettleTime = save->PowerPTSettleTime;
-    RedPointNotice = save->RedPointNotice;
-    return true;
+    if (save) ForEachField(*this, *save, Tavo::FromRecord);
+    return save.has_value();
 }
 
 void CoachUserTrainManager::Save() {
     CoachUserTrainManagerSaveData save;
-    save.TacticsPT = SkillPT;
-    save.TacticsPTSettleTime = SkillPTSettleTime;
-    save.PowerPT = PowerPT;
-    save.PowerPTSettleTime = PowerPTSettleTime;
-    save.RedPointNotice = RedPointNotice;
+    ForEachField(*this, save, Tavo::ToRecord);
     ILoadExtension::SaveData(save, true);
 }
 

@@ -92,23 +92,23 @@ void CoachClub::UserChanged() {
     MarketManager::Instance().CallBackClubDeals(Id);
 }
 
-int64_t CoachClub::GetAsset() const { return engine::ToInt<int64_t>(_asset); }
+int64_t CoachClub::GetAsset() const { return engine::ToInt<int64_t>(Asset); }
 
 void CoachClub::AddClubAsset(int64_t addon) {
-    _asset += static_cast<double>(addon);
+    Asset += static_cast<double>(addon);
     CoachClubManager::Instance().SaveData();
 }
 
 void CoachClub::DelClubAsset(int64_t num) {
-    _asset = std::max(_asset - static_cast<double>(num), 0.0);
+    Asset = std::max(Asset - static_cast<double>(num), 0.0);
     CoachClubManager::Instance().SaveData();
 }
 
 void CoachClub::CalculateAsset() {
     const ClubAssetConfig* row = FindConfig<ClubAssetConfigTable>(GetConfig()->Grade);
-    _asset = row ? GetPrestige() * row->Asset * (1 + ClubAssetLogic::GetLastLeagueRate(LastSeasonRank)) +
-                       ClubAssetLogic::GetLastCLLeaguePackage(LastCLRank)
-                 : 0;
+    Asset = row ? GetPrestige() * row->Asset * (1 + ClubAssetLogic::GetLastLeagueRate(LastSeasonRank)) +
+                      ClubAssetLogic::GetLastCLLeaguePackage(LastCLRank)
+                : 0;
 }
 
 void CoachClub::SeasonBegin() {
@@ -116,18 +116,18 @@ void CoachClub::SeasonBegin() {
     CalculateAsset();
 }
 
-double CoachClub::GetPrestige() const { return _prestige == 0 ? ClubBase::GetPrestige() : _prestige; }
+double CoachClub::GetPrestige() const { return Prestige == 0 ? ClubBase::GetPrestige() : Prestige; }
 
 void CoachClub::UpdatePrestige() {
-    _prestige = GetPrestige();
+    Prestige = GetPrestige();
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(LeagueId);
     if (!league) return;
-    Grow(_prestige, WinCount * EveryWin, LeagueMark(league->Level));
+    Grow(Prestige, WinCount * EveryWin, LeagueMark(league->Level));
     if (CLRank == ChampionsLeagueRankType::NOT_IN) return;
-    Grow(_prestige, 0.02 + CLGroupWinCount * EveryWin, 1.25);
-    Grow(_prestige, (CLWinCount - CLGroupWinCount) * EveryWin, 1.45);
-    if (CLRank == ChampionsLeagueRankType::CHAMPION) Grow(_prestige, 0.02, 1.55);
-    _prestige = std::nearbyint(_prestige * 100) / 100;
+    Grow(Prestige, 0.02 + CLGroupWinCount * EveryWin, 1.25);
+    Grow(Prestige, (CLWinCount - CLGroupWinCount) * EveryWin, 1.45);
+    if (CLRank == ChampionsLeagueRankType::CHAMPION) Grow(Prestige, 0.02, 1.55);
+    Prestige = std::nearbyint(Prestige * 100) / 100;
 }
 
 // A club without a season behind it counts as the champion of its league.
@@ -165,19 +165,19 @@ AutoFormationMaker::Candidates CandidatesOf(const std::vector<CoachNPCPlayer*>& 
 } // namespace
 
 int CoachClub::GetLastBattleFormation() const {
-    if (_lastFormationId != 0 || !Coach) return _lastFormationId;
+    if (LastFormationId != 0 || !Coach) return LastFormationId;
     return Coach->GetLastBattleFormation();
 }
 
 void CoachClub::SetLastFormationPlayers(int formationId, Slots indexPlayerIdMap) {
-    _lastFormationId = formationId;
-    _lastBattleFormationPosition = std::move(indexPlayerIdMap);
+    LastFormationId = formationId;
+    LastBattleFormationPosition = std::move(indexPlayerIdMap);
 }
 
 CoachClub::Slots CoachClub::GetLastFormationPlayers() const {
     int id = GetLastBattleFormation();
-    if (!FindConfig<CoachFormationConfigTable>(id) || _lastBattleFormationPosition.empty()) return GetFormationById(id);
-    return AutoFormationMaker::MakeLastBattleFormation(id, CandidatesOf(CoachNpcPlayers), _lastBattleFormationPosition);
+    if (!FindConfig<CoachFormationConfigTable>(id) || LastBattleFormationPosition.empty()) return GetFormationById(id);
+    return AutoFormationMaker::MakeLastBattleFormation(id, CandidatesOf(CoachNpcPlayers), LastBattleFormationPosition);
 }
 
 CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList) {
@@ -190,55 +190,19 @@ int CoachClub::GetStrength() const {
     return StrengthOf(formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); });
 }
 
-namespace {
-
-// Copies fields of the same name between the club and its record, in both directions.
-void CopyFields(const auto& from, auto& to) {
-    to.LastSeasonRank = from.LastSeasonRank;
-    to.LastSeasonLid = from.LastSeasonLid;
-    to.TargetAchieve = from.TargetAchieve;
-    to.JudgedTargetId = from.JudgedTargetId;
-    to.JudgedLastRank = from.JudgedLastRank;
-    to.WinCount = from.WinCount;
-    to.LoseCount = from.LoseCount;
-    to.DrawCount = from.DrawCount;
-    to.TotalGetGoal = from.TotalGetGoal;
-    to.TotalLoseGoal = from.TotalLoseGoal;
-    to.CLWinCount = from.CLWinCount;
-    to.CLDrawCount = from.CLDrawCount;
-    to.CLLoseCount = from.CLLoseCount;
-    to.CLTotalGetGoal = from.CLTotalGetGoal;
-    to.CLTotalLoseGoal = from.CLTotalLoseGoal;
-    to.Rank = from.Rank;
-    to.LastRank = from.LastRank;
-    to.CLRank = from.CLRank;
-    to.LastCLRank = from.LastCLRank;
-    to.CLGroupWinCount = from.CLGroupWinCount;
-}
-
-} // namespace
-
 CoachClubSaveData CoachClub::PackData() const {
     CoachClubSaveData data;
-    CopyFields(*this, data);
     data.Id = Id;
-    data.ContinueWin = _continueWin;
-    data.ContinueLose = _continueLose;
-    data.LastBattleFormationPosition = _lastBattleFormationPosition;
-    data.LastFormationId = _lastFormationId;
-    data.Asset = _asset;
-    data.Prestige = _prestige;
+    static_cast<ClubState&>(data) = *this;
+    static_cast<ClubResults&>(data) = *this;
+    static_cast<CoachClubState&>(data) = *this;
     return data;
 }
 
 void CoachClub::LoadData(const CoachClubSaveData& data) {
-    CopyFields(data, *this);
-    _continueWin = data.ContinueWin;
-    _continueLose = data.ContinueLose;
-    _lastBattleFormationPosition = data.LastBattleFormationPosition;
-    _lastFormationId = data.LastFormationId;
-    _asset = data.Asset;
-    _prestige = data.Prestige;
+    static_cast<ClubState&>(*this) = data;
+    static_cast<ClubResults&>(*this) = data;
+    static_cast<CoachClubState&>(*this) = data;
 }
 
 } // namespace Kickvale

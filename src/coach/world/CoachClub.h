@@ -10,7 +10,7 @@ namespace Kickvale {
 
 // A club of the coach career's world. It has a budget, and fame that grows with its results. The user leads one of them
 // at a time.
-class CoachClub : public ClubBase {
+class CoachClub : public ClubBase, private CoachClubState {
 public:
     using ClubBase::ClubBase;
 
@@ -37,8 +37,8 @@ public:
 
     // Its fame, about 0.5 to 1.6. A year's results add to it, up to a limit that depends on where it plays.
     double GetPrestige() const override;
-    void UpdatePrestige();   // on 1 July, when all is played
-    int CLGroupWinCount = 0; // its wins in the groups of the continental cup; set when the groups have ended
+    void UpdatePrestige(); // on 1 July, when all is played
+    using CoachClubState::CLGroupWinCount;
 
     const ClubTargetConfig* GetTargetIn(int leagueId) const override;
     int GetSalaryBase() const override { return GetConfig()->CoachSalaryBase; }
@@ -52,8 +52,8 @@ public:
     using Slots = Tavo::OrderedMap<int, int>; // slot to footballer
     int GetLastBattleFormation() const;
     void SetLastFormationPlayers(int formationId, Slots indexPlayerIdMap);
-    const Slots& GetLastLineUp() const { return _lastBattleFormationPosition; } // as it was set
-    Slots GetLastFormationPlayers() const;                                      // gaps are filled
+    const Slots& GetLastLineUp() const { return LastBattleFormationPosition; } // as it was set
+    Slots GetLastFormationPlayers() const;                                     // gaps are filled
     Slots GetFormationById(int formationId) const { return GetFormationById(formationId, CoachNpcPlayers); }
     static Slots GetFormationById(int formationId, const std::vector<CoachNPCPlayer*>& playingList);
 
@@ -66,11 +66,6 @@ public:
 
 private:
     void UserChanged();
-
-    double _asset = 0;
-    double _prestige = 0; // 0: still that of its table row
-    int _lastFormationId = 0;
-    Slots _lastBattleFormationPosition;
 };
 
 } // namespace Kickvale

@@ -11,6 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
+#include "framework/CopyRecord.h"
 #include "match/Condition.h"
 
 #include <algorithm>
@@ -161,17 +162,22 @@ bool CoachNPCPlayer::IsSold() const {
     return deal && deal->State == PlayerDealState::IN_DEAL;
 }
 
-CoachNpcPlayerSaveData CoachNPCPlayer::Pack() const {
-    return {GetID(), Status, _hp, InjuredEndTime, InjuredType, YellowCard, _redCardBanCount};
+void CoachNPCPlayer::ForEachField(auto& own, auto& saved, const auto& copy) {
+    copy(own.Status, saved.Status);
+    copy(own._hp, saved.Hp);
+    copy(own.InjuredEndTime, saved.InjuredEndTime);
+    copy(own.InjuredType, saved.InjuredType);
+    copy(own.YellowCard, saved.YellowCard);
+    copy(own._redCardBanCount, saved.RedCardBanCount);
 }
 
-void CoachNPCPlayer::UnPack(const CoachNpcPlayerSaveData& data) {
-    Status = data.Status;
-    _hp = data.Hp;
-    InjuredEndTime = data.InjuredEndTime;
-    InjuredType = data.InjuredType;
-    YellowCard = data.YellowCard;
-    _redCardBanCount = data.RedCardBanCount;
+CoachNpcPlayerSaveData CoachNPCPlayer::Pack() const {
+    CoachNpcPlayerSaveData data;
+    data.Id = GetID();
+    ForEachField(*this, data, Tavo::ToRecord);
+    return data;
 }
+
+void CoachNPCPlayer::UnPack(const CoachNpcPlayerSaveData& data) { ForEachField(*this, data, Tavo::FromRecord); }
 
 } // namespace Kickvale

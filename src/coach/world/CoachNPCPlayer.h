@@ -75,6 +75,7 @@ public:
     void UnPack(const CoachNpcPlayerSaveData& data);
 
 private:
+    static void ForEachField(auto& own, auto& saved, const auto& copy); // that is saved
     double Value(double base) const;
     bool IsUsers() const;
 

@@ -60,8 +60,13 @@ private:
     static void PackRound(const CupRound& round, auto& data) {
         CopyRound(round, data);
         for (const auto& [id, battle] : round.BattleDic)
-            data.BattleList.push_back({id, battle.HomeGoal, battle.AwayGoal, battle.HomeId, battle.AwayId, battle.State,
-                                       battle.InShootoutTime});
+            data.BattleList.push_back({.BattleId = id,
+                                       .HomeGoal = battle.HomeGoal,
+                                       .AwayGoal = battle.AwayGoal,
+                                       .HomeId = battle.HomeId,
+                                       .AwayId = battle.AwayId,
+                                       .State = battle.State,
+                                       .InShootoutTime = battle.InShootoutTime});
     }
 
     static CupRound LoadRound(const CupRules& rules, const auto& data) {
@@ -80,7 +85,7 @@ private:
         CopyClub(team, data);
     }
     static void PackTeam(const CupTeam& team, WCLTeamSaveData& data) {
-        data = {team.Id(), team.GroupId, team.IsUpgrade, team.GetRank()};
+        data = {.TeamId = team.Id(), .GroupId = team.GroupId, .IsUpgrade = team.IsUpgrade, .WCLRank = team.GetRank()};
     }
     static void LoadTeam(const CLClubSaveData& data, CupTeam& team) { CopyClub(data, team); }
     static void LoadTeam(const WCLTeamSaveData& data, CupTeam& team) {

@@ -66,16 +66,12 @@ std::string NationalTeam::GetRankName() const {
 }
 
 NationalTeamSaveData NationalTeam::PackData() const {
-    return {Id, WCLWinCount, WCLDrawCount, WCLLoseCount, WCLTotalGetGoal, WCLTotalLoseGoal, WCLRank};
+    NationalTeamSaveData data;
+    data.Id = Id;
+    static_cast<WorldCupResults&>(data) = *this;
+    return data;
 }
 
-void NationalTeam::LoadData(const NationalTeamSaveData& data) {
-    WCLWinCount = data.WCLWinCount;
-    WCLDrawCount = data.WCLDrawCount;
-    WCLLoseCount = data.WCLLoseCount;
-    WCLTotalGetGoal = data.WCLTotalGetGoal;
-    WCLTotalLoseGoal = data.WCLTotalLoseGoal;
-    WCLRank = data.WCLRank;
-}
+void NationalTeam::LoadData(const NationalTeamSaveData& data) { static_cast<WorldCupResults&>(*this) = data; }
 
 } // namespace Kickvale

@@ -118,7 +118,11 @@ void WorldCupLeague::SyncRankingData(const UserCupRecord& season) const {
 }
 
 WorldCupLeagueSaveData WorldCupLeague::PackData() const {
-    WorldCupLeagueSaveData data{Lid, LastChampionTeamId, MvpPlayerId, GoldBootPlayerId, {}};
+    WorldCupLeagueSaveData data{.Lid = Lid,
+                                .ChampTeamId = LastChampionTeamId,
+                                .MvpPlayerId = MvpPlayerId,
+                                .GoldBootPlayerId = GoldBootPlayerId,
+                                .NowSeason = {}};
     if (NowSeason) data.NowSeason = CupSave::Pack<WCLSeasonSaveData>(*NowSeason);
     return data;
 }

@@ -43,6 +43,7 @@ std::vector<IPlayer*> Select(const std::vector<IPlayer*>& players, const auto& t
 } // namespace
 
 ClubBase::ClubBase(int id) : Id(id) {
+    CLRank = LastCLRank = ChampionsLeagueRankType::NOT_IN;
     const ClubConfig* config = GetConfig();
     if (!config) return;
     Name = config->name();
@@ -153,8 +154,8 @@ void ClubBase::AddResult(int getGoal, int loseGoal, int resultType) {
     TotalGetGoal += getGoal;
     TotalLoseGoal += loseGoal;
     Count(resultType, WinCount, DrawCount, LoseCount);
-    _continueWin = resultType == BattleResultType::WIN ? _continueWin + 1 : 0;
-    _continueLose = resultType == BattleResultType::LOSE ? _continueLose + 1 : 0;
+    ContinueWin = resultType == BattleResultType::WIN ? ContinueWin + 1 : 0;
+    ContinueLose = resultType == BattleResultType::LOSE ? ContinueLose + 1 : 0;
 }
 
 void ClubBase::AddCLResult(int getGoal, int loseGoal, int resultType) {
@@ -294,22 +295,12 @@ const ClubTargetConfig* Club::GetTargetIn(int leagueId) const {
 }
 
 ClubSaveData Club::PackData() const {
-    return {Id,          LastSeasonRank, LastSeasonLid,   TargetAchieve, CLWinCount,     CLDrawCount,
-            CLLoseCount, CLTotalGetGoal, CLTotalLoseGoal, CLRank,        JudgedTargetId, JudgedLastRank};
+    ClubSaveData data;
+    data.Id = Id;
+    static_cast<ClubState&>(data) = *this;
+    return data;
 }
 
-void Club::LoadData(const ClubSaveData& data) {
-    LastSeasonRank = data.LastSeasonRank;
-    LastSeasonLid = data.LastSeasonLid;
-    TargetAchieve = data.TargetAchieve;
-    CLWinCount = data.CLWinCount;
-    CLDrawCount = data.CLDrawCount;
-    CLLoseCount = data.CLLoseCount;
-    CLTotalGetGoal = data.CLTotalGetGoal;
-    CLTotalLoseGoal = data.CLTotalLoseGoal;
-    CLRank = data.CLRank;
-    JudgedTargetId = data.JudgedTargetId;
-    JudgedLastRank = data.JudgedLastRank;
-}
+void Club::LoadData(const ClubSaveData& data) { static_cast<ClubState&>(*this) = data; }
 
 } // namespace Kickvale

@@ -25,8 +25,9 @@ struct CLSeasonState {
                          FINALS = 7;
 };
 
-// A side of the world with its squad and its running figures: a club of either career, or a national team.
-class ClubBase {
+// A side of the world with its squad and its running figures: a club of either career, or a national team. What it has
+// done this season and in the one before stands in the structs that it derives from, because it is saved.
+class ClubBase : public ClubState, public ClubResults, public WorldCupResults {
 public:
     explicit ClubBase(int id);
     virtual ~ClubBase() = default;
@@ -43,24 +44,8 @@ public:
     std::vector<IPlayer*> Players;
     bool UserIn = false;
 
-    // This season in the league: Rank is -1 before there is a table.
-    int LeagueId = 0;
-    int WinCount = 0, DrawCount = 0, LoseCount = 0, TotalGetGoal = 0, TotalLoseGoal = 0;
-    int Rank = -1, LastRank = -1;
-
-    // The season before; 0 when there was none.
-    int LastSeasonRank = 0, LastSeasonLid = 0;
-    bool TargetAchieve = false;
-    // Of the season that has ended: its target, and the place before it. 0: none has ended since the user came.
-    static constexpr int NoTarget = -1;
-    int JudgedTargetId = 0, JudgedLastRank = 0;
+    int LeagueId = 0, LastWCLRank = 0;
     Tavo::OrderedMap<int, int> LeagueChampions; // titles by competition
-
-    // The continental cup and the world cup.
-    int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
-    int CLRank = ChampionsLeagueRankType::NOT_IN, LastCLRank = ChampionsLeagueRankType::NOT_IN;
-    int WCLWinCount = 0, WCLDrawCount = 0, WCLLoseCount = 0, WCLTotalGetGoal = 0, WCLTotalLoseGoal = 0;
-    int WCLRank = 0, LastWCLRank = 0;
 
     // Squad.
     const std::vector<IPlayer*>& GetPlayers() const { return Players; }
@@ -96,8 +81,8 @@ public:
     int GetTotalBattleCount() const { return WinCount + DrawCount + LoseCount; }
     int GetPlace() const { return GetTotalBattleCount() > 0 && Rank > 0 ? Rank : 0; } // 0 before its first match
     int GetGoalDifference() const { return TotalGetGoal - TotalLoseGoal; }
-    int GetContinousWin() const { return _continueWin; }
-    int GetContinousLose() const { return _continueLose; }
+    int GetContinousWin() const { return ContinueWin; }
+    int GetContinousLose() const { return ContinueLose; }
 
     // What the board wants of this season, null when it wants nothing, and whether the club has reached it. Between two
     // seasons the league of the next one decides what it will want.
@@ -121,8 +106,6 @@ protected:
     // The first target that suits the club, its league and the place that it had in another season.
     const ClubTargetConfig* FindSeasonTarget(const std::vector<ClubTargetConfig>& targets, int leagueId, int lastRank,
                                              int lastLid) const;
-
-    int _continueWin = 0, _continueLose = 0;
 };
 
 // A club of the player career.

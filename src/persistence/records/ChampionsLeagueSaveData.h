@@ -1,6 +1,7 @@
 #pragma once
 
 #include "persistence/records/BattleStatistics.h"
+#include "persistence/records/SeasonProgress.h"
 
 namespace Kickvale {
 
@@ -44,10 +45,7 @@ struct CLStageSaveData {
 struct CLGroupStageSaveData : CLStageSaveData {};       // clubs group after group
 struct CLEliminationStageSaveData : CLStageSaveData {}; // clubs in the order of the draw
 
-struct CLSeasonSaveData {
-    int Id = 0, SeasonRound = 0, NowRoundId = 0;
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = 0;
+struct CLSeasonSaveData : SeasonProgress {
     BattleStatisticsHelper StatisticsHelper;
     CLGroupStageSaveData GroupStage;
     CLEliminationStageSaveData EliminationStage;

@@ -2,6 +2,7 @@
 
 #include "persistence/SaveBase.h"
 #include "persistence/records/BattleStatistics.h"
+#include "persistence/records/SideFigures.h"
 
 namespace Kickvale {
 
@@ -52,9 +53,8 @@ struct CoachHalfTimePlayerSaveData {
     void Describe(auto& record) { record(0, PlayerId)(1, PositionId)(2, GoalTime)(3, Hurt)(4, TopAtkPlayer); }
 };
 
-struct CoachHalfTimeSideSaveData {
+struct CoachHalfTimeSideSaveData : SideFigures {
     int FormationId = 0, TacticsId = 0;
-    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
     std::vector<int> LockerRoomRiotPlayerIdList;
     std::vector<CoachHalfTimePlayerSaveData> PlayingList;
 

@@ -7,11 +7,7 @@ namespace Kickvale {
 
 // The competitions of a coach career: draws and states. Their matches are in files of their own.
 
-struct CoachSeasonSaveData {
-    int Id = 0, SeasonRound = 0;
-    int NowRoundId = 0; // played last
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = 0;
+struct CoachSeasonSaveData : SeasonProgress {
     OrderedMap<int, int> ClubGrouped; // the draw: slot to club
     std::vector<int> MonthMvpIdList;  // coaches of the month
 
@@ -32,10 +28,7 @@ struct CoachLeagueSaveData {
 struct CoachCLGroupStageSaveData : CLStageSaveData {};
 struct CoachCLEliminationStageSaveData : CLStageSaveData {};
 
-struct CoachCLSeasonSaveData {
-    int Id = 0, SeasonRound = 0, NowRoundId = 0;
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = 0;
+struct CoachCLSeasonSaveData : SeasonProgress {
     CoachCLGroupStageSaveData GroupStage;
     CoachCLEliminationStageSaveData EliminationStage;
 

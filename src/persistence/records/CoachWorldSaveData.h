@@ -2,26 +2,24 @@
 
 #include "persistence/SaveBase.h"
 #include "persistence/records/CareerSaveData.h"
+#include "persistence/records/ClubState.h"
 #include "persistence/records/PlayerDeal.h"
 
 namespace Kickvale {
 
 // The world around a coach, as far as it differs from the tables. Each part is a file of its own.
 
-struct CoachClubSaveData {
-    int Id = 0, LastSeasonRank = 0, LastSeasonLid = 0;
-    bool TargetAchieve = false;
-    int WinCount = 0, LoseCount = 0, DrawCount = 0, TotalGetGoal = 0, TotalLoseGoal = 0; // in the league, this season
-    int ContinueWin = 0, ContinueLose = 0;
-    OrderedMap<int, int> LastBattleFormationPosition; // slot → footballer
-    int LastFormationId = 0;
+// What only a coach's clubs have.
+struct CoachClubState {
     double Asset = 0;    // what the club may spend on footballers
     double Prestige = 0; // 0: still that of its table row
-    int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0;
-    int CLRank = 0, LastCLRank = 0;
-    int CLGroupWinCount = 0;
-    int Rank = -1, LastRank = -1; // in the last table, and in the one before
-    int JudgedTargetId = 0, JudgedLastRank = 0; // of the season that has ended
+    int LastFormationId = 0;
+    int CLGroupWinCount = 0; // wins in the groups of the continental cup; set when the groups have ended
+    OrderedMap<int, int> LastBattleFormationPosition; // slot → footballer
+};
+
+struct CoachClubSaveData : ClubState, ClubResults, CoachClubState {
+    int Id = 0;
 
     void Describe(auto& record) {
         record(0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, WinCount)(5, LoseCount)(6, DrawCount)

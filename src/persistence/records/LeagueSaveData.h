@@ -1,6 +1,8 @@
 #pragma once
 
 #include "persistence/records/BattleStatistics.h"
+#include "persistence/records/ClubState.h"
+#include "persistence/records/SeasonProgress.h"
 
 namespace Kickvale {
 
@@ -18,11 +20,7 @@ struct CourseRoundSaveData {
     NAMED_RECORD((0, State)(1, BattleList))
 };
 
-struct SeasonSaveData {
-    int Id = 0, SeasonRound = 0;
-    int NowRoundId = 0; // played last
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = 0;
+struct SeasonSaveData : SeasonProgress {
     BattleStatisticsHelper StatisticsHelper;
     OrderedMap<int, int> ClubGrouped;                 // the draw: slot to club
     OrderedMap<int, CourseRoundSaveData> CourseRound; // only the rounds that were played
@@ -41,11 +39,8 @@ struct LeagueSaveData {
 };
 
 // What cannot be computed from a club's results of this season.
-struct ClubSaveData {
-    int Id = 0, LastSeasonRank = 0, LastSeasonLid = 0;
-    bool TargetAchieve = false;
-    int CLWinCount = 0, CLDrawCount = 0, CLLoseCount = 0, CLTotalGetGoal = 0, CLTotalLoseGoal = 0, CLRank = 0;
-    int JudgedTargetId = 0, JudgedLastRank = 0; // of the season that has ended
+struct ClubSaveData : ClubState {
+    int Id = 0;
 
     NAMED_RECORD((0, Id)(1, LastSeasonRank)(2, LastSeasonLid)(3, TargetAchieve)(4, CLWinCount)(5, CLDrawCount)
         (6, CLLoseCount)(7, CLTotalGetGoal)(8, CLTotalLoseGoal)(9, CLRank)(10, JudgedTargetId)

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "persistence/records/BattleStatistics.h"
+#include "persistence/records/ClubState.h"
+#include "persistence/records/SeasonProgress.h"
 
 namespace Kickvale {
 
@@ -41,10 +43,7 @@ struct WCLStageSaveData {
 struct WCLGroupStageSaveData : WCLStageSaveData {};
 struct WCLEliminationStageSaveData : WCLStageSaveData {};
 
-struct WCLSeasonSaveData {
-    int Id = 0, SeasonRound = 0, NowRoundId = 0;
-    int64_t BeginTime = 0, EndTime = 0;
-    int State = 0;
+struct WCLSeasonSaveData : SeasonProgress {
     BattleStatisticsHelper StatisticsHelper;
     WCLGroupStageSaveData GroupStage;
     WCLEliminationStageSaveData EliminationStage;
@@ -68,9 +67,8 @@ struct WCLSaveData {
 };
 
 // A national team in the current or last world cup.
-struct NationalTeamSaveData {
+struct NationalTeamSaveData : WorldCupResults {
     int Id = 0;
-    int WCLWinCount = 0, WCLDrawCount = 0, WCLLoseCount = 0, WCLTotalGetGoal = 0, WCLTotalLoseGoal = 0, WCLRank = 0;
 
     NAMED_RECORD((0, Id)(1, WCLWinCount)(2, WCLDrawCount)(3, WCLLoseCount)(4, WCLTotalGetGoal)(5, WCLTotalLoseGoal)
         (6, WCLRank))

@@ -3,10 +3,10 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/person/MatchHistory.h"
 #include "data/common/XShake.h"
-#include "data/constants/GameConst.h"
 #include "data/world/BattleMiniData.h"
 #include "data/world/CareerPort.h"
 #include "engine/core/Number.h"
+#include "framework/CopyRecord.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -49,7 +49,7 @@ void UserBattleManager::EndBattle(std::unique_ptr<PlayerBattle> battle) {
 }
 
 void UserBattleManager::AddHistory(PlayerBattle& battle) {
-    UserBattleHistory match{battle.BattleID, battle.SeasonId, battle.LeagueId};
+    UserBattleHistory match{.BattleId = battle.BattleID, .SeasonId = battle.SeasonId, .LeagueId = battle.LeagueId};
     if (const BattlePlayer* player = battle.GetUserPlayer()) {
         match.UserClubId = player->Club->Id();
         match.UserScore = player->score;
@@ -122,20 +122,23 @@ bool UserBattleManager::IsLastMvp(int clubId) const {
     return !_history.empty() && _history.front().UserClubId == clubId && _history.front().Mvp;
 }
 
-void UserBattleManager::LoadData(const BattleSaveData& data) {
-    _history = data.HistoryList;
-    SeasonCdEndTime = data.SeasonCdEndTime;
-    SeasonEndRoundId = data.TodaySeasonEndCount;
-    _updateTime = data.UpdateTime;
-    PlayingTimes = data.PlayTimes;
-    TotalPlayTimes = data.TotalPlayTimes;
-    FirstMvpFlag = data.FirstMvpFlag;
-    _notSelectedTimes = data.NotSelectedTimes;
+void UserBattleManager::ForEachField(auto& own, auto& saved, const auto& copy) {
+    copy(own._history, saved.HistoryList);
+    copy(own.SeasonCdEndTime, saved.SeasonCdEndTime);
+    copy(own.SeasonEndRoundId, saved.TodaySeasonEndCount);
+    copy(own._updateTime, saved.UpdateTime);
+    copy(own.PlayingTimes, saved.PlayTimes);
+    copy(own.TotalPlayTimes, saved.TotalPlayTimes);
+    copy(own.FirstMvpFlag, saved.FirstMvpFlag);
+    copy(own._notSelectedTimes, saved.NotSelectedTimes);
 }
 
+void UserBattleManager::LoadData(const BattleSaveData& data) { ForEachField(*this, data, Tavo::FromRecord); }
+
 BattleSaveData UserBattleManager::PackData() const {
-    return {_history,     SeasonCdEndTime, SeasonEndRoundId, _updateTime,
-            PlayingTimes, TotalPlayTimes,  FirstMvpFlag,     _notSelectedTimes};
+    BattleSaveData data;
+    ForEachField(*this, data, Tavo::ToRecord);
+    return data;
 }
 
 } // namespace Kickvale

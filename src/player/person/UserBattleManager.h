@@ -52,6 +52,7 @@ public:
     BattleSaveData PackData() const;
 
 private:
+    static void ForEachField(auto& own, auto& saved, const auto& copy); // that is saved
     void AddHistory(PlayerBattle& battle);
     void SettleExp(PlayerBattle& battle);
     void SettleFans(const PlayerBattle& battle, const BattlePlayer& player);

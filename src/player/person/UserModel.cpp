@@ -13,6 +13,7 @@
 #include "data/world/BattleMiniData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Number.h"
+#include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -103,14 +104,14 @@ void ForEachField(auto& user, auto& data, const auto& copy) {
 } // namespace
 
 void UserModel::LoadData(const UserSaveData& data) {
-    ForEachField(*this, data, [](auto& own, const auto& saved) { own = saved; });
+    ForEachField(*this, data, Tavo::FromRecord);
     SetName(data.name);
     if (SourceName.empty()) SourceName = data.name;
     SetCountry(data.country == CountryType::Holand ? CountryCodeConst::Holand : data.country);
 }
 
 void UserModel::PackData(UserSaveData& data) const {
-    ForEachField(*this, data, [](const auto& own, auto& saved) { saved = own; });
+    ForEachField(*this, data, Tavo::ToRecord);
     data.name = _name;
     data.country = _country;
 }

@@ -9,6 +9,7 @@
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/TrainConfig.h"
 #include "engine/core/Number.h"
+#include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -179,35 +180,39 @@ bool UserTrainManager::HasChoice() const {
            canHire(SkillPT, FirstSkillPT);
 }
 
+namespace {
+
+// What is saved as it is, beside its place in the record.
+void ForEachField(auto& own, auto& saved, const auto& copy) {
+    copy(own.RoutineTrainPoint, saved.RoutineTrainPoint);
+    copy(own.SkillPT, saved.SkillPT);
+    copy(own.SkillPTSettleTime, saved.SkillPTSettleTime);
+    copy(own.PowerPT, saved.PowerPT);
+    copy(own.PowerPTSettleTime, saved.PowerPTSettleTime);
+    copy(own.RedPointNotice, saved.RedPointNotice);
+}
+
+} // namespace
+
 // Trainings that the tables no longer have, or that are not for the footballer's position, are dropped.
 void UserTrainManager::LoadData(const std::optional<TrainSaveData>& data) {
     InitSkill();
     if (!data) return;
-    RoutineTrainPoint = data->RoutineTrainPoint;
+    ForEachField(*this, *data, Tavo::FromRecord);
     for (const auto& [id, saved] : data->Skills)
         if (SkillTrain* skill = Tavo::Find(_skills, id)) *skill = saved;
     for (const auto& [id, saved] : data->Routines)
         if (RoutineTrain* routine = Tavo::Find(_routines, id)) *routine = {saved};
-    SkillPT = data->SkillPT;
-    SkillPTSettleTime = data->SkillPTSettleTime;
-    PowerPT = data->PowerPT;
-    PowerPTSettleTime = data->PowerPTSettleTime;
     LosAngelesTrain = {data->LosAngelesTrain};
-    RedPointNotice = data->RedPointNotice;
 }
 
 TrainSaveData UserTrainManager::PackData() const {
     TrainSaveData data;
-    data.RoutineTrainPoint = RoutineTrainPoint;
+    ForEachField(*this, data, Tavo::ToRecord);
     for (const auto& [id, routine] : _routines) data.Routines[id] = routine;
     for (const auto& [id, skill] : _skills)
         if (skill.State != UserSkillState::UNTRAINED) data.Skills[id] = skill;
-    data.SkillPT = SkillPT;
-    data.SkillPTSettleTime = SkillPTSettleTime;
-    data.PowerPT = PowerPT;
-    data.PowerPTSettleTime = PowerPTSettleTime;
     data.LosAngelesTrain = LosAngelesTrain;
-    data.RedPointNotice = RedPointNotice;
     return data;
 }
 

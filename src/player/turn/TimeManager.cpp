@@ -40,7 +40,7 @@ TimeManager::TimeManager()
 
 void TimeManager::LoadData(const TimeSaveData& data) { LoadDate(data.NowTime, data.WeekSettleTime); }
 
-TimeSaveData TimeManager::PackData() const { return {GameTime::NowTime, _weekSettleTime}; }
+TimeSaveData TimeManager::PackData() const { return {.NowTime = GameTime::NowTime, .WeekSettleTime = _weekSettleTime}; }
 
 engine::Routine<> TimeManager::DoNext() {
     constexpr double BeforeResults = 0.25;

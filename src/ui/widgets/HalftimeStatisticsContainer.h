@@ -2,18 +2,9 @@
 
 #include "engine/screen/Layout.h"
 #include "engine/screen/Tween.h"
+#include "persistence/records/SideFigures.h"
 
 namespace Kickvale {
-
-// A side's statistics in a match.
-struct SideFigures {
-    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
-};
-
-// Works for any type of side that has these members.
-SideFigures FiguresOf(const auto& side) {
-    return {side.BallControl, side.ShootCount, side.ShootRightCount, side.CornerKickCount, side.YellowCardCount};
-}
 
 // Two sides compared in five figures, at half time and after the match:
 // `HalftimeStatisticsContainer figures{*this, "figures"};`

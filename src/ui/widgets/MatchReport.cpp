@@ -148,7 +148,7 @@ std::optional<std::array<SideFigures, 2>> FiguresIn(const BattleBase& battle) {
     auto* home = dynamic_cast<const HalvesBattleClub*>(&battle.Home());
     auto* away = dynamic_cast<const HalvesBattleClub*>(&battle.Away());
     if (!home || !away) return std::nullopt;
-    return std::array{FiguresOf(*home), FiguresOf(*away)};
+    return std::array<SideFigures, 2>{*home, *away};
 }
 
 // Limits the tale to the half that was just played, if the match is played in halves.

@@ -26,7 +26,12 @@ VersusCounts::Rank VersusClubLegendStat::GetTopStatisticRank(int type, int count
 
 void VersusClubLegendStat::AddHornorStatistics(int hornorId, int grade, int64_t _time, int playerId,
                                                const std::string& playerName, const std::string& detail) {
-    HornorStatistics[hornorId].push_back({grade, hornorId, _time, playerName, playerId, detail});
+    HornorStatistics[hornorId].push_back({.LeagueGrade = grade,
+                                          .HonorId = hornorId,
+                                          .Time = _time,
+                                          .Title = playerName,
+                                          .PlayerId = playerId,
+                                          .PlayerName = detail});
 }
 
 const std::vector<VersusHonor>* VersusClubLegendStat::GetHornorStatistics(int hornorId) const {

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "persistence/records/SideFigures.h"
 #include "versus/club/VersusBattlePlayer.h"
 
 namespace Kickvale {
 
 // One side of a match that was played.
-struct VersusBattleClub {
-    int BallControl = 0, ShootCount = 0, ShootRightCount = 0, CornerKickCount = 0, YellowCardCount = 0;
+struct VersusBattleClub : SideFigures {
     int BattleAward = 0; // money for its owner; a heavy defeat pays nothing and may stand below 0
     std::vector<VersusBattlePlayer> PlayingList; // starters, then substitutes as they came on
     int TacticId = 0, FormationId = 0;

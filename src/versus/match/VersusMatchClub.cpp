@@ -68,11 +68,7 @@ void VersusMatchClub::BattleResult(int battleState) {
 VersusBattleClub VersusMatchClub::PackData() {
     GetShowPlayerList(); // chooses the captain
     VersusBattleClub data;
-    data.BallControl = BallControl;
-    data.ShootCount = ShootCount;
-    data.ShootRightCount = ShootRightCount;
-    data.CornerKickCount = CornerKickCount;
-    data.YellowCardCount = YellowCardCount;
+    static_cast<SideFigures&>(data) = *this;
     data.BattleAward = GetBattleAward(_season, Goal.GetTotal() - GetOpponentGoal());
     data.TacticId = TacticsId;
     data.FormationId = FormationId;

@@ -24,12 +24,13 @@ bool IsPossibleResult(const VersusBattleMiniData& battle, const VersusBattleMini
 std::vector<VersusCourseRound> VersusFixtures::Make(const std::vector<int>& clubIds,
                                                     const std::vector<RoundBattleRuleConfig>& rules) {
     std::vector<VersusCourseRound> rounds;
-    for (int id = 1; id <= Rounds; ++id) rounds.push_back({id, 0, VersusRoundStatus::Pending, {}});
+    for (int id = 1; id <= Rounds; ++id) rounds.push_back({.RoundId = id});
     auto clubOf = [&](int slot) { return slot > 0 && slot <= std::ssize(clubIds) ? clubIds[size_t(slot) - 1] : 0; };
     for (const RoundBattleRuleConfig& rule : rules) {
         if (rule.roundBattleRule != LeagueRule || rule.round < 1 || rule.round > Rounds) continue;
         for (const BattleStruct& pair : rule.GetBattles(rule.round)) {
-            VersusBattleMiniData battle{1, pair.battleID, clubOf(pair.home), clubOf(pair.away)};
+            VersusBattleMiniData battle{
+                .BattleID = pair.battleID, .HomeId = clubOf(pair.home), .AwayId = clubOf(pair.away)};
             if (battle.HomeId != 0 && battle.AwayId != 0)
                 rounds[size_t(rule.round) - 1].BattleDic[pair.battleID] = battle;
         }

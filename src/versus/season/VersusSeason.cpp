@@ -129,7 +129,11 @@ void VersusSeason::ReplaceResults(const std::vector<VersusCourseRound>& rounds) 
 
 void VersusSeason::Restart(std::vector<VersusCourseRound> fixtures) {
     for (VersusClub* club : GetClubs()) {
-        VersusClub fresh{club->ClubId, club->Icon, club->Country, club->Grade, club->Name};
+        VersusClub fresh{.ClubId = club->ClubId,
+                         .Icon = club->Icon,
+                         .Country = club->Country,
+                         .Grade = club->Grade,
+                         .Name = club->Name};
         fresh.clubPlayersDic = std::move(club->clubPlayersDic);
         *club = std::move(fresh);
     }

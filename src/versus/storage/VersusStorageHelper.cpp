@@ -219,7 +219,10 @@ void VersusStorageHelper::SaveVersusClubBase() {
     bool isOlder = season && club.SquadState.LeagueId == season->LeagueId &&
                    club.SquadState.Round > season->CurrentRoundPlayed; // than what another device has saved
     if (inSeason && !isOlder)
-        club.SquadState = {season->LeagueId, season->CurrentRoundPlayed, season->LastSysTime, inSeason->GetState()};
+        club.SquadState = {.LeagueId = season->LeagueId,
+                           .Round = season->CurrentRoundPlayed,
+                           .Time = season->LastSysTime,
+                           .Men = inSeason->GetState()};
     Write(ClubBaseFile, club);
     _missing.ClubBase = true;
     Changed(Club);

@@ -164,7 +164,7 @@ void FormationSettingUI::OnBattleHalfEnd() {
 void FormationSettingUI::ShowHalfTime() {
     ShowMatch();
     FillEditor();
-    figures.SetData(FiguresOf(Battle().HomeClub), FiguresOf(Battle().AwayClub));
+    figures.SetData(Battle().HomeClub, Battle().AwayClub);
     Set("isHalfTime", true);
     DropFocus();                  // from the footballer whom the player has moved last
     playOnBtn.Set("focus", true); // for when the first half has been told

@@ -57,7 +57,7 @@ void AddBattle(MatchReport& report, const VersusBattle& battle) {
     const MatchTale& tale = report.tale;
     report.lineups = PairUp(SquadOf(home, tale.home, false), SquadOf(away, tale.away, false));
     report.ratedSquads = PairUp(SquadOf(home, tale.home, true), SquadOf(away, tale.away, true));
-    report.figures = std::array{FiguresOf(home), FiguresOf(away)};
+    report.figures = {home, away};
 }
 
 MatchTale TaleOf(const VersusSeason& season, const VersusBattleMiniData& fixture) {
