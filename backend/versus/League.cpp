@@ -15,8 +15,8 @@ namespace {
 
 constexpr int64_t Haste = 5; // seconds that a game's clock may be ahead of ours, because games count on by themselves
 
-// Bytes of a round's match records. They have a fifth, and VersusBattleClub allows no more than this; but older services
-// have stored what no game could load.
+// The most bytes that the match records of a round may have. Ordinary ones are much smaller, and VersusBattleClub allows
+// no larger ones, but older services have stored some that no game could load.
 constexpr int LongestRound = 100 << 10;
 
 } // namespace

@@ -3,7 +3,6 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
-#include "data/common/GameTime.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"

@@ -1,6 +1,5 @@
 #include "data/common/PlatformPorts.h"
 #include "data/constants/IAPConst.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Frame.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/Account.h"

@@ -1,6 +1,5 @@
 #include "bench/ui/TheDisplay.h"
 
-#include "data/constants/ScreenIds.h"
 #include "engine/screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"

@@ -3,7 +3,6 @@
 #include "framework/TableRow.h"
 
 #include <charconv>
-#include <limits>
 #include <stdexcept>
 
 namespace Tavo {

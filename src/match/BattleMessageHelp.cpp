@@ -11,8 +11,6 @@
 
 #include <cmath>
 
-#include <fmt/format.h>
-
 namespace Kickvale {
 
 namespace {

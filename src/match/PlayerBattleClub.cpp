@@ -15,8 +15,6 @@
 
 #include <algorithm>
 
-#include <fmt/format.h>
-
 namespace Kickvale {
 
 namespace {

@@ -2,8 +2,6 @@
 #include "framework/Record.h"
 #include "tests/World.h"
 
-#include <set>
-
 using namespace Kickvale;
 
 namespace {

@@ -11,7 +11,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LangConfig.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Settings.h"
 #include "framework/Globalizer.h"
 #include "tests/framework/TestRun.h"
@@ -118,17 +117,15 @@ TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
               "x$1 meets {A}, {A}");
 }
 
-TEST(TextTest, ListsAndSentencesHaveTheSignsOfTheLanguage) {
+TEST(TextTest, ListsHaveTheCommaOfTheLanguage) {
     using Tavo::LanguageType;
     TestRun run;
     engine::Resources::SetDirectory({});
-    for (auto [language, text] : {std::pair(LanguageType::France, "A, B."),
-                                  {LanguageType::Japanese, "A、B。"},
-                                  {LanguageType::Thailand, "A, B"}}) {
+    for (auto [language, text] : {std::pair(LanguageType::France, "A, B"), {LanguageType::Japanese, "A、B"}}) {
         run.End();
         engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(language));
         run.Start();
-        EXPECT_EQ(StringUtil::Sentence(StringUtil::List({"A", "B"})), text);
+        EXPECT_EQ(StringUtil::List({"A", "B"}), text);
     }
     engine::Settings::Delete(Tavo::Globalizer::LanguageSetting);
 }

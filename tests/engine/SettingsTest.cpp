@@ -6,7 +6,6 @@
 #include "engine/core/Settings.h"
 
 #include <filesystem>
-#include <fstream>
 #include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>

@@ -9,7 +9,6 @@
 #include "framework/TimeUtils.h"
 
 #include <cstdlib>
-#include <ctime>
 
 using namespace Tavo;
 

@@ -2,7 +2,6 @@
 #include "match/PlayerBattle.h"
 #include "tests/World.h"
 
-#include <numeric>
 #include <set>
 
 using namespace Kickvale;

@@ -1,6 +1,5 @@
 #include "career/results/ResultReports.h"
 #include "data/constants/IAPConst.h"
-#include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/TrainConfig.h"
 #include "player/club/UserClubManager.h"

@@ -11,7 +11,6 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Application.h"
 #include "engine/core/Random.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"

@@ -7,7 +7,6 @@
 #include "career/achievements/AchievementService.h"
 #include "career/results/ScreenProperties.h"
 #include "data/common/GameTime.h"
-#include "data/common/GlobalizationResource.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"

@@ -2,7 +2,6 @@
 #include "tests/screen/Stage.h"
 
 #include "data/constants/EventConfig.h"
-#include "data/constants/Vocabulary.h"
 #include "data/tables/GameTables.h"
 #include "ui/widgets/lineup/LineUpEditor.h"
 

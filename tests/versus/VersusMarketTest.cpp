@@ -1,6 +1,5 @@
 #include "backend/Service.h"
 #include "data/constants/VersusConst.h"
-#include "engine/core/Random.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
 #include "versus/clock/VersusTimeManager.h"

@@ -5,7 +5,6 @@
 #include <gtest/gtest.h>
 
 #include <ranges>
-#include <set>
 
 using namespace Kickvale;
 

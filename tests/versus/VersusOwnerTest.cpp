@@ -1,5 +1,4 @@
 #include "backend/Service.h"
-#include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "tests/framework/TestRun.h"

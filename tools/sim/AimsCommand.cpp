@@ -10,7 +10,6 @@
 #include "player/person/User.h"
 
 #include <algorithm>
-#include <optional>
 
 namespace Kickvale::sim {
 

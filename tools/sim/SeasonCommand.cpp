@@ -9,8 +9,6 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/Vocabulary.h"
 
-#include <algorithm>
-
 namespace Kickvale::sim {
 
 namespace {

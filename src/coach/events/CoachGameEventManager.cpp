@@ -1,6 +1,5 @@
 #include "coach/events/CoachGameEventManager.h"
 
-#include "career/inbox/InboxMessages.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/person/CoachUser.h"

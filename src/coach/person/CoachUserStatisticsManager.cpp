@@ -5,7 +5,6 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserTacticsManager.h"
-#include "data/constants/Vocabulary.h"
 
 namespace Kickvale {
 

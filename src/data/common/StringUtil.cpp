@@ -212,24 +212,11 @@ std::optional<int64_t> StringUtil::ReadGrouped(std::string text) {
     return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
-namespace {
-
-// Chinese and Japanese have signs as wide as their letters.
-bool HasWideSigns() {
-    using enum Tavo::LanguageType;
-    Tavo::LanguageType language = Tavo::Globalizer::GetCurLanguageType();
-    return language == Chinese || language == TraditionalChinese || language == Japanese;
-}
-
-} // namespace
-
 std::string StringUtil::List(const std::vector<std::string>& names) {
-    return fmt::format("{}", fmt::join(names, HasWideSigns() ? "、" : ", "));
-}
-
-std::string StringUtil::Sentence(std::string words) {
-    bool hasStop = Tavo::Globalizer::GetCurLanguageType() != Tavo::LanguageType::Thailand;
-    return words + (HasWideSigns() ? "。" : hasStop ? "." : "");
+    using enum LanguageType;
+    LanguageType language = Globalizer::GetCurLanguageType();
+    bool hasWideComma = language == Chinese || language == TraditionalChinese || language == Japanese;
+    return fmt::format("{}", fmt::join(names, hasWideComma ? "、" : ", "));
 }
 
 std::string StringUtil::NumberToChar(int number) {

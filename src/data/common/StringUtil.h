@@ -52,9 +52,6 @@ public:
     // Names in a row, with the language's own comma.
     static std::string List(const std::vector<std::string>& names);
 
-    // Words with the full stop that the language has: "Left out: banned."
-    static std::string Sentence(std::string words);
-
     // 1 is A: the letter of a group.
     static std::string NumberToChar(int number);
 };

@@ -1,6 +1,6 @@
 #include "data/common/XShake.h"
 
-#include <algorithm>
+#include <utility>
 
 namespace Kickvale {
 

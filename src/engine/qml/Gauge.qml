@@ -10,7 +10,6 @@ Item {
     property alias fill: bar.fill
     property alias behind: bar.behind
     property alias color: bar.color
-    readonly property real nameWidth: name.implicitWidth
 
     width: parent ? parent.width : 400
     implicitHeight: 64

@@ -4,7 +4,6 @@
 #include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Waiting.h"

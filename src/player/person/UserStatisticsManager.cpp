@@ -3,7 +3,6 @@
 #include "career/achievements/AchievementManager.h"
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/Vocabulary.h"
 #include "player/club/UserClubManager.h"

@@ -15,8 +15,6 @@
 #include "player/person/User.h"
 #include "player/person/UserStatisticsManager.h"
 
-#include <string_view>
-
 namespace Kickvale {
 
 namespace {

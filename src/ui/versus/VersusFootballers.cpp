@@ -3,7 +3,6 @@
 #include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
-#include "data/constants/ResPath.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"

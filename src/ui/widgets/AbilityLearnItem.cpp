@@ -8,8 +8,6 @@
 #include "data/tables/LangConfig.h"
 #include "ui/modes/CareerMode.h"
 
-#include <fmt/format.h>
-
 namespace Kickvale {
 
 using namespace engine;

@@ -8,7 +8,7 @@ TableRow {
     property bool captain: false
     property string role
 
-    // Shown to his coach, or to the owner of his club.
+    // Only a coach sees the condition of his men.
     property bool condition: false
     property int cards: 0
     property string fitAgain // the day, while he is injured

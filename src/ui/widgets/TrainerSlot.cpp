@@ -8,8 +8,6 @@
 #include "framework/EventManager.h"
 #include "ui/widgets/NumberConverter.h"
 
-#include <fmt/format.h>
-
 namespace Kickvale {
 
 std::string WeekCostText(int weekCost) {

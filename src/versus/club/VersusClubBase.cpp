@@ -2,15 +2,12 @@
 
 #include "data/common/StringUtil.h"
 #include "data/constants/VersusConst.h"
-#include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 
 #include <algorithm>
 #include <numeric>
 #include <set>
-
-#include <fmt/format.h>
 
 namespace Kickvale {
 

@@ -5,7 +5,6 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "data/constants/Vocabulary.h"
 #include "versus/club/VersusScreenProperties.h"
 
 namespace Kickvale {

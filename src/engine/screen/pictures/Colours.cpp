@@ -1,6 +1,5 @@
 #include "engine/screen/pictures/Family.h"
 #include "engine/screen/pictures/Livery.h"
-#include "engine/screen/pictures/Palette.h"
 #include "engine/screen/pictures/Pictures.h"
 #include "engine/screen/pictures/Shapes.h"
 

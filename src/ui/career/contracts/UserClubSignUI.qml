@@ -11,7 +11,7 @@ Overlay {
     entry: RevealTransition { thing: stage }
     exit: FadeOutTransition {}
 
-    Backdrop { id: wall; place: "press"; dim: 0.2; anchors.bottomMargin: parent.height * 0.2 }
+    Backdrop { place: "press"; dim: 0.2; anchors.bottomMargin: parent.height * 0.2 }
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -Theme.side; rightMargin: -Theme.side }
         height: parent.height * 0.5

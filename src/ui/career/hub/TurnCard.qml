@@ -128,7 +128,7 @@ Card {
             width: parent.width; height: root.upper - 10
 
             Colours { id: field; atStart: true; side: nextWeek.picture; x: -14; y: -14; height: root.upper + 8 }
-            Picture { id: opponentIcon; width: 92; height: 92; anchors.verticalCenter: parent.verticalCenter; picture: nextWeek.picture }
+            Picture { width: 92; height: 92; anchors.verticalCenter: parent.verticalCenter; picture: nextWeek.picture }
             Column {
                 anchors { left: field.right; leftMargin: 14; right: record.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
                 Row {

@@ -1,7 +1,6 @@
 #include "ui/career/life/ClubTargetResultUI.h"
 
 #include "data/constants/LangID.h"
-#include "data/constants/Vocabulary.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"

@@ -7,7 +7,6 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/common/XShake.h"
-#include "data/constants/AchievementConst.h"
 #include "data/constants/LangID.h"
 
 namespace Kickvale {

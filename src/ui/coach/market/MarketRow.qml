@@ -25,7 +25,6 @@ TableRow {
     Face { id: face }
     NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.note }
     Cell {
-        id: clubCell
         title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"
         width: root.kind === "deals" ? 104 : root.kind !== "squad" ? 56 : isHead ? 96 : 78 // a long head takes some of the room above the names
         horizontalAlignment: root.kind === "squad" ? Text.AlignRight : Text.AlignHCenter

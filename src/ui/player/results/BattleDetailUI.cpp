@@ -2,7 +2,6 @@
 
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/WCLConst.h"
-#include "data/common/GameTime.h"
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
 #include "data/constants/IAPConst.h"

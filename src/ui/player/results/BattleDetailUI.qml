@@ -6,8 +6,8 @@ MatchSheet {
 
     OwnMatchCard { id: own }
 
-    // Confetti for first goals, hat-tricks and the last match.
-    air: Confetti { anchors.fill: parent; visible: ["firstGoal", "firstMatchAndGoal", "lastMatch", "hatTrick"].includes(own.verdict) }
+    // Confetti for first goals and hat-tricks.
+    air: Confetti { anchors.fill: parent; visible: ["firstGoal", "firstMatchAndGoal", "hatTrick"].includes(own.verdict) }
 
     Icon {
         id: arrow

@@ -2,7 +2,6 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
-#include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "match/BattlePlayer.h"

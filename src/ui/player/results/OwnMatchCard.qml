@@ -87,7 +87,6 @@ Card {
     }
 
     component Term: Item {
-        id: term
         property alias text: value.text
         property alias label: name.text
         width: 76; height: 88

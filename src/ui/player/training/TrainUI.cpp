@@ -6,7 +6,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/world/IPlayer.h"
-#include "engine/core/Number.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/training/UserTrainManager.h"

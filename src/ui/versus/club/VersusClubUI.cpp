@@ -1,6 +1,5 @@
 #include "ui/versus/club/VersusClubUI.h"
 
-#include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"

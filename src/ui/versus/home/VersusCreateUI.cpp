@@ -1,6 +1,5 @@
 #include "ui/versus/home/VersusCreateUI.h"
 
-#include "data/constants/VersusConst.h"
 #include "framework/Waiting.h"
 #include "shell/GameManager.h"
 #include "ui/versus/VersusLines.h"

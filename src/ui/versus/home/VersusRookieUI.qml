@@ -12,7 +12,6 @@ LargeDialog {
     speaker: "coach"
 
     component Rule: Item {
-        id: rule
         property alias icon: symbol.name
         property alias text: words.text
         width: parent.width; height: Math.max(64, words.height)

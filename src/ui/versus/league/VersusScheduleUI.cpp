@@ -1,6 +1,5 @@
 #include "ui/versus/league/VersusScheduleUI.h"
 
-#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"
