@@ -107,24 +107,17 @@ TEST_F(TweenTest, LoopsRestBetweenTwoRoundsWhileThePlayerDoesNothing) {
     loop.Kill();
 }
 
-TEST_F(TweenTest, ATweenReleasesWhatItKeepsHoweverItEnds) {
-    Motion locked = Motion().Pause(1).Call(Say("over"));
-    locked.Keep(std::make_shared<InputLock>());
-    locked = {};
-    EXPECT_FALSE(InputLock::IsOn());
-
-    auto play = [&] { return Fade(*square, 0, 1).Call(Say("over")).Keep(std::make_shared<InputLock>()).Play(); };
+TEST_F(TweenTest, AMotionThatLosesItsViewEndsWithoutAWord) {
+    auto play = [&] { return Fade(*square, 0, 1).Call(Say("over")).Play(); };
     play().Kill();
-    EXPECT_FALSE(InputLock::IsOn());
     play();
     Step(2);
-    EXPECT_FALSE(InputLock::IsOn());
     EXPECT_THAT(heard, ElementsAre("over"));
-    play();
-    EXPECT_TRUE(InputLock::IsOn());
+    Tween lost = play();
     square.reset();
     Step(0.1);
-    EXPECT_FALSE(InputLock::IsOn()) << "a motion must release its lock when its view is deleted";
+    EXPECT_FALSE(lost.IsRunning());
+    Step(2);
     EXPECT_THAT(heard, ElementsAre("over"));
 }
 

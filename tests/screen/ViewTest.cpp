@@ -108,8 +108,6 @@ TEST_F(ViewTest, ViewsCanBeMovedToAnotherParent) {
     child.SetParent(right);
     child.MoveTo({450, 350});
     EXPECT_NEAR(child.Center().x, 450, 1e-6);
-    EXPECT_TRUE(right.Contains({430, 330}));
-    EXPECT_FALSE(right.Contains({410, 330})) << "the view is drawn at half its size";
     child.SetParent(left);
     EXPECT_EQ(child.Center(), (Point{110, 110}));
     display.Draw();

@@ -42,12 +42,8 @@ struct Tween::Playing {
     int round = 0, rounds = 1;
     bool isSlow = false, paused = false, over = false;
     double unplayed = 0; // seconds that the next step will cover
-    std::vector<std::shared_ptr<void>> kept;
 
-    void End() {
-        over = true;
-        std::exchange(kept, {});
-    }
+    void End() { over = true; }
 
     // An endless motion rests while it is hidden or the window is in the background, and between two rounds while the
     // player does nothing: he may be reading.
@@ -258,7 +254,6 @@ Motion& Motion::Add(double at, const Motion& other) {
     }
     _last = at;
     _length = std::max(_length, at + other._length);
-    _kept.insert(_kept.end(), other._kept.begin(), other._kept.end());
     return *this;
 }
 
@@ -300,11 +295,6 @@ Motion& Motion::InFewSteps() {
     return *this;
 }
 
-Motion& Motion::Keep(std::shared_ptr<void> thing) {
-    _kept.push_back(std::move(thing));
-    return *this;
-}
-
 Tween Motion::Play() const {
     auto playing = std::make_shared<Tween::Playing>();
     auto hasView = [](const Track& track) { return track.view != View(); }; // it may be gone already
@@ -317,7 +307,6 @@ Tween Motion::Play() const {
     playing->length = _length;
     playing->rounds = _rounds;
     playing->isSlow = _isSlow;
-    playing->kept = _kept;
     Tweens::Instance().Add(playing);
     Tween tween;
     tween._playing = playing;

@@ -76,7 +76,6 @@ public:
     Motion& After(double seconds);
     Motion& Loop(int rounds = Endless); // from the start again
     Motion& InFewSteps();               // five a second: for slow changes of large pictures, which take long to draw
-    Motion& Keep(std::shared_ptr<void> thing); // held until this ends, in whatever way
 
     double Length() const { return _length; }
 
@@ -108,7 +107,6 @@ private:
     double _length = 0, _last = 0;
     int _rounds = 1;
     bool _isSlow = false;
-    std::vector<std::shared_ptr<void>> _kept;
 };
 
 // Motions for the values of a view. Seconds come last; With() gives an ease.

@@ -83,11 +83,6 @@ void View::MoveTo(Point center) const {
     SetOffset({Offset().x + way.x(), Offset().y + way.y()});
 }
 
-bool View::Contains(Point onCanvas) const {
-    QQuickItem* item = Item();
-    return item && item->contains(item->mapFromItem(Canvas(item), QPointF(onCanvas.x, onCanvas.y)));
-}
-
 Point View::Size() const { return Item() ? Point{Item()->width(), Item()->height()} : Point(); }
 
 void View::Set(std::string_view property, bool value) const { Write(Item(), property, value); }

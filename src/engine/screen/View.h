@@ -49,7 +49,6 @@ public:
     // Its middle on the canvas, as it is drawn now. MoveTo moves it there.
     Point Center() const;
     void MoveTo(Point center) const;
-    bool Contains(Point onCanvas) const;
 
     Point Size() const;
 
