@@ -10,7 +10,6 @@
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
-#include "data/tables/NameConfig.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
 #include "persistence/AccountCareers.h"
@@ -30,6 +29,7 @@
 
 #include <csignal>
 #include <fstream>
+#include <set>
 
 using namespace Kickvale;
 
@@ -149,27 +149,23 @@ TEST_F(StartTest, CountriesWithoutAButtonAreOnTheList) {
     EXPECT_EQ(User::Instance().Model->Country(), Albania);
 }
 
-TEST_F(StartTest, ANewNameKeepsTheChosenCountryAndANewCountryTheTypedName) {
-    constexpr int Albania = 1000008, Latvia = 1000137;
+TEST_F(StartTest, ANewNameKeepsTheChosenCountryAndANewCountryTheName) {
+    constexpr int Albania = 1000008;
     Start();
     ASSERT_TRUE(PressUntil("Play", ScreenIds::CreateUI));
-    engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
-    auto isOf = [&](std::string_view country) {
-        return std::ranges::any_of(ConfigList<NameENConfigTable>(), [&](const NameENConfig& one) {
-            return one.country == country && one.lastName == name.GetText();
-        });
-    };
+    engine::InputField field(*UIController::Instance().GetScreenById(ScreenIds::CreateUI), "nameInputField");
+    std::string name = field.GetText();
+    EXPECT_FALSE(name.empty());
     Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Albania);
-    EXPECT_TRUE(Wait([&] { return isOf("AL"); })) << name.GetText();
-    for (int i = 0; i < 3; ++i) {
+    ASSERT_TRUE(Wait([&] { return Reads("Albania"); }));
+    EXPECT_EQ(field.GetText(), name);
+    std::set<std::string> names;
+    for (int i = 0; i < 5; ++i) {
         ASSERT_TRUE(Press("Another name"));
-        EXPECT_TRUE(isOf("AL")) << name.GetText();
-        EXPECT_TRUE(Reads("Albania"));
+        names.insert(field.GetText());
     }
-    name.SetText("Cy Denholm");
-    Tavo::EventManager::Dispatch(EventConfig::SelectOtherCountry, Latvia);
-    ASSERT_TRUE(Wait([&] { return Reads("Latvia"); }));
-    EXPECT_EQ(name.GetText(), "Cy Denholm");
+    EXPECT_GT(names.size(), 2u);
+    EXPECT_TRUE(Reads("Albania"));
 }
 
 TEST_F(StartTest, ACancelledHeirLeavesNothingToTheNextCareer) {

@@ -12,9 +12,8 @@ namespace Kickvale::sim {
 
 int PlayCareer(const Options& options) {
     Game game(options.seed);
-    int country = Game::AnyCountry();
-    game.Regist(RandomNameLogic::GetOnePerson(country).name, XShake::GetPointBetween(PositionId::FW, PositionId::GK),
-                country);
+    game.Regist(RandomNameLogic::GetOneName(), XShake::GetPointBetween(PositionId::FW, PositionId::GK),
+                Game::AnyCountry());
     Say("\n  {}", Paint(Ink::Quiet, fmt::format("seed {}", options.seed)));
     Answer::document["seed"] = options.seed;
 

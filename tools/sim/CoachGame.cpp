@@ -23,7 +23,7 @@ CoachGame::CoachGame(uint64_t seed) {
     AchievementManager::Instance().LoadData();
     NewCoach coach;
     coach.country = Game::AnyCountry();
-    coach.name = RandomNameLogic::GetOnePerson(coach.country).name;
+    coach.name = RandomNameLogic::GetOneName();
     coach.position = XShake::GetPointBetween(PositionId::FW, PositionId::GK);
     coach.icon = "1";
     coach.money = Savings;

@@ -48,12 +48,6 @@ constexpr std::array<int, squadSize> squadPlaces{13, 13, 10, 11, 12, 12, 12, 12,
 // because their matches have few goals.
 const std::vector<double> formationWeight{5, 5, 3, 1, 6, 5, 0.5, 3, 3, 0.5};
 
-// A name from a country that has no footballers in the clubs of the world.
-struct Person {
-    std::string name, country;
-    void Describe(auto& row) { row("name", name)("country", country); }
-};
-
 // The free footballer whose level is closest, neither very young nor old.
 const Footballer* Closest(const World& world, int position, double level, const std::set<int>& taken) {
     const Footballer* closest = nullptr;
@@ -146,17 +140,12 @@ std::vector<VersusLeagueAwardConfig> MakeAwards() {
     return rows;
 }
 
-std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const std::filesystem::path& others) {
+std::vector<std::string> ProposedPeople(const World& world, Names& names) {
     SeedFor(201);
     std::vector<double> weights;
     for (const Nation& nation : world.nations) weights.push_back(nation.abroad + 5);
-    std::vector<NameConfig> people;
-    for (int i = 0; i < 400; ++i) {
-        const Nation& nation = world.nations[Weighted(weights)];
-        people.push_back({{i + 1}, "0", names.Person(nation, {}), nation.code});
-    }
-    for (const Person& person : ReadSheet<Person>(others))
-        people.push_back({{static_cast<int>(people.size()) + 1}, "0", person.name, person.country});
+    std::vector<std::string> people;
+    for (int i = 0; i < 400; ++i) people.push_back(names.Person(world.nations[Weighted(weights)], {}));
     return people;
 }
 

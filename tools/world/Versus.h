@@ -3,7 +3,6 @@
 #include "Game.h"
 #include "Names.h"
 #include "World.h"
-#include "data/tables/NameConfig.h"
 #include "data/tables/VersusConfig.h"
 
 #include <filesystem>
@@ -38,9 +37,8 @@ std::vector<VersusNpcClubConfig> MakeRobots(const Game& game, const ClubNames& n
 
 std::vector<VersusLeagueAwardConfig> MakeAwards();
 
-// The names that the creation screens propose: drawn ones, then those of the list `others` for countries that are
-// seldom drawn.
-std::vector<NameConfig> ProposedPeople(const World& world, Names& names, const std::filesystem::path& others);
+// The names that the creation screens propose.
+std::vector<std::string> ProposedPeople(const World& world, Names& names);
 std::vector<std::string> ProposedClubs(const ClubNames& names);
 
 } // namespace Kickvale::world

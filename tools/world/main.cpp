@@ -109,7 +109,7 @@ void WriteVersus(const World& world, const Game& game, Names& names, const std::
     WriteSheet(tables / "cfg_versus_players_202603.csv", MakeVersusSquads(world));
     WriteSheet(tables / "cfg_versus_npc_club.csv", MakeRobots(game, clubNames));
     WriteSheet(tables / "cfg_versus_league_award.csv", MakeAwards());
-    WriteSheet(tables / "cfg_name_en.csv", ProposedPeople(world, names, lists / "people.csv"));
+    WriteSheet(tables / "cfg_name_en.csv", Proposals(ProposedPeople(world, names)));
     WriteSheet(tables / "cfg_club_name_en.csv", Proposals(ProposedClubs(clubNames)));
 }
 

@@ -61,27 +61,7 @@ bool HasOnlyLetters(std::string_view name) {
 
 } // namespace
 
-ProposedName RandomNameLogic::GetOnePerson(int countryId) {
-    const auto* names = ConfigManger::Instance().GetTable<NameENConfigTable>();
-    if (!names || Globalizer::GetCurLanguageType() == LanguageType::Chinese)
-        return {RandomName<NameConfigTable, NameENConfigTable>()};
-    const auto* codes = ConfigManger::Instance().GetTable<CountryCodeConfigTable>();
-    auto countryOf = [&](const NameENConfig& one) {
-        return codes ? NationalLogic::GetCountryId(codes->GetCountryCodeId(one.country)) : 0;
-    };
-    const auto* country = countryId != 0 ? FindConfig<CountryCodeConfigTable>(countryId) : nullptr;
-    bool isShared = country && !country->Names.empty();
-    XShakeBucket<const NameENConfig*> compatriots, all;
-    for (const NameENConfig& one : names->GetConfigList()) {
-        all.AddItem(1, &one);
-        if (countryId != 0 && (isShared ? one.country == country->Names : countryOf(one) == countryId))
-            compatriots.AddItem(1, &one);
-    }
-    if (const NameENConfig* one = compatriots.GetOne()) return {one->lastName, countryId};
-    const NameENConfig* anybody = all.GetOne();
-    return anybody ? ProposedName{anybody->lastName, countryOf(*anybody)} : ProposedName();
-}
-
+std::string RandomNameLogic::GetOneName() { return RandomName<NameConfigTable, NameENConfigTable>(); }
 std::string RandomNameLogic::GetOneClubName() { return RandomName<ClubNameConfigTable, ClubNameENConfigTable>(); }
 
 std::string NationalLogic::GetName(int id) {

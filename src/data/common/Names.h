@@ -6,16 +6,9 @@
 
 namespace Kickvale {
 
-// A suggested name, and the country in which it is common; 0 when it is common everywhere.
-struct ProposedName {
-    std::string name;
-    int countryId = 0;
-};
-
 class RandomNameLogic {
 public:
-    static ProposedName GetOnePerson(int countryId = 0);            // of that country, if it has names
-    static std::string GetOneName() { return GetOnePerson().name; } // a footballer's
+    static std::string GetOneName(); // a footballer's or coach's
     static std::string GetOneClubName();
 };
 

@@ -38,11 +38,8 @@ class CountryConfigTable : public IdentityConfigTable<CountryConfig> {};
 struct CountryCodeConfig : BaseConfig {
     std::string TwoCode, ThreeCode;
     TextKey Name;
-    std::string Names; // the code of the country whose names are used here; empty when it has its own
 
-    void Describe(auto& row) {
-        row("id", id)("TwoCode", TwoCode)("ThreeCode", ThreeCode)("Name", Name)("Names", Names);
-    }
+    void Describe(auto& row) { row("id", id)("TwoCode", TwoCode)("ThreeCode", ThreeCode)("Name", Name); }
 };
 class CountryCodeConfigTable : public IdentityConfigTable<CountryCodeConfig> {
 public:

@@ -19,6 +19,6 @@ std::string NameConfigTable::GetRandName() const {
     return first + DrawRow(_list, &NameConfig::lastName).lastName;
 }
 
-NameENConfig NameENConfigTable::GetRand() const { return DrawRow(_list, &NameConfig::lastName); }
+std::string NameENConfigTable::GetRandName() const { return DrawRow(_list, &NameConfig::lastName).lastName; }
 
 } // namespace Kickvale

@@ -7,9 +7,8 @@ namespace Kickvale {
 // Parts of random names. Rows with a name come first; "0" or nothing means that the row has none.
 struct NameConfig : BaseConfig {
     std::string firstName, lastName;
-    std::string country; // the code of the country in which the name is common; empty when it fits all
 
-    void Describe(auto& row) { row("id", id)("firstName", firstName)("lastName", lastName)("country", country); }
+    void Describe(auto& row) { row("id", id)("firstName", firstName)("lastName", lastName); }
 };
 using NameENConfig = NameConfig;
 using ClubNameConfig = NameConfig;
@@ -23,8 +22,7 @@ public:
 };
 class NameENConfigTable : public IdentityConfigTable<NameENConfig> {
 public:
-    NameENConfig GetRand() const;
-    std::string GetRandName() const { return GetRand().lastName; }
+    std::string GetRandName() const;
 };
 
 // Clubs.

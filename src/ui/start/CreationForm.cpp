@@ -11,26 +11,19 @@
 namespace Kickvale {
 
 CreationForm::CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string)> begin,
-                           ProposedName (*randomName)(int countryId))
+                           std::string (*randomName)())
     : _screen(screen), _begin(std::move(begin)), _randomName(randomName) {
     rdNameBtn.OnClick([this] { OnRdName(); });
     returnBtn.OnClick([this] { OnReturn(); });
     createBtn.OnClick([this] { OnCreate(); });
-    nationalGroup.OnChosen([this] { OnCountry(); });
 }
 
 void CreationForm::Show(const std::string& name, int picture, int countryId) {
     SetBusy(false);
-    _proposed.clear();
     nameInputField.SetText(name);
     portraits.Select(picture);
     nationalGroup.Init();
     nationalGroup.SetCountry(countryId);
-}
-
-void CreationForm::ShowRandom(int picture) {
-    Show({}, picture);
-    Propose(_randomName(Country()));
 }
 
 std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) {
@@ -42,23 +35,7 @@ std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) 
 
 void CreationForm::OnRdName() {
     AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
-    constexpr int Throws = 5; // draws again if the same name comes: some countries have few names
-    ProposedName proposed;
-    for (int i = 0; i < Throws && (i == 0 || proposed.name == nameInputField.GetText()); ++i)
-        proposed = _randomName(Country());
-    Propose(proposed);
-}
-
-void CreationForm::OnCountry() {
-    std::string name = nameInputField.GetText();
-    if (!name.empty() && name != _proposed) return;
-    ProposedName proposed = _randomName(Country());
-    if (proposed.countryId == Country()) Propose(proposed);
-}
-
-void CreationForm::Propose(const ProposedName& proposed) {
-    _proposed = proposed.name;
-    nameInputField.SetText(proposed.name);
+    nameInputField.SetText(_randomName());
 }
 
 void CreationForm::OnReturn() {

@@ -6,18 +6,17 @@
 
 namespace Kickvale {
 
-// The form for a new footballer, coach or club: a name, a picture and a country. A random name fits the country, and a
-// new country never changes a name that the player has typed. After a press on the large button he cannot go back any
-// more, unless the career could not be made.
+// The form for a new footballer, coach or club: a name, a picture and a country. After a press on the large button the
+// player cannot go back any more, unless the career could not be made.
 class CreationForm {
 public:
     // `begin` makes the career. Its name has been checked.
     CreationForm(engine::ScreenBase& screen, std::function<engine::Routine<>(std::string name)> begin,
-                 ProposedName (*randomName)(int countryId) = RandomNameLogic::GetOnePerson);
+                 std::string (*randomName)() = RandomNameLogic::GetOneName);
 
     // Call it at every opening. Pictures count from 0. A country of 0 means the country of the device.
     void Show(const std::string& name, int picture = 0, int countryId = 0);
-    void ShowRandom(int picture = 0); // with a random name
+    void ShowRandom(int picture = 0) { Show(_randomName(), picture); }
 
     int Picture() const { return portraits.Selected(); }
     int Country() const { return nationalGroup.GetCountryId(); }
@@ -32,16 +31,13 @@ public:
 
 private:
     void OnRdName();
-    void OnCountry();
-    void Propose(const ProposedName& proposed);
     void OnReturn();
     void OnCreate();
     engine::Routine<> Create(std::string name);
 
     engine::ScreenBase& _screen;
     const std::function<engine::Routine<>(std::string)> _begin;
-    ProposedName (*const _randomName)(int countryId);
-    std::string _proposed; // the random name that was drawn last; empty if the name came from elsewhere
+    std::string (*const _randomName)();
     InputField nameInputField{_screen, "nameInputField"};
     ToggleGroup portraits = _screen.Has("portraits") ? ToggleGroup(_screen, "portraits") : ToggleGroup();
     NationalToggleGroup nationalGroup{_screen, "nationalGroup"};

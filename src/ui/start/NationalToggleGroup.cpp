@@ -71,9 +71,7 @@ void NationalToggleGroup::Init() {
 void NationalToggleGroup::SetCountry(int countryId) {
     if (countryId == OldCountry) countryId = ItsCode;
     if (countryId != 0) SelectedCountryId = countryId;
-    auto onChosen = std::exchange(_onChosen, nullptr);
     Mark(SelectedCountryId);
-    _onChosen = std::move(onChosen);
 }
 
 void NationalToggleGroup::Mark(int countryId) {
@@ -92,7 +90,6 @@ void NationalToggleGroup::Choose(int countryId, bool isOther) {
     Set("isOther", isOther);
     chosen.SetText(NameOf(countryId));
     Set("flag", std::string(ResPath::NATIONAL_FLAG) + std::to_string(countryId));
-    if (_onChosen) _onChosen();
 }
 
 void NationalToggleGroup::SelectOther(int countryCodeId) {

@@ -32,8 +32,6 @@ public:
     // The row of the country table to which the chosen country belongs.
     int GetCountryId() const;
 
-    void OnChosen(std::function<void()> handle) { _onChosen = std::move(handle); } // for the player's choices
-
 private:
     void Mark(int countryId);
     void Choose(int countryId, bool isOther = false);
@@ -46,7 +44,6 @@ private:
     NationalCreateToggle mineToggle{*this, "mineToggle"};
     Button otherBtn{*this, "otherBtn"};
     int SelectedCountryId = 0;
-    std::function<void()> _onChosen;
     Tavo::EventListeners _events;
 };
 

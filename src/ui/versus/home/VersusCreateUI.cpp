@@ -19,8 +19,7 @@ const ScreenEntry<VersusCreateUI> entry{ScreenIds::VersusCreateUI, [] { return V
 
 VersusCreateUI::VersusCreateUI()
     : _form(
-          *this, [this](std::string name) { return Found(std::move(name)); },
-          [](int) { return ProposedName{RandomNameLogic::GetOneClubName()}; }) {}
+          *this, [this](std::string name) { return Found(std::move(name)); }, RandomNameLogic::GetOneClubName) {}
 
 void VersusCreateUI::OnPropertiesSet() {
     place.Show();
