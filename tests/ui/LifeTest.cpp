@@ -294,11 +294,6 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_TRUE(book.PopList.empty());
 
     Open(ScreenIds::AchievementUI);
-    book.PopList = {AchievementId::MVP};
-    Open(ScreenIds::AchievementPopUI);
-    Pass(1);
-    EXPECT_EQ(book.PopList.size(), 1u) << "an announcement must not cover another screen";
-    book.PopList.clear();
     std::string first = book.AchievementDic.begin()->second.Cfg->Name();
     EXPECT_THAT(reader.Texts(), Contains(first));
     std::vector<std::string> texts = reader.Texts();
@@ -313,6 +308,35 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     far.AddProgress(1);
     Open(ScreenIds::AchievementUI);
     EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "the list must open where something is new";
+}
+
+TEST_F(LifeTest, AnAnnouncementOverAnyScreenLeavesItTheKeysAndHastyPresses) {
+    AchievementManager& book = AchievementManager::Instance();
+    const std::string name = book.AchievementDic.at(AchievementId::MVP).Cfg->Name();
+    auto isSaid = [&] { return testing::Value(reader.Said(), Contains(testing::HasSubstr(name))); };
+    auto announce = [&](double seconds) {
+        book.PopList = {AchievementId::MVP};
+        UIController::Instance().OpenPanel(ScreenIds::AchievementPopUI);
+        Pass(seconds);
+        EXPECT_TRUE(isSaid());
+    };
+    Open(ScreenIds::AchievementUI);
+    engine::View close(*UIController::Instance().GetScreenById(ScreenIds::AchievementUI), "closeBtn");
+    announce(0.7);
+    Tap(close);
+    Pass(0.5);
+    EXPECT_TRUE(IsOpen(ScreenIds::AchievementUI)) << "a press on the announcement must not close the page below";
+    Pass(4);
+    announce(0.1);
+    Tap(close);
+    Pass(0.5);
+    EXPECT_FALSE(IsOpen(ScreenIds::AchievementUI)) << "a press from before the announcement must count";
+
+    OpenWith(ScreenIds::SecondaryConfirmationUI,
+             SecondaryConfirmationProperties{.description = "Really?", .confirmAction = [this] { ++next; }});
+    EXPECT_TRUE(isSaid()) << "a question must not hide an announcement";
+    PressKey(Qt::Key_Return);
+    EXPECT_EQ(next, 1);
 }
 
 TEST_F(LifeTest, ThePlatformsOwnAchievementsNeedALoginThere) {

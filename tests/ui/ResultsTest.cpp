@@ -1,6 +1,7 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/WCLConst.h"
 #include "data/constants/ScreenIds.h"
@@ -103,12 +104,15 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
 
         for (std::string_view id : {ScreenIds::LeagueResultUI, ScreenIds::FullScreenLeagueRankUI}) {
             EXPECT_TRUE(IsShown(id)) << id;
+            EXPECT_TRUE(AchievementManager::Instance().AreAnnouncementsPaused())
+                << "an achievement must not tell what a later page will";
             // Skips what follows
             if (id == ScreenIds::FullScreenLeagueRankUI) BattleResultUIManager::Instance().Clear();
             Press("Continue");
             EXPECT_FALSE(IsShown(id)) << id;
         }
         EXPECT_THAT(opened, ElementsAre("PropertyUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
+        EXPECT_FALSE(AchievementManager::Instance().AreAnnouncementsPaused());
     }
 }
 

@@ -42,7 +42,7 @@ public:
     std::deque<int> PopList;
     void ResetPoping() { isPoping = false; }
 
-    // While a turn runs or its match is shown, completed achievements wait until the player has seen the result.
+    // While a turn or a match runs, completed achievements wait until the player has seen all its results.
     void PauseAnnouncements() { _isPaused = true; }
     void ResumeAnnouncements();
     bool AreAnnouncementsPaused() const { return _isPaused; }

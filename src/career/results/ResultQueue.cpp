@@ -37,7 +37,6 @@ void ResultQueue::MakeBattleResultUIList() {
     ResultReports& reports = ResultReports::Instance();
     _queue.clear();
     AddBattle();
-    if (_queue.empty()) AchievementManager::Instance().ResumeAnnouncements(); // no result has to be seen first
     AddSlots(ResultSlot::WorldCupElimination, ResultSlot::SalaryAdjustment);
     std::ranges::copy(reports.GetWorldHonors(), std::back_inserter(_queue));
     if (!reports.GetHonors().empty())

@@ -82,7 +82,7 @@ void CoachUserBattleManager::SetCurBattleFormation(int clubId, int formationId, 
 
 void CoachUserBattleManager::StartCurBattleFirstHalf() {
     if (!CurBattle || CurBattle->State != BattleState::INIT) return;
-    AchievementManager::Instance().PauseAnnouncements(); // until the half has been shown
+    AchievementManager::Instance().PauseAnnouncements(); // until the results of the match were shown
     Me().ClubManager->IgnoreOpenTalks();
     CurBattle->BeginFirstHalf();
     CountHalf();

@@ -13,7 +13,7 @@ namespace {
 std::string_view LayoutOf(std::string_view id) { return id.substr(id.rfind('/') + 1); }
 
 constexpr std::string_view layers[] = {"tabs",    "bars",    "panels",  "results", "tutorial",
-                                       "curtain", "notices", "dialogs", "toasts"};
+                                       "curtain", "dialogs", "notices", "toasts"};
 
 template <class Each>
 void ForEachPicture(QQuickItem* item, const Each& each) {

@@ -21,8 +21,8 @@ enum class Layer {
     Results, // what a turn has brought, one after another
     Tutorial,
     Curtain,
-    Notices, // are seen and let every touch through
     Dialogs, // questions that must be answered, and waiting
+    Notices, // leave the keyboard to the screen below
     Toasts,
 };
 

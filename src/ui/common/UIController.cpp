@@ -24,7 +24,7 @@ std::string_view ScreenOf(const Tavo::EventArgs& args) {
     return id ? *id : std::string_view();
 }
 
-// Notices and toasts cover nothing: touches go through them.
+// Notices and toasts are over soon, and leave the keyboard to the screen below.
 bool CoversNothing(const engine::ScreenBase& screen) {
     return screen.GetLayer() == engine::Layer::Notices || screen.GetLayer() == engine::Layer::Toasts;
 }

@@ -1,7 +1,5 @@
 #include "ui/widgets/MatchSheet.h"
 
-#include "career/achievements/AchievementManager.h"
-
 namespace Kickvale {
 
 using namespace engine;
@@ -23,7 +21,6 @@ void MatchSheet::Show(MatchReport report) {
     _report = std::move(report);
     TellApart(_report);
     _state = State::Waiting;
-    AchievementManager::Instance().PauseAnnouncements();
     _page.Set("competition", _report.competition);
     _page.Set("isFinal", _report.isFinal);
     titleText.SetText(_report.title);
@@ -53,7 +50,6 @@ void MatchSheet::Leave() {
     story.Stop();
     _pressPause.Kill();
     _state = State::Empty;
-    AchievementManager::Instance().ResumeAnnouncements();
 }
 
 void MatchSheet::FullTime() {

@@ -6,28 +6,19 @@
 #include "engine/core/Clock.h"
 #include "engine/screen/HeldPress.h"
 #include "ui/common/AudioManager.h"
-#include "ui/common/UIController.h"
-#include "ui/modes/PlayMode.h"
 
 namespace Kickvale {
 
+using engine::HeldPress;
+
 namespace {
 
-constexpr double stayTime = 2, fadeoutTime = 1.5, readTime = 0.8, BetweenPages = 0.3;
+constexpr double stayTime = 2, fadeoutTime = 1.5, Glance = 0.5, readTime = 0.8, BetweenLooks = 0.3;
 
 const ScreenEntry<AchievementPopUI> entry{ScreenIds::AchievementPopUI, [] {
                                               AchievementManager::Instance().PopList = {AchievementId::MVP};
                                               return engine::NoProperties();
                                           }};
-
-// Only on the hub: on the other pages it would hide the title and the first buttons. And not while the player holds a
-// button down, because he only passes the hub then.
-bool HasRoom() {
-    if (engine::HeldPress::IsOn()) return false;
-    const UIController& screens = UIController::Instance();
-    const engine::ScreenBase* home = screens.GetScreenById(PlayMode::Current().screens.home);
-    return !screens.IsHubCovered() && (!home || home->IsVisible());
-}
 
 } // namespace
 
@@ -39,21 +30,25 @@ void AchievementPopUI::OnShown() {
 // The next achievement opens this screen again, which then also announces those that are still waiting.
 void AchievementPopUI::OnHide() { AchievementManager::Instance().ResetPoping(); }
 
-// Also announces achievements that come meanwhile. Stops when a match begins, and announces the others after it. Pauses
-// while another page covers the hub. Shows an achievement a second time if the player had no time to read it.
+// Also announces achievements that come meanwhile. Stops when a turn begins, and announces the others after it. Waits
+// while the player holds a button down, because he does not read then. Shows an achievement a second time if he had no
+// time to read it.
 engine::Routine<> AchievementPopUI::Announce() {
     AchievementManager& book = AchievementManager::Instance();
     while (!book.PopList.empty() && !book.AreAnnouncementsPaused()) {
-        popItem.SetActive(HasRoom());
-        if (!HasRoom()) {
-            co_await engine::Seconds(BetweenPages);
+        popItem.SetActive(!HeldPress::IsOn());
+        if (HeldPress::IsOn()) {
+            co_await engine::Seconds(BetweenLooks);
             continue;
         }
         int achievement = book.PopList.front();
         book.PopList.pop_front();
         Show(achievement);
         double begin = engine::Clock::Time(), end = begin + stayTime + fadeoutTime;
-        while (engine::Clock::Time() < end && !book.AreAnnouncementsPaused() && HasRoom()) co_await engine::NextFrame();
+        while (engine::Clock::Time() < end && !book.AreAnnouncementsPaused() && !HeldPress::IsOn()) {
+            cover.SetActive(engine::Clock::Time() > begin + Glance);
+            co_await engine::NextFrame();
+        }
         bool isRead = engine::Clock::Time() >= begin + readTime;
         if (!isRead && std::exchange(_cutShort, achievement) != achievement) book.PopList.push_front(achievement);
     }

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// Announces achievements one after another, as soon as nothing lies over the hub. It lets every touch through.
+// Announces achievements one after another, over any screen. It leaves the keyboard to that screen.
 class AchievementPopUI : public Window<> {
 private:
     void OnShown() override;
@@ -13,7 +13,7 @@ private:
     engine::Routine<> Announce();
     void Show(int achievementId);
 
-    View popItem{*this, "popItem"}, pointText{*this, "pointText"};
+    View popItem{*this, "popItem"}, cover{*this, "cover"}, pointText{*this, "pointText"};
     Image icon{*this, "icon"};
     Text nameText{*this, "nameText"}, desText{*this, "desText"};
     engine::RoutineId _run = 0;

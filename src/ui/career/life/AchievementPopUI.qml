@@ -1,7 +1,7 @@
 import QtQuick
 import Look
 
-// Hangs from the upper edge of the hub for a moment, over the card with name and club.
+// Hangs from the upper edge of any screen for a moment.
 Overlay {
     id: root
 
@@ -18,6 +18,8 @@ Overlay {
         lit: true
 
         Shadow { z: -1 }
+        // Keeps presses from the buttons that the card hides; but not at first, because a hasty press was meant for them.
+        MouseArea { id: cover; anchors.fill: parent }
         Rectangle { anchors.bottom: parent.bottom; x: parent.radius; width: parent.width - 2 * x; height: 5; radius: 2.5; color: Theme.gold }
         Item {
             anchors { fill: parent; topMargin: parent.radius }
