@@ -72,7 +72,7 @@ void ShowAdError(int code) {
     if (code == RewardVideoAdManager::NOT_READY) return ErrorTips::Show(LangID::AdPrepareError);
     std::string reason = Lang::Get(LangID::ErrorShowAd, {{"ErrorCode", std::to_string(code)}});
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-                           SecondaryConfirmationProperties{.title = Lang::GetNoticeTitle(), .description = reason});
+                           SecondaryConfirmationProperties{.description = reason});
 }
 
 void LeaveFootballer() { CareerSession::Instance().Logout(); }

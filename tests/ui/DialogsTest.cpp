@@ -156,6 +156,12 @@ TEST_F(DialogsTest, AScreenReaderSaysWhatThereIsAndPressesIt) {
     EXPECT_THAT(Heard(), ElementsAre("signed"));
     EXPECT_TRUE(reader.Press("Parts"));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains("Play next match")));
+
+    question.title.clear();
+    Raise(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, question);
+    Pass(0.5);
+    EXPECT_EQ(Read(ScreenIds::SecondaryConfirmationUI, "titleText"), "Notice");
+    EXPECT_THAT(reader.Pages(), testing::Contains("Sign with Harbour Rovers?")) << "the title says nothing of its own";
 }
 
 TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {

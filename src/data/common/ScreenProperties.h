@@ -22,7 +22,7 @@ struct TipProperties {
 struct SecondaryConfirmationProperties {
     enum class Type { Normal, NoCancel };
 
-    std::string title = {}; // a notice without one is called "Notice"
+    std::string title = {}; // a dialog without one is called "Notice"
     std::string description = {};
     std::function<void()> confirmAction = {};
     std::function<void()> cancelAction = {};

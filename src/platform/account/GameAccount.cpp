@@ -39,7 +39,6 @@ void DeleteSaves() {
 }
 
 void Ask(SecondaryConfirmationProperties question) {
-    question.title = Lang::GetNoticeTitle();
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
 

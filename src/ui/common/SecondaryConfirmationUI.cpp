@@ -64,7 +64,8 @@ void SecondaryConfirmationUI::ShowQuestion() {
     ConfirmState = None;
     const SecondaryConfirmationProperties& question = _questions.front();
     bool isNormal = question.type == SecondaryConfirmationProperties::Type::Normal;
-    titleText.SetText(question.title.empty() && !isNormal ? Lang::GetNoticeTitle() : question.title);
+    titleText.SetText(question.title.empty() ? Lang::GetNoticeTitle() : question.title);
+    Set("hasOwnTitle", !question.title.empty());
     desText.SetText(question.description);
     confirmBtn.SetActive(isNormal);
     cancelBtn.SetActive(isNormal);

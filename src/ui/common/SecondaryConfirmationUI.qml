@@ -5,13 +5,14 @@ Dialog {
     id: root
 
     property bool destroys: false
+    property bool hasOwnTitle: false // without one, a screen reader calls the dialog by its question
 
     level: "dialogs"
     speakerLit: !destroys && !confirmBtn2.visible
     heardWhileLeaving: true
-    Accessible.name: title || desText.spoken
+    Accessible.name: hasOwnTitle ? title : desText.spoken
 
-    Paragraph { id: desText; rank: root.title ? "body" : "strong" }
+    Paragraph { id: desText }
 
     buttons: [
         ActionButton { id: cancelBtn; kind: "plain"; text: "Not now"; escapeKey: true; enterKey: root.destroys },
