@@ -220,19 +220,21 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     const UserModel& ada = *User::Instance().Model;
     RecordManager::Instance().SetAccountId("a1");
     std::atomic<int> questions = 0;
-    std::atomic<bool> isWell = false, isSlow = false;
+    std::atomic<bool> isWell = false, isSlow = false, isAlone = false;
     server.Answer([&](const httplib::Request& request) -> std::string {
         if (!request.path.starts_with("/football/rank/")) return "{}";
         if (isSlow) std::this_thread::sleep_for(std::chrono::milliseconds(100));
         ++questions;
         if (request.path == "/football/rank/cl/Get" && !isWell) return "HTTP 500";
         Json list = Json::array();
-        for (int place = 1; place <= 50; ++place)
+        for (int place = 1; place <= 50; ++place) {
+            if (isAlone && place != 40) continue;
             list.push_back({{"Name", "P" + std::to_string(place)},
                             {"Icon", place == 1 ? Json(7) : Json("https://127.0.0.1:1/x.png")},
                             {"AccountId", place == 40 ? "a1" : ""},
                             {"RoleId", ada.Id},
                             {"ShootInCount", 100 - place}});
+        }
         Json own = {{"ChampionCount", 3}, {"ShootInCount", 60}, {"AssistantCount", "many"}};
         return Json{{"State", 0}, {"MyRankInfo", own}, {"RankList", list}}.dump();
     });
@@ -271,9 +273,20 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
         EXPECT_EQ(questions.load(), expected);
     }
 
+    isAlone = true;
+    EventManager::Dispatch(EventConfig::RankDataChanged);
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
+    Pass(0.5);
+    open();
+    EXPECT_TRUE(Wait([&] { return Reads("Footballer: P40"); }))
+        << "a ranking that he has for himself must show his row";
+    isAlone = false;
+
     // Opened again before the first answer arrives: no entry may appear twice.
     isSlow = true;
     EventManager::Dispatch(EventConfig::RankDataChanged);
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
+    Pass(0.5);
     open();
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
     Pass(0.5);

@@ -4,7 +4,7 @@
 #include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Number.h"
+#include "framework/ForeignJson.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/Ports.h"
@@ -14,7 +14,7 @@
 
 namespace Kickvale {
 
-using Tavo::TavoHttpService;
+using Tavo::MemberOf, Tavo::TavoHttpService;
 
 namespace {
 
@@ -45,16 +45,6 @@ const UserModel& Body() { return *User::Instance().Model; }
 
 std::string ThisHour() { return Tavo::TimeUtils::ToTimeStr(TrustedTimePort::Now(), "yyyyMMddHH"); }
 
-// Other players' games send these values, so one of the wrong type counts as absent.
-int ReadNumber(const TavoHttpService::Json& entry, const char* name) {
-    auto found = entry.find(name);
-    return found != entry.end() && found->is_number() ? engine::ToInt(found->get<double>()) : 0;
-}
-std::string ReadText(const TavoHttpService::Json& entry, const char* name) {
-    auto found = entry.find(name);
-    return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
-}
-
 // The footballer's face, in the shirt of his country.
 std::string PictureOf(const std::string& sent, int nation) {
     std::string face = RankingListItem::PictureOf(ResPath::FACE, sent);
@@ -82,6 +72,13 @@ void SetPlaces(RankingListItemData& row, int first, int second, int goals) {
     row.Value1 = GetAchievementName(first);
     row.Value2 = GetAchievementName(second);
     row.Value3 = std::to_string(goals);
+}
+
+void ReadValues(RankingListItemData& row, const TavoHttpService::Json& entry, bool hasPlaces) {
+    int goals = MemberOf(entry, "ShootInCount", 0);
+    if (hasPlaces)
+        SetPlaces(row, MemberOf(entry, "FirstAchievement", 0), MemberOf(entry, "SecondAchievement", 0), goals);
+    else SetFigures(row, MemberOf(entry, "ChampionCount", 0), goals, MemberOf(entry, "AssistantCount", 0));
 }
 
 } // namespace
@@ -156,40 +153,27 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     board.failed = TavoHttpService::State(reply) != 0 || list == reply.end() || !list->is_array();
     if (board.failed) return;
     board.rows.clear(); // the screen may have been opened again before the first answer
-    if (auto own = reply.find("MyRankInfo"); own != reply.end() && own->is_object()) ReadOwn(type, *own);
-
     bool hasPlaces = type == Native && HasPlaces(board.nation);
+    // The service also knows the footballer's seasons on other devices.
+    if (auto own = reply.find("MyRankInfo"); own != reply.end() && own->is_object())
+        ReadValues(board.own, *own, hasPlaces);
+
     std::string account = RecordManager::Instance().GetAccountId();
     bool isFound = false;
     for (const Json& entry : *list) {
-        RankingListItemData row{.ProfileUri = PictureOf(ReadText(entry, "Icon"), ReadNumber(entry, "Nation")),
+        int nation = MemberOf(entry, "Nation", 0);
+        RankingListItemData row{.ProfileUri = PictureOf(MemberOf(entry, "Icon", std::string()), nation),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
-                                .Name = StringUtil::NameOfOther(ReadText(entry, "Name")),
-                                .Nation = ReadNumber(entry, "Nation"),
+                                .Name = StringUtil::NameOfOther(MemberOf(entry, "Name", std::string())),
+                                .Nation = nation,
                                 .ShowNationFlag = type == Global};
-        if (hasPlaces)
-            SetPlaces(row, ReadNumber(entry, "FirstAchievement"), ReadNumber(entry, "SecondAchievement"),
-                      ReadNumber(entry, "ShootInCount"));
-        else
-            SetFigures(row, ReadNumber(entry, "ChampionCount"), ReadNumber(entry, "ShootInCount"),
-                       ReadNumber(entry, "AssistantCount"));
-        row.IsOwn = !isFound && !account.empty() && ReadText(entry, "AccountId") == account &&
-                    (hasPlaces || ReadNumber(entry, "RoleId") == Body().Id);
+        ReadValues(row, entry, hasPlaces);
+        row.IsOwn = !isFound && !account.empty() && MemberOf(entry, "AccountId", std::string()) == account &&
+                    (hasPlaces || MemberOf(entry, "RoleId", 0) == Body().Id);
         if (row.IsOwn) board.own.Rank = row.Rank;
         isFound |= row.IsOwn;
         board.rows.push_back(std::move(row));
     }
-}
-
-// Takes the footballer's own figures from the service, which also knows his seasons on other devices.
-void RankingListUI::ReadOwn(BoardType type, const Json& entry) {
-    RankingListItemData& own = _boards[type].own;
-    if (type == Native && HasPlaces(_boards[type].nation))
-        SetPlaces(own, ReadNumber(entry, "FirstAchievement"), ReadNumber(entry, "SecondAchievement"),
-                  ReadNumber(entry, "ShootInCount"));
-    else
-        SetFigures(own, ReadNumber(entry, "ChampionCount"), ReadNumber(entry, "ShootInCount"),
-                   ReadNumber(entry, "AssistantCount"));
 }
 
 RankingListItemData RankingListUI::OwnRow(BoardType type) const {
@@ -213,9 +197,7 @@ void RankingListUI::ShowBoard() {
     int type = std::max(tabs.Selected(), 0);
     const Board& board = _boards[static_cast<size_t>(type)];
     Set("board", type);
-    bool isAlone = board.rows.size() == 1 && board.rows.front().IsOwn;
-    list.SetData(isAlone ? std::vector<RankingListItemData>() : board.rows); // a ranking of only one is not shown
-    alone.SetActive(isAlone);
+    list.SetData(board.rows);
     myRankItem.Show(board.own, 0);
     waiting.SetActive(_isLoading && board.rows.empty());
     noAnswer.SetActive(!_isLoading && board.failed);

@@ -35,7 +35,6 @@ private:
     engine::Routine<> LoadDataAsync();
     engine::Later<Json> Ask(BoardType type) const;
     void Read(BoardType type, const Json& reply);
-    void ReadOwn(BoardType type, const Json& entry);
     RankingListItemData OwnRow(BoardType type) const; // the footballer's own row, from the figures on this device
     void ShowBoard();
     bool IsFresh(BoardType type, const std::string& hour) const;
@@ -45,7 +44,7 @@ private:
     Text nextRefreshTime{*this, "nextRefreshTime"};
     List<RankingListItem> list{*this, "list"};
     RankingListItem myRankItem{*this, "myRankItem"};
-    View waiting{*this, "waiting"}, nobodyYet{*this, "nobodyYet"}, alone{*this, "alone"}, noAnswer{*this, "noAnswer"};
+    View waiting{*this, "waiting"}, nobodyYet{*this, "nobodyYet"}, noAnswer{*this, "noAnswer"};
 
     std::array<Board, 3> _boards;
     bool _isLoading = false;

@@ -27,7 +27,6 @@ ListPanel {
         ListArea { id: list; anchors.fill: parent }
         Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s goals" }
         Empty { id: nobodyYet; picture: root.cup; text: "Nobody has left a mark here yet. The top is free." }
-        Empty { id: alone; picture: root.cup; text: "So far you are the only one here. Others come onto this board when they play on the same service." }
         Empty { id: noAnswer; picture: root.cup; text: "This board does not answer at the moment. Open it again in a while." }
     }
     Column {
