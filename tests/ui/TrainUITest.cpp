@@ -21,6 +21,7 @@
 #include "player/training/UserTrainManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/HonorRowItem.h"
 #include "ui/widgets/TrainerSlot.h"
 
 using namespace Kickvale;
@@ -160,6 +161,12 @@ TEST_F(TrainUITest, TheCabinetOpensAtHisOwnHonours) {
     Open(ScreenIds::HonorUI);
     EXPECT_THAT(reader.Texts(), Contains("Star Man"));
     EXPECT_THAT(reader.Texts(), Contains("×42"));
+}
+
+TEST(HonorRowTest, TheLastShelfHasTheRest) {
+    std::vector<size_t> sizes;
+    for (const HonorRowItem::Row& row : HonorRowItem::RowsOf(std::vector<HonorLine>(7))) sizes.push_back(row.size());
+    EXPECT_THAT(sizes, testing::ElementsAre(3, 3, 1));
 }
 
 } // namespace

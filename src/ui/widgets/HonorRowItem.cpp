@@ -23,11 +23,11 @@ void HonorItem::Show(const HonorLine& honor) {
 }
 
 std::vector<HonorRowItem::Row> HonorRowItem::RowsOf(const std::vector<HonorLine>& honors) {
-    std::vector<Row> rows((honors.size() + 2) / 3);
-    auto begin = [&](size_t row) { // spreads them evenly, so that no honour is alone in the last row
-        return honors.begin() + (honors.size() * row + rows.size() - 1) / rows.size();
-    };
-    for (size_t i = 0; i < rows.size(); ++i) rows[i].assign(begin(i), begin(i + 1));
+    std::vector<Row> rows;
+    for (const HonorLine& honor : honors) {
+        if (rows.empty() || rows.back().size() == 3) rows.emplace_back();
+        rows.back().push_back(honor);
+    }
     return rows;
 }
 
