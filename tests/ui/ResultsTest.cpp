@@ -304,6 +304,21 @@ TEST_F(ResultsTest, TheKnockoutsScreenKnowsHisSideAndTheMatchForThirdPlace) {
                 testing::EndsWith(fmt::format("{} {} {}", match.homeName, match.score, match.awayName)));
 }
 
+TEST_F(ResultsTest, TheBracketNamesEachDayToComeOfTheContinentalCup) {
+    const auto& cup = dynamic_cast<CupBase&>(*LeagueManager::Instance().GetLeague(LeagueType::CHAMPIONS_LEAGUE));
+    auto days = [&] {
+        std::vector<int> counts;
+        for (const EliminationRounds::Round& round : KnockoutsOf(cup).rounds)
+            counts.push_back(round.dates.empty() ? 0 : 1 + int(std::ranges::count(round.dates, '\n')));
+        return counts;
+    };
+    cup.NowSeason->BeginEliminationStage();
+    EXPECT_THAT(days(), ElementsAre(2, 2, 2, 1));
+    EliminationStageBase& stage = cup.NowSeason->GetEliminationStage();
+    stage.BattleByDate(stage.Courses.begin()->second.Time);
+    EXPECT_THAT(days(), ElementsAre(1, 2, 2, 1));
+}
+
 TEST_F(ResultsTest, ABracketHasItsButtonOnceTheRoundHasBeenToldOrSkipped) {
     for (bool isSkipped : {true, false}) {
         UIController::Instance().OpenPanel(ScreenIds::WorldCupEliminationUI);

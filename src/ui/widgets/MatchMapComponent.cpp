@@ -78,6 +78,19 @@ std::string ScoreOf(const Side& side, double part = 1) {
     return fmt::format("{}", fmt::join(goals, "  "));
 }
 
+// The dates of the matches that are still to come, also of rounds whose sides are not known yet.
+void AddDates(const CupBase& cup, EliminationRounds& data) {
+    const CupSeason& season = *cup.NowSeason;
+    for (const ChampionsLeagueRoundConfig& row : season.Rules.GetRounds()) {
+        const CupRound planned(season.Rules, season.Id, row);
+        const CupRound* round = season.GetEliminationStage().GetRoundById(planned.RoundID);
+        int place = PlaceOf(cup, planned);
+        if (place < 0 || (round && round->IsPlayed())) continue;
+        std::string& dates = data.rounds[size_t(place)].dates;
+        dates += (dates.empty() ? "" : "\n") + GlobalizationResource::GetDateString((round ? round : &planned)->Time);
+    }
+}
+
 } // namespace
 
 EliminationRounds KnockoutsOf(const CupBase& cup) {
@@ -104,9 +117,8 @@ EliminationRounds KnockoutsOf(const CupBase& cup) {
             if (isFirstLeg) ties.push_back(Begin(cup, fixture));
             if (index < ties.size()) ties[index++].AddLeg(fixture);
         }
-        std::string& date = data.rounds[size_t(place)].date;
-        if (!round.IsPlayed() && date.empty()) date = GlobalizationResource::GetDateString(round.Time);
     }
+    AddDates(cup, data);
     for (size_t place = 0; place < rounds.size(); ++place) {
         int legs = isWorldCup || place + 1 == rounds.size() ? 1 : 2;
         for (size_t i = 0; i < std::min(rounds[place].size(), data.rounds[place].ties.size()); ++i) {
@@ -161,7 +173,7 @@ void MatchMapComponent::Show(EliminationRounds rounds) {
     _data = std::move(rounds);
     for (size_t place = 0; place < _rounds.size(); ++place) {
         _rounds[place].ties.SetData(_data.rounds[place].ties);
-        _rounds[place].head.Set("date", _data.rounds[place].date);
+        _rounds[place].head.Set("dates", _data.rounds[place].dates);
     }
     auto hasStar = [](const auto& round) { return std::ranges::any_of(round.ties, &EliminationItemData::isShootout); };
     Set("hasStars", std::any_of(_data.rounds.begin() + 1, _data.rounds.end(), hasStar)); // the first round has words

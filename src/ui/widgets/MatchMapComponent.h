@@ -29,7 +29,7 @@ struct EliminationRounds {
 
     struct Round {
         std::vector<EliminationItemData> ties;
-        std::string date; // of its next match; empty if all are played
+        std::string dates; // of the matches to come, one below the other
     };
     std::array<Round, Count> rounds;
     int now = -1;         // the round that was played last; -1 before the first

@@ -9,24 +9,27 @@ Item {
     property bool hasStars: false // a narrow tie was decided by penalties
     property Item page: root // a press anywhere on it shows the end, while the last round is told
 
+    // Below the names of the rounds stand the dates that are to come, two for two legs.
+    readonly property int dateLines: Math.max(...[top16Head, top8Head, semifinalsHead, finalsHead].map(head => head.dates ? head.dates.split("\n").length : 0))
+
     component Round: Column {
         property int ties
         property bool hasNext: true
         readonly property real slot: height / ties
         readonly property real itemHeight: Math.min(92, slot - 8)
 
-        y: 64; height: root.height - y
+        y: 38 + 26 * root.dateLines; height: root.height - y
         topPadding: (slot - itemHeight) / 2
         spacing: slot - itemHeight
     }
     component RoundHead: Column {
         property Item round
         property alias text: name.text
-        property alias date: dateText.text
+        property alias dates: dateText.text
 
         x: round.x; width: round.width
         Caption { id: name; x: -11; width: parent.width + 22; height: 32; minimumPixelSize: Theme.least; rank: "small"; color: Theme.text; font.bold: true; horizontalAlignment: Text.AlignHCenter }
-        Caption { id: dateText; width: parent.width; height: 26; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: dateText; width: parent.width; height: 26 * root.dateLines; rank: "tiny"; lineHeight: 25; lineHeightMode: Text.FixedHeight; elide: Text.ElideNone; verticalAlignment: Text.AlignTop; horizontalAlignment: Text.AlignHCenter; spoken: text.replace("\n", ", ") }
     }
 
     Round { id: top16; ties: 8; width: root.width - 3 * 112 }
