@@ -12,8 +12,10 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
+#include "framework/Environment.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
+#include "platform/Ports.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/start/SDKEvent.h"
 #include "platform/start/SDKManager.h"
@@ -23,9 +25,14 @@
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/turn/TimeManager.h"
+#include "ui/start/StartDialogs.h"
+#include "versus/storage/VersusService.h"
+#include "versus/user/VersusUser.h"
 
 #include <QKeyEvent>
 #include <QMouseEvent>
+#include <QSysInfo>
+#include <QUrl>
 
 #include <csignal>
 #include <fstream>
@@ -75,10 +82,39 @@ TEST_F(StartTest, EnterLeadsToWhatWasPlayedLast) {
     EXPECT_TRUE(Wait([&] { return Reads("I know all this"); })) << "the guide must greet a new owner";
     Start();
     EXPECT_TRUE(Reads("Go on here"));
-    EXPECT_FALSE(Reads("Start here"));
+    EXPECT_TRUE(Reads("Start here")) << "an owner who never had a footballer must still read where to begin";
     QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier);
     QCoreApplication::sendEvent(display.Canvas()->window(), &enter);
     EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::VersusMainUI); }));
+}
+
+TEST_F(StartTest, AServiceThatRefusesThePlayerGivesItsCode) {
+    struct Refusal : VersusService::FakeService {
+        VersusService::Answer Ask(const std::string&, const VersusService::Json&) override {
+            return {VersusErrorCode::NOT_ENOUGH_RESOURCE};
+        }
+    } refusal;
+    Start();
+    ASSERT_TRUE(Press("Versus"));
+    EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::RequireNetworkError) + " (103)"); }));
+    EXPECT_TRUE(IsOpen(ScreenIds::LoadingUI));
+}
+
+TEST_F(StartTest, AMailToTheDevelopersSaysWhichGameOnWhichSystemWroteItAndWhen) {
+    struct Desktop : DesktopPort {
+        void ShowNotice(const std::string&, const std::string&) override {}
+        void OpenUrl(const std::string& url) override { mail = QUrl::fromPercentEncoding(QByteArray(url.c_str())); }
+        QString mail;
+    } desktop;
+    Start();
+    Tavo::Environment::SetValue("support_email", "jobs@example.org");
+    UIController::Instance().OpenPanel(ScreenIds::RecruitUI, RecruitProperties{"We need a translator."});
+    ASSERT_TRUE(Press("Write to us"));
+    Tavo::Environment::SetValue("support_email", "");
+    std::string day = Tavo::TimeUtils::ToTimeStr(Tavo::TimeUtils::Now(), "yyyy-MM-dd ");
+    for (const std::string& part :
+         {std::string(engine::Application::Version), QSysInfo::prettyProductName().toStdString(), day})
+        EXPECT_THAT(desktop.mail.toStdString(), testing::HasSubstr(part));
 }
 
 // Notes who comes and goes.

@@ -33,7 +33,6 @@
 #include "ui/common/AudioManager.h"
 #include "ui/modes/SaveSlots.h"
 #include "ui/start/StartDialogs.h"
-#include "ui/versus/VersusLines.h"
 #include "ui/widgets/ScreenUtil.h"
 #include "versus/storage/VersusService.h"
 #include "versus/user/VersusUser.h"
@@ -189,7 +188,7 @@ void LoadingUI::ShowLoginButtons(bool ready) {
     int last = GameManager::LastMode();
     coachBtn.Set("wasLast", last == PlayModelType::Coach);
     versusBtn.Set("wasLast", last == PlayModelType::Versus);
-    hotImage.SetActive(last == PlayModelType::Player && !RecordManager::Instance().HadPlayer());
+    hotImage.SetActive(!RecordManager::Instance().HadPlayer());
     coachBtn.Set("locked", !RecordManager::Instance().IsCoachModeOpened());
     recruitBtn.SetActive(ready && SDKConfigRecruit::Available());
     ageBtn.SetActive(ready && !Tavo::Globalizer::IsInternationalVersion());
@@ -247,7 +246,8 @@ engine::Routine<> LoadingUI::EnterVersus() {
         co_return AskAboutClaim(*Tavo::ClubKeys::OpenClaim());
     if (state == Tavo::ClubKeys::State::TooOld) co_return versusBtn.Set("isServiceOld", true);
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
-    else if (state != VersusErrorCode::OK) co_return ShowVersusError(state);
+    else if (state != VersusErrorCode::OK)
+        co_return ErrorTips::Show(fmt::format("{} ({})", Lang::Get(LangID::RequireNetworkError), state));
     else Report(AppEventManager::VersusLogin);
     Hide();
 }

@@ -3,11 +3,15 @@
 #include "data/constants/LangID.h"
 #include "engine/core/Application.h"
 #include "framework/Environment.h"
+#include "framework/TimeUtils.h"
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/Url.h"
 #include "persistence/RecordManager.h"
 #include "platform/Ports.h"
 #include "ui/common/AudioManager.h"
+
+#include <QString>
+#include <QSysInfo>
 
 namespace Kickvale {
 
@@ -115,7 +119,9 @@ RecruitUI::RecruitUI() {
     confirmBtn.SetActive(!address.empty());
     confirmBtn.OnClick([this, address] {
         Hide();
-        std::string about = fmt::format("{} {}", engine::Application::ProductName, engine::Application::Version);
+        std::string now = Tavo::TimeUtils::ToTimeStr(Tavo::TimeUtils::Now(), Tavo::TimeUtils::TimeFormat);
+        std::string about = fmt::format("{} {}, {}, {}", engine::Application::ProductName, engine::Application::Version,
+                                        QSysInfo::prettyProductName().toStdString(), now);
         DesktopPort::Open(Tavo::Url::WithQuery("mailto:" + address, {{"subject", about}}));
     });
 }
