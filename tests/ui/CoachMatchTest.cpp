@@ -15,6 +15,7 @@
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/Shirt.h"
 
 #include <QKeyEvent>
 #include <gmock/gmock.h>
@@ -56,6 +57,15 @@ protected:
     static CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
     static CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
+    // What stands on the card of a man with this name.
+    static std::string RatingOn(const QQuickItem& items, const QString& name) {
+        for (const QQuickItem* item : items.childItems()) {
+            bool isCard = item->property("rating").isValid() && item->property("name") == name && item->isVisible();
+            std::string rating = isCard ? item->property("rating").toString().toStdString() : RatingOn(*item, name);
+            if (!rating.empty()) return rating;
+        }
+        return {};
+    }
     void Press(std::string_view words) {
         EXPECT_TRUE(reader.Press(words)) << words << " is not among " << testing::PrintToString(reader.Buttons());
         Pass(2);
@@ -92,6 +102,30 @@ TEST_F(CoachMatchUITest, EnterPlaysBothHalvesWithHisElevenAlsoWithTiredAndInjure
     Press(Qt::Key_Return);
     EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_GT(Matches().CurBattle->GetUserClub()->GetPlayer(chosen.at(5))->EndBattleTime, BattleTime::FIRST_HALF_TIME);
+}
+
+TEST_F(CoachMatchUITest, CardsAtHalfTimeShowWhoPlayedHowWellAndWhoComesOn) {
+    Press("Kick off");
+    Press("Skip to half-time");
+    CoachBattleClub& club = *Matches().CurBattle->GetUserClub();
+    LineUp eleven = Matches().CurBattle->GetLineUp(club.Id());
+    int keeper = eleven.GetPlayer(1), striker = eleven.GetPlayer(11), reserve = eleven.GetBench().front();
+    club.GetPlayer(keeper)->score = 8;
+    club.GetPlayer(striker)->score = 7.5;
+    UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
+                                       FormationSettingProperties{Matches().CurBattle.get()});
+    Press("Make your changes");
+    auto nameOf = [&](int man) { return Shirt::NameOn(club.GetPlayer(man)->GetName()); };
+    auto ratingOf = [&](int man) { return RatingOn(*display.Canvas(), QString::fromStdString(nameOf(man))); };
+    EXPECT_EQ(ratingOf(keeper), "8");
+    EXPECT_EQ(ratingOf(striker), "7.5");
+    for (int man : {reserve, striker})
+        for (const std::string& button : reader.Buttons())
+            if (button.starts_with(nameOf(man) + ",")) {
+                Press(button);
+                break;
+            }
+    EXPECT_EQ(ratingOf(reserve), "Sub");
 }
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {

@@ -40,8 +40,9 @@ std::string Words(LangID text) {
     const Person* person = Person::Current();
     if (!person) return Lang::Get(text);
     const auto* position = FindConfig<PositionConfigTable>(CareerMode::Current().Position());
-    return Lang::Get(text, {{"UserName", ColorString::GetColorString("#F5B82E", person->Name())},
-                            {"Position", position ? position->name() : std::string()}});
+    auto green = [](const std::string& words) { return ColorString::GetColorString("#00FF00", words); };
+    return Lang::Get(
+        text, {{"UserName", green(person->Name())}, {"Position", green(position ? position->name() : std::string())}});
 }
 
 } // namespace

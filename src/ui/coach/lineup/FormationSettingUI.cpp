@@ -14,6 +14,7 @@
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/Shirt.h"
 
+#include <cmath>
 #include <sstream>
 
 namespace Kickvale {
@@ -114,11 +115,12 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     card.cards = inMatch->yellowCard;
     if (IsKickOff() || _hidesRatings) return card;
     if (inMatch->state != BattlePlayerState::FIRST) {
-        if (inMatch->state == BattlePlayerState::SUBSTITUTE_PLAYING) card.rating = Lang::Get(LangID::Substitute);
+        if (position != 0) card.rating = Lang::Get(LangID::Substitute);
         return card;
     }
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};
-    card.rating = inMatch->GetScoreString();
+    bool isWhole = inMatch->score == std::trunc(inMatch->score);
+    card.rating = isWhole ? fmt::format("{:.0f}", inMatch->score) : inMatch->GetScoreString();
     card.rank = ranks[Own().GetPlayerScoreRankType(inMatch->score)];
     return card;
 }

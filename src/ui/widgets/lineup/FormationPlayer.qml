@@ -56,19 +56,23 @@ Item {
     // His strength at this position, and his rating in this match.
     Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
     Text {
-        x: 3; y: !root.isLow ? 2 : root.hasStrip ? -6 : 8; width: 48; height: 38
+        x: 5; y: !root.isLow ? 2 : root.hasStrip ? -6 : 8; width: 44; height: 38
         text: (root.isLow && root.rating) || root.score || ""
         color: root.letters[root.isLow && root.rating ? root.rank : root.suits] || Theme.text
         font { family: Theme.titles; pixelSize: root.isLow && root.rating ? Theme.body : Theme.strong; bold: true }
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.least
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
     Text {
         visible: !root.isLow && !(root.hasStrip && root.height < 136)
-        x: 3; y: 35; width: 48; height: 30
+        x: 5; y: 35; width: 44; height: 30
         text: root.rating || root.position
         color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
         font { family: Theme.letters; pixelSize: Theme.tiny; bold: root.rating }
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.least
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
