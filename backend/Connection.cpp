@@ -1,5 +1,7 @@
 #include "backend/Connection.h"
 
+#include <fmt/format.h>
+
 #include <netdb.h>
 #include <poll.h>
 #include <sys/socket.h>
@@ -11,9 +13,12 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s, LongestSilence = 5s, Nap = 20ms;
+// Games send another request through a connection that was silent for almost five seconds. Its way here takes a while.
+constexpr std::chrono::milliseconds LongestSilence = 7s;
+constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s, Nap = 20ms;
 constexpr size_t SlowestLine = 64 << 10; // bytes a second, while others wait
 constexpr std::chrono::milliseconds FirstPatience = 1s, LongestPatience = 2s;
+constexpr std::chrono::milliseconds ShortWait = 250ms; // a client who has waited longer needs the place of another
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
@@ -42,9 +47,11 @@ bool Connection::WaitFor(short event, Time deadline) const {
     return false;
 }
 
+bool Connection::IsPlaceNeeded() const { return std::chrono::steady_clock::now() - _waitingSince.load() > ShortWait; }
+
 // False when the client is too slow while others wait. WaitForRequest ends the silent ones.
 bool Connection::IsFastEnough() const {
-    return _waiting == 0 || _isSilent || std::chrono::steady_clock::now() < _patience;
+    return _isSilent || std::chrono::steady_clock::now() < _patience || !IsPlaceNeeded();
 }
 
 void Connection::Begin(std::chrono::milliseconds longest) {
@@ -59,7 +66,8 @@ void Connection::Move(size_t size) {
                                std::chrono::steady_clock::now() + LongestPatience);
 }
 
-void Connection::AllowBody(size_t size, std::function<bool(size_t)> mayTake) {
+void Connection::AllowBody(httplib::Request& request, size_t size, std::function<bool(size_t)> mayTake) {
+    _request = &request;
     _allowed = size;
     _mayTake = std::move(mayTake);
     Begin(LongestRequest);
@@ -67,6 +75,7 @@ void Connection::AllowBody(size_t size, std::function<bool(size_t)> mayTake) {
 
 bool Connection::WaitForRequest() {
     auto now = std::chrono::steady_clock::now();
+    _request = nullptr;
     _allowed = LongestHead;
     _mayTake = {};
     Begin(LongestWayOfHead);
@@ -74,14 +83,26 @@ bool Connection::WaitForRequest() {
     auto enough = now + std::exchange(_firstWait, 0ms), end = now + LongestSilence;
     _isSilent = true;
     bool comes = false;
-    for (; !comes && !_ending && now < end && (_waiting == 0 || now <= enough); now = std::chrono::steady_clock::now())
+    for (; !comes && !_ending && !_isUnwanted && now < end && (now <= enough || !IsPlaceNeeded());
+         now = std::chrono::steady_clock::now())
         comes = WaitFor(POLLIN, now + Nap);
     Begin(LongestWayOfHead);
     _isSilent = false;
     return comes;
 }
 
-void Connection::HangUp() const { ::shutdown(_socket, SHUT_RDWR); }
+void Connection::EndAfterAnswer() {
+    _broken = true;
+    if (!_request) return;
+    _request->headers.erase("Connection");
+    _request->set_header("Connection", "close"); // the library copies it into the answer
+}
+
+void Connection::Refuse(std::string_view status) {
+    Send(fmt::format("HTTP/1.1 {}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n", status));
+    // Takes away what has come, because the answer could get lost when the system finds unread bytes at the end.
+    ::recv(_socket, nullptr, std::numeric_limits<int>::max(), MSG_DONTWAIT | MSG_TRUNC);
+}
 
 bool Connection::Fill() {
     _received.resize(FullBuffer);
@@ -95,13 +116,10 @@ bool Connection::Fill() {
 }
 
 ssize_t Connection::read(char* to, size_t size) {
-    if (_allowed == 0 || (_read == _received.size() && !Fill())) {
-        _broken = true;
-        return -1;
-    }
+    bool isThere = _allowed > 0 && (_read < _received.size() || Fill());
     size = std::min({size, _allowed, _received.size() - _read});
-    if (_mayTake && !_mayTake(size)) {
-        _broken = true;
+    if (!isThere || (_mayTake && !_mayTake(size))) {
+        EndAfterAnswer();
         return -1;
     }
     std::copy_n(_received.data() + _read, size, to);

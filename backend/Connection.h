@@ -10,26 +10,35 @@
 
 namespace backend {
 
-// The connection to one client. It breaks off when a request takes too long or is larger than allowed. While other
-// clients wait, it also breaks off when data comes too slowly.
+// The connection to one client. It breaks off when a request takes too long or is larger than allowed. While another
+// client needs a thread, it also breaks off when data comes too slowly.
 class Connection : public httplib::Stream {
 public:
-    // `waiting`: how many other clients have no connection yet.
-    Connection(int socket, const std::atomic<bool>& ending, const std::atomic<int>& waiting)
-        : _socket(socket), _ending(ending), _waiting(waiting) {}
+    using Time = std::chrono::steady_clock::time_point;
+
+    // `waitingSince`: when the client came who has waited longest for a thread; Time::max() when none waits.
+    Connection(int socket, const std::atomic<bool>& ending, const std::atomic<Time>& waitingSince)
+        : _socket(socket), _ending(ending), _waitingSince(waitingSince) {}
     ~Connection() override;
 
     // Waits for the next request. False when none comes for a while, or when another client needs the place. Until
     // AllowBody is called, only the request's head may come. `mayTake` is asked for each part of the body that arrives, and
     // for a long answer.
     bool WaitForRequest();
-    void AllowBody(size_t size, std::function<bool(size_t)> mayTake);
+    void AllowBody(httplib::Request& request, size_t size, std::function<bool(size_t)> mayTake);
 
-    // These two may be called from any thread. "Silent" is a connection that waits for its next request.
+    // Ends the connection after the answer to the present request, which tells the client so.
+    void EndAfterAnswer();
+
+    // Answers with an HTTP status ("429 Too Many Requests") without reading a request.
+    void Refuse(std::string_view status);
+
+    // These two may be called from any thread. "Silent" is a connection that waits for its next request. HangUp ends it;
+    // a request that has come meanwhile is still answered.
     bool IsSilent() const { return _isSilent; }
-    void HangUp() const;
+    void HangUp() { _isUnwanted = true; }
 
-    // Sends what was written; false when the line is broken.
+    // Sends what was written; false when no other request can follow.
     bool Flush();
 
     ssize_t read(char* to, size_t size) override;
@@ -41,8 +50,8 @@ public:
     socket_t socket() const override { return _socket; }
 
 private:
-    using Time = std::chrono::steady_clock::time_point;
     bool WaitFor(short event, Time deadline) const;
+    bool IsPlaceNeeded() const;
     bool IsFastEnough() const;
     void Begin(std::chrono::milliseconds longest);
     void Move(size_t size);
@@ -51,11 +60,12 @@ private:
 
     int _socket;
     const std::atomic<bool>& _ending;
-    const std::atomic<int>& _waiting;
+    const std::atomic<Time>& _waitingSince;
     std::chrono::milliseconds _firstWait{1'000}; // for the first request, also when other clients wait
-    std::atomic<bool> _isSilent = true;
+    std::atomic<bool> _isSilent = true, _isUnwanted = false;
     bool _broken = false;
-    size_t _allowed = 0; // bytes that the request may still have
+    httplib::Request* _request = nullptr; // whose body may come
+    size_t _allowed = 0;                  // bytes that the request may still have
     std::function<bool(size_t)> _mayTake;
     Time _deadline, _patience; // for the whole request, and for its next bytes while others wait
     std::string _received, _written;

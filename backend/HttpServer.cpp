@@ -1,11 +1,11 @@
 #include "backend/HttpServer.h"
 
-#include "backend/Connection.h"
 #include "engine/core/Log.h"
 
 #include <cerrno>
 #include <cstdlib>
 #include <cstring>
+#include <deque>
 #include <stdexcept>
 
 #include <sys/socket.h>
@@ -17,16 +17,17 @@ namespace {
 constexpr int WaitingClients = 1024;
 constexpr size_t LargeRequest = 256 << 10; // a game's longest ones have 160 KB
 
-// The library's threads, and a count of the clients that wait for one.
+// The library's threads. Tells since when the next client has been waiting for one.
 class Threads : public httplib::TaskQueue {
 public:
-    Threads(size_t count, std::atomic<int>& waiting) : _threads(count), _waiting(waiting) {}
+    using Time = Connection::Time;
+    Threads(size_t count, std::atomic<Time>& waitingSince) : _threads(count), _waitingSince(waitingSince) {}
 
     // Returns what the library's version wants: nothing, or whether the client was taken.
     auto enqueue(std::function<void()> talk) -> decltype(std::declval<TaskQueue&>().enqueue(talk)) override {
-        ++_waiting;
+        ChangeQueue([this] { _arrivals.push_back(std::chrono::steady_clock::now()); });
         return _threads.enqueue([this, talk = std::move(talk)] {
-            --_waiting;
+            ChangeQueue([this] { _arrivals.pop_front(); });
             talk();
         });
     }
@@ -34,8 +35,16 @@ public:
     void shutdown() override { _threads.shutdown(); }
 
 private:
+    void ChangeQueue(const std::function<void()>& change) {
+        std::lock_guard guard(_lock);
+        change();
+        _waitingSince = _arrivals.empty() ? Time::max() : _arrivals.front();
+    }
+
     httplib::ThreadPool _threads;
-    std::atomic<int>& _waiting;
+    std::atomic<Time>& _waitingSince;
+    std::mutex _lock;
+    std::deque<Time> _arrivals; // of the clients who wait
 };
 
 } // namespace
@@ -43,7 +52,7 @@ private:
 HttpServer::HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
                        Handler answer)
     : _longestBody(std::move(longestBody)), _visitors(linesForEach) {
-    new_task_queue = [this, clients] { return new Threads(static_cast<size_t>(clients), _waiting); };
+    new_task_queue = [this, clients] { return new Threads(static_cast<size_t>(clients), _waitingSince); };
     set_tcp_nodelay(true);
     // The library's own choice would let two services share a port.
     set_socket_options([this](socket_t socket) {
@@ -93,26 +102,28 @@ bool HttpServer::Answer(auto& server, Connection& connection, const std::string&
 }
 
 bool HttpServer::process_and_close_socket(socket_t socket) {
-    Connection connection(socket, _ending, _waiting);
+    Connection connection(socket, _ending, _waitingSince);
     Visitors::Visit visit(_visitors, connection);
     bool isLast = !visit.IsWelcome();
+    if (isLast) connection.Refuse("429 Too Many Requests");
     while (!isLast && !_ending && connection.WaitForRequest()) {
         // The library reads no body but that of a POST, and none after a fault in the head. What is left would count as
         // the next request, perhaps of another player whose requests come through the same web server.
-        bool isRead = false;
+        bool isHeadRead = false;
         bool sent = Answer(*this, connection, visit.Address(), isLast, [&](httplib::Request& request) {
+            isHeadRead = true;
             // Keeps the library from reading forms, unpacking bodies (they could grow without limit) and sending parts.
             for (const char* header : {"Content-Type", "Content-Encoding", "Accept-Encoding"})
                 request.headers.erase(header);
             request.ranges.clear();
             visit.BeginRequest(request);
-            connection.AllowBody(_longestBody(request), [&](size_t size) { return visit.MayTake(size); });
+            connection.AllowBody(request, _longestBody(request), [&](size_t size) { return visit.MayTake(size); });
             request.remote_addr = visit.IsWelcome() ? visit.Address() : "";
-            isRead = request.method == "POST" ||
-                     !(request.has_header("Content-Length") || request.has_header("Transfer-Encoding"));
+            bool hasBody = request.has_header("Content-Length") || request.has_header("Transfer-Encoding");
+            if (hasBody && request.method != "POST") connection.EndAfterAnswer();
         });
         visit.EndRequest();
-        if (!sent || !connection.Flush() || !isRead) break;
+        if (!sent || !connection.Flush() || !isHeadRead) break;
     }
     return true;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "backend/Connection.h"
 #include "backend/Visitors.h"
 
 #include <atomic>
@@ -34,7 +35,7 @@ private:
     int _port = 0;
     socket_t _socket = INVALID_SOCKET; // where clients arrive
     std::atomic<bool> _ending = false;
-    std::atomic<int> _waiting = 0;
+    std::atomic<Connection::Time> _waitingSince = Connection::Time::max(); // see Connection
     Visitors _visitors;
     std::mutex _largeRequest;
     std::thread _listener;

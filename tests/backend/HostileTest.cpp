@@ -145,6 +145,39 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
     EXPECT_EQ(CountRows(), 2);
 }
 
+// A game sends its next request through the same connection, unless the answer tells it that the connection ends.
+TEST_F(HostileTest, ARefusedRequestEndsTheConnectionOpenly) {
+    const std::string tooMuch((1 << 20) + 1, ' ');
+    for (const std::string& request :
+         {fmt::format("POST /diamond/cost HTTP/1.1\r\nContent-Length: {}\r\n\r\n{}", tooMuch.size(), tooMuch),
+          std::string("GET /time.php HTTP/1.1\r\nContent-Length: 4\r\n\r\nwhat")}) {
+        int line = Connect(service->Address());
+        SendAll(line, request);
+        std::string answer(1'000, '\0');
+        answer.resize(static_cast<size_t>(std::max<ssize_t>(::recv(line, answer.data(), answer.size(), 0), 0)));
+        EXPECT_THAT(answer, testing::HasSubstr("Connection: close\r\n"));
+        ::close(line);
+    }
+}
+
+TEST_F(HostileTest, SlowRequestsAreReadWhileThereIsRoomForOthers) {
+    const std::string request = Post("/diamond/cost", Seal("{}"));
+    std::vector<int> lines;
+    for (int client = 3; client < 13; ++client) {
+        lines.push_back(Connect(service->Address(), fmt::format("127.0.0.{}", client).c_str()));
+        SendAll(lines.back(), request.substr(0, request.size() - 1));
+    }
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
+    while (std::chrono::steady_clock::now() < end) ::close(Connect(service->Address(), "127.0.0.2"));
+    for (int line : lines) {
+        SendAll(line, request.substr(request.size() - 1));
+        char answer[13] = "";
+        ::recv(line, answer, 12, MSG_WAITALL);
+        EXPECT_STREQ(answer, "HTTP/1.1 200");
+        ::close(line);
+    }
+}
+
 // A web server passes the requests of many players through one connection.
 TEST_F(HostileTest, WhatFollowsAFaultyRequestIsNotTakenForAnother) {
     const std::string hidden = "GET /time.php HTTP/1.1\r\n\r\n";
@@ -174,7 +207,7 @@ TEST_F(HostileTest, OneAddressCannotBlockTheOthers) {
     for (int i = 0; i < 100; ++i) open("", "127.0.0.9");
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.9"), 200); // idle connections are closed to make room
     for (int i = 0; i < 100; ++i) open("GET /", "127.0.0.9");
-    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.9"), 0);
+    EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.9"), 429);
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     // Each of these addresses keeps its connection open after the answer
     for (int i = 3; i < 50; ++i) open("GET /time.php HTTP/1.1\r\n\r\n", fmt::format("127.0.0.{}", i));
@@ -255,7 +288,7 @@ TEST_F(HostileTest, ManyWhoStopInTheMiddleKeepNobodyOut) {
     std::vector<int> lines;
     size_t left = 100 << 20;
     for (int client = 0; client < Clients; ++client) {
-        size_t size = left / 5;
+        size_t size = std::min<size_t>(left / 5, 16 << 20);
         left -= size;
         lines.push_back(Connect(service->Address()));
         std::string begun = Post("/storage/save", std::string(size, 'x'), 17 << 20);
