@@ -20,6 +20,9 @@ constexpr size_t SlowestLine = 64 << 10; // bytes a second, while others wait
 constexpr std::chrono::milliseconds FirstPatience = 1s, LongestPatience = 2s;
 constexpr std::chrono::milliseconds ShortWait = 250ms; // a client who has waited longer needs the place of another
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
+// The library matches the path and some headers with regular expressions, which take up to 600 bytes of stack for each
+// letter. The longest lines of a game have 300 letters.
+constexpr size_t LongestLineOfHead = 1 << 10;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
     sockaddr_storage address{};
@@ -77,6 +80,7 @@ bool Connection::WaitForRequest() {
     auto now = std::chrono::steady_clock::now();
     _request = nullptr;
     _allowed = LongestHead;
+    _line = 0;
     _mayTake = {};
     Begin(LongestWayOfHead);
     if (_broken || _read < _received.size()) return !_broken;
@@ -115,10 +119,16 @@ bool Connection::Fill() {
     return count > 0;
 }
 
+bool Connection::MayRead(std::string_view bytes) {
+    if (_mayTake) return _mayTake(bytes.size());
+    _line = bytes.ends_with('\n') ? 0 : _line + bytes.size(); // the library reads a head byte by byte
+    return _line <= LongestLineOfHead;
+}
+
 ssize_t Connection::read(char* to, size_t size) {
     bool isThere = _allowed > 0 && (_read < _received.size() || Fill());
     size = std::min({size, _allowed, _received.size() - _read});
-    if (!isThere || (_mayTake && !_mayTake(size))) {
+    if (!isThere || !MayRead({_received.data() + _read, size})) {
         EndAfterAnswer();
         return -1;
     }

@@ -56,6 +56,7 @@ private:
     void Begin(std::chrono::milliseconds longest);
     void Move(size_t size);
     bool Fill();
+    bool MayRead(std::string_view bytes);
     bool Send(std::string_view bytes);
 
     int _socket;
@@ -66,6 +67,7 @@ private:
     bool _broken = false;
     httplib::Request* _request = nullptr; // whose body may come
     size_t _allowed = 0;                  // bytes that the request may still have
+    size_t _line = 0;                     // bytes in the present line of the head
     std::function<bool(size_t)> _mayTake;
     Time _deadline, _patience; // for the whole request, and for its next bytes while others wait
     std::string _received, _written;

@@ -1,3 +1,4 @@
+#include "tests/backend/Program.h"
 #include "tests/backend/ServiceTest.h"
 
 #include <arpa/inet.h>
@@ -143,6 +144,16 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
     EXPECT_EQ(CountRows(), 0);
     EXPECT_EQ(SendRaw(service->Address(), Post("/diamond/cost", Seal(good))), 200);
     EXPECT_EQ(CountRows(), 2);
+}
+
+// Each thread keeps the stack that it has needed, so this sends more requests than the program has threads.
+TEST_F(HostileTest, LongLinesOfAHeadTakeLittleMemory) {
+    Program program(options.folder / "shared", false);
+    const std::string letters(8'000, '1');
+    for (int i = 0; i < 600; ++i)
+        SendRaw(program.address, i % 2 ? "GET /" + letters + " HTTP/1.1\r\n\r\n"
+                                       : "GET /time.php HTTP/1.1\r\nRange: bytes=0-" + letters + "\r\n\r\n");
+    EXPECT_LT(program.Memory(), 100);
 }
 
 // A game sends its next request through the same connection, unless the answer tells it that the connection ends.

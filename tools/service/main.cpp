@@ -158,6 +158,17 @@ void GiveMemoryBack() {
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
 }
 
+// Gives each thread the same stack on every machine. Otherwise the system's settings decide, and some long request could
+// end the service on one machine and fill the memory of another.
+void SetStackSize() {
+    constexpr size_t StackSize = 2 << 20;
+    pthread_attr_t usual;
+    pthread_attr_init(&usual);
+    pthread_attr_setstacksize(&usual, StackSize);
+    pthread_setattr_default_np(&usual);
+    pthread_attr_destroy(&usual);
+}
+
 void AddCode(const Arguments& arguments) {
     backend::Service::AddCode(arguments.options.folder, arguments.code, arguments.diamonds, arguments.uses);
     bool isForAll = arguments.uses == Arguments().uses;
@@ -195,6 +206,7 @@ int main(int count, char** values) {
             return 2;
         }
     GiveMemoryBack();
+    SetStackSize();
     try {
         Run(arguments);
         return 0;
