@@ -17,6 +17,13 @@ const Json* Request::Find(std::string_view name) const {
     return member == members.end() ? nullptr : &*member;
 }
 
+// The sender's club when its league needs this change of the store; otherwise 0. The history of a club grows from year to
+// year, and may wait until tomorrow.
+int64_t Request::ClubInNeed(Store& store) const {
+    if (&store != &world.versus || Has("seasonData") || Has("legendData") || !Has("device_id")) return 0;
+    return store.Find<int64_t>("SELECT id FROM clubs WHERE device = ?", Device()).value_or(0);
+}
+
 std::string Request::Text(std::string_view name, size_t longest) const {
     const Json* member = Find(name);
     if (!member || !member->is_string()) Refuse(name, "is no text");

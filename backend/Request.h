@@ -45,9 +45,7 @@ public:
         return store.InTransaction([&] {
             int64_t before = store.Size();
             auto result = work();
-            // What a running league needs. The history of a club grows from year to year, and may wait until tomorrow.
-            bool isUrgent = &store == &world.versus && !Has("seasonData") && !Has("legendData") && Has("device_id");
-            world.shares.Add(address, isUrgent ? Device() : "", store.Size() - before, store.IsNearlyFull());
+            world.shares.Add(address, ClubInNeed(store), store.Size() - before, store.IsNearlyFull());
             return result;
         });
     }
@@ -60,6 +58,7 @@ public:
 
 private:
     const Json* Find(std::string_view name) const;
+    int64_t ClubInNeed(Store& store) const;
 };
 
 } // namespace backend

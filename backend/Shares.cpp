@@ -28,11 +28,12 @@ bool Shares::Fits(const std::string& owner, int64_t bytes, int64_t most) {
     return true;
 }
 
-void Shares::Add(const std::string& address, const std::string& club, int64_t bytes, bool isScarce) {
+void Shares::Add(const std::string& address, int64_t club, int64_t bytes, bool isScarce) {
     if (bytes <= 0) return;
     std::lock_guard guard(_lock);
     int part = isScarce ? ScarcePart : 1;
-    if (Fits(address, bytes, _largest / part) || (!club.empty() && Fits(club, bytes, LargestClub / part))) return;
+    if (Fits(address, bytes, _largest / part)) return;
+    if (club > 0 && Fits(std::to_string(club), bytes, LargestClub / part)) return;
     throw BadInput("this address has added too much today", NotEnough);
 }
 

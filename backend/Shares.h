@@ -17,9 +17,9 @@ public:
     explicit Shares(const Settings& settings);
 
     // Counts bytes that were added. Throws when the address has then added more than it may. A change that takes no more
-    // room is always allowed. `isScarce`: the database is nearly full, so that everybody may add only a little. A club,
-    // which its device's id names, still has a share of its own then: others at its address cannot stop its league.
-    void Add(const std::string& address, const std::string& club, int64_t bytes, bool isScarce);
+    // room is always allowed. `isScarce`: the database is nearly full, so that everybody may add only a little. A club
+    // (0: none) still has a share of its own then: others at its address cannot stop its league.
+    void Add(const std::string& address, int64_t club, int64_t bytes, bool isScarce);
 
     // Counts a club that is founded or enters its first league. Throws when there were too many others.
     void AddClub(const std::string& address, int64_t club);
@@ -41,7 +41,7 @@ private:
     const size_t _mostClubs; // and deeds of each kind
     std::mutex _lock;
     int64_t _day = 0;
-    std::map<std::string, Share> _shares; // of addresses and clubs
+    std::map<std::string, Share> _shares; // of addresses, and of clubs by their numbers: an owner may change the key
 };
 
 } // namespace backend

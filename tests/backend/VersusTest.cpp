@@ -792,6 +792,28 @@ TEST_F(VersusTest, OnlyTheOwnerGivesHisClubANewKey) {
     EXPECT_EQ(eve.State("User/get"), 0);
 }
 
+// The service counts what a club adds in a day, so that nobody fills the disk.
+TEST_F(VersusTest, ANewKeyGivesAClubNoNewShareOfTheDisk) {
+    Restart(R"({"largest_address": 1})");
+    Player("eve-0---").FoundClub();
+    auto addUntilRefused = [](const Player& owner) {
+        int count = 0;
+        while (count < 100 && owner.State("UserData/save", {{"userData", "QUJD"}}) == 0 &&
+               owner.State("UserData/save", {{"userData", std::string(60'000, 'A')}}) == 0)
+            ++count;
+        return count;
+    };
+    EXPECT_GT(addUntilRefused(Player("eve-0---")), 10);
+    std::string former = "eve-0---" + std::string(32, '-'), present = "eve-1---" + std::string(32, '-');
+    EXPECT_EQ(TavoHttpService::State(Send("/versus/User/move", {{"device_id", present},
+                                                                {"formerKey", former},
+                                                                {"accountId", present},
+                                                                {"seat", "new"},
+                                                                {"formerSeat", "old"}})),
+              0);
+    EXPECT_LT(addUntilRefused(Player("eve-1---")), 2);
+}
+
 // Eve has a club, knows the ids of others, and signs her requests correctly.
 TEST_F(VersusTest, AnOwnerCannotReadOrChangeTheDataOfOthers) {
     Player ada = Player("ada").FoundClub(), eve = Player("eve").FoundClub(), bob = Player("bob").FoundClub();
