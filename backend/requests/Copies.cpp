@@ -5,6 +5,7 @@
 #include "framework/net/TavoHttpService.h"
 
 #include <algorithm>
+#include <mutex>
 
 #include <zip.h>
 
@@ -14,6 +15,7 @@ namespace {
 
 constexpr int NoSuchCopy = 499;
 constexpr size_t LongestArchive = 4 * Route::LongestCopy; // unpacked
+constexpr size_t LargeArchive = 1 << 20;                  // unpacked; games send smaller ones, or one large file
 constexpr size_t MostFiles = 1'000;                       // in an archive; games send some dozen
 
 // A copy's name is a digest of its account and its place there, so only the owner can know it.
@@ -49,7 +51,7 @@ void CheckRoom(const Request& request) {
     if (*kept >> 20 >= request.world.settings.largest_account) throw Refusal(413, "this account keeps too much");
 }
 
-// The files of an archive, one after another.
+// A request's archive of files.
 class Archive {
 public:
     explicit Archive(const std::string& packed) {
@@ -64,32 +66,49 @@ public:
         throw Refusal(400, "this is no archive");
     }
 
-    void ForEach(const std::function<void(const std::string& name, const std::string& bytes)>& visit) const {
+    // The bytes of all files together. Throws when they are too many.
+    size_t Size() const {
         size_t total = 0;
-        for (zip_int64_t i = 0, count = zip_get_num_entries(_zip.get(), 0); i < count; ++i) {
-            zip_stat_t status;
-            zip_stat_init(&status);
-            auto index = static_cast<zip_uint64_t>(i);
-            constexpr zip_uint64_t needed = ZIP_STAT_SIZE | ZIP_STAT_NAME | ZIP_STAT_COMP_METHOD;
-            if (zip_stat_index(_zip.get(), index, 0, &status) != 0 || (status.valid & needed) != needed)
-                throw Refusal(400, "the archive is damaged");
-            // Others take long to unpack, and other players wait meanwhile.
+        for (zip_uint64_t i = 0; i < Count(); ++i) {
+            zip_stat_t status = StatusOf(i);
+            // Others take long to unpack.
             if (status.comp_method != ZIP_CM_STORE && status.comp_method != ZIP_CM_DEFLATE)
                 throw Refusal(400, "games pack in another way");
             total += std::min<size_t>(status.size, LongestArchive);
             if (status.size > Route::LongestCopy || total > LongestArchive)
                 throw Refusal(413, "this unpacks to too much");
-            visit(status.name, Unpack(index, status.size));
         }
+        return total;
+    }
+
+    // Names and contents.
+    std::vector<std::pair<std::string, std::string>> Unpack() const {
+        std::vector<std::pair<std::string, std::string>> files;
+        for (zip_uint64_t i = 0; i < Count(); ++i) {
+            zip_stat_t status = StatusOf(i);
+            files.emplace_back(status.name, UnpackOne(i, status.size));
+        }
+        return files;
     }
 
 private:
+    zip_uint64_t Count() const { return static_cast<zip_uint64_t>(zip_get_num_entries(_zip.get(), 0)); }
+
+    zip_stat_t StatusOf(zip_uint64_t index) const {
+        zip_stat_t status;
+        zip_stat_init(&status);
+        constexpr zip_uint64_t needed = ZIP_STAT_SIZE | ZIP_STAT_NAME | ZIP_STAT_COMP_METHOD;
+        if (zip_stat_index(_zip.get(), index, 0, &status) != 0 || (status.valid & needed) != needed)
+            throw Refusal(400, "the archive is damaged");
+        return status;
+    }
+
     struct Closer {
         void operator()(zip_t* zip) const { zip_discard(zip); }
         void operator()(zip_file_t* file) const { zip_fclose(file); }
     };
 
-    std::string Unpack(zip_uint64_t index, size_t size) const {
+    std::string UnpackOne(zip_uint64_t index, size_t size) const {
         std::unique_ptr<zip_file_t, Closer> file(zip_fopen_index(_zip.get(), index, 0));
         std::string bytes(size, '\0');
         char more = 0; // reading to the end checks the file
@@ -114,11 +133,17 @@ Reply SaveCopy(const Request& request) {
     });
 }
 
+// Unpacks the files before the transaction, because other players' copies wait for its end. Large archives are taken one
+// after another, so that they do not fill the memory.
 Reply SaveCopies(const Request& request) {
+    static std::mutex oneLarge;
     CheckSignature(request, "");
     Archive archive(request.body);
+    std::unique_lock turn(oneLarge, std::defer_lock);
+    if (archive.Size() > LargeArchive) turn.lock();
+    const auto files = archive.Unpack();
     return request.Change(request.world.copies, [&] {
-        archive.ForEach([&](const std::string& name, const std::string& bytes) { Save(request, name, bytes); });
+        for (const auto& [name, bytes] : files) Save(request, name, bytes);
         CheckRoom(request);
         return Reply();
     });
