@@ -132,10 +132,10 @@ TEST_F(HttpServiceTest, ManyRequestsShareConnections) {
     run.End();
 }
 
-// After a broken connection it is not known whether the server has handled the request, so it is not sent again.
-TEST_F(HttpServiceTest, APurchaseIsNeverSentTwice) {
+// After a broken connection it is not known whether the server has handled the request.
+TEST_F(HttpServiceTest, OnlyWhatMayArriveTwiceIsSentAgain) {
     int purchases = 0;
-    RawServer moody([&](int client) {
+    RawServer moody([&](int client) { // closes each connection when a second request comes
         for (const char* reply : {"HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nsold", ""}) {
             purchases += !RawServer::Receive(client, "buy").empty();
             ::send(client, reply, strlen(reply), MSG_NOSIGNAL);
@@ -145,6 +145,16 @@ TEST_F(HttpServiceTest, APurchaseIsNeverSentTwice) {
     EXPECT_TRUE(HttpService::Post(moody.Url(), "buy", response, 5));
     EXPECT_FALSE(HttpService::Post(moody.Url(), "buy", response, 5));
     EXPECT_EQ(purchases, 2);
+
+    HttpRequest save{"POST", moody.Url(), "buy"};
+    save.mayRepeat = true;
+    for (int count : {3, 5}) {
+        heard.clear();
+        HttpService::AsyncSend(save, Hear());
+        WaitForAnswer();
+        EXPECT_THAT(heard, ElementsAre("ok sold"));
+        EXPECT_EQ(purchases, count);
+    }
     run.End(); // otherwise the server waits for another request
 }
 

@@ -19,6 +19,10 @@ struct HttpRequest {
     HttpHeaders headers;
     int timeout = 10;              // seconds, for all of it
     size_t longestReply = 8 << 20; // more is a failure
+
+    // Whether a POST may arrive twice. Then it is sent again when the server closes the connection just before it comes,
+    // because nobody knows whether it was read.
+    bool mayRepeat = false;
 };
 
 struct HttpResponse {

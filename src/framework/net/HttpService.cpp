@@ -104,6 +104,10 @@ void HttpService::AsyncPost(const std::string& url, const std::string& data, Htt
     SendAsync(PostRequest(url, data, timeout, contentType, headers), ToCallback(std::move(callback)));
 }
 
+void HttpService::AsyncSend(const HttpRequest& request, HttpResponseCallback callback) {
+    SendAsync(request, ToCallback(std::move(callback)));
+}
+
 Later<HttpResponse> HttpService::AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers,
                                           size_t longestReply) {
     Later<HttpResponse> reply;

@@ -31,6 +31,7 @@ public:
                          const HttpHeaders& headers = {});
     static void AsyncPost(const std::string& url, const std::string& data, HttpResponseCallback callback, int timeout,
                           const std::string& contentType = "", const HttpHeaders& headers = {});
+    static void AsyncSend(const HttpRequest& request, HttpResponseCallback callback);
 
     // For routines: auto reply = co_await HttpService::AsyncGet(url, 5);
     static engine::Later<HttpResponse> AsyncGet(const std::string& url, int timeout, const HttpHeaders& headers = {},

@@ -84,9 +84,15 @@ void HttpThread::TakeUp() {
     for (const auto& exchange : _running) exchange->Answer(HttpResponse::Failure("the game ended"));
 }
 
-void HttpThread::Answer(CURL* transfer, CURLcode result) {
-    for (const auto& exchange : _running)
-        if (exchange->_transfer->Handle() == transfer) exchange->Answer(exchange->_transfer->Take(result));
+void HttpThread::Answer(CURL* handle, CURLcode result) {
+    for (const auto& exchange : _running) {
+        HttpTransfer& transfer = *exchange->_transfer;
+        if (transfer.Handle() != handle) continue;
+        if (transfer.BeginAgain(result)) {
+            curl_multi_remove_handle(_transfers, handle);
+            curl_multi_add_handle(_transfers, handle);
+        } else exchange->Answer(transfer.Take(result));
+    }
 }
 
 void HttpThread::DropFinished() {

@@ -28,7 +28,7 @@ private:
 
     void Work();
     void TakeUp();
-    void Answer(CURL* transfer, CURLcode result);
+    void Answer(CURL* handle, CURLcode result);
     void DropFinished();
 
     CURLM* _transfers = nullptr;

@@ -12,7 +12,9 @@ namespace Tavo {
 namespace {
 
 constexpr size_t LongestHead = 64 << 10;
-constexpr long IdleSeconds = 4; // servers close a quiet connection after five seconds or more
+// Servers close a quiet connection after five seconds or more, and a request needs time for its way. The library counts
+// whole seconds, so that three are almost four.
+constexpr long IdleSeconds = 3;
 constexpr long LongestCall = 10;
 
 void Check(bool right, const char* wrong) {
@@ -103,6 +105,14 @@ long HttpTransfer::Status() const {
     long status = 0;
     curl_easy_getinfo(Handle(), CURLINFO_RESPONSE_CODE, &status);
     return status;
+}
+
+bool HttpTransfer::BeginAgain(CURLcode result) {
+    bool isUnread = result == CURLE_SEND_FAIL_REWIND || result == CURLE_SEND_ERROR;
+    if (!isUnread || Status() != 0 || !std::exchange(_request.mayRepeat, false)) return false;
+    _sent = _headSize = 0;
+    Set(CURLOPT_FRESH_CONNECT, 1L);
+    return true;
 }
 
 std::string HttpTransfer::Encoding() const {

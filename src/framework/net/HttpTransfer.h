@@ -18,6 +18,9 @@ public:
 
     CURL* Handle() const { return _handle.get(); }
 
+    // Whether to send the request once more after the library has failed: the server had closed the connection.
+    bool BeginAgain(CURLcode result);
+
     // The answer, after the library has finished the request.
     HttpResponse Take(CURLcode result);
 

@@ -22,11 +22,12 @@ namespace {
 struct Envelope {
     const char *data, *sign, *state, *message, *failed;
     bool mustBeObject;
-    int timeLimit = 10; // seconds
+    int timeLimit = 10;     // seconds
+    bool mayRepeat = false; // see HttpRequest
 };
 constexpr Envelope Standard = {"json", "sign", "state", "message", "Request Failed!", true};
-// the reply with a season is long
-constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true, 30};
+// The reply with a season is long. The service does nothing twice when such a request arrives again.
+constexpr Envelope Versus = {"json", "sign", "state", "message", "Result Is False", true, 30, true};
 constexpr Envelope Account = {"Data", "Sign", "State", "Message", "Result Is False", false};
 
 Json Read(const Envelope& envelope, const std::string& url, bool ok, const std::string& response) {
@@ -49,9 +50,11 @@ Json Read(const Envelope& envelope, const std::string& url, bool ok, const std::
 void Send(const Envelope& envelope, const std::string& url, const std::string& text,
           TavoHttpService::Callback callback) {
     Json body = {{envelope.data, text}, {envelope.sign, TavoHttpService::Sign(text)}};
-    HttpService::AsyncPost(
-        url, WriteJson(body),
-        [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); }, envelope.timeLimit);
+    HttpRequest request{"POST", url, WriteJson(body)};
+    request.timeout = envelope.timeLimit;
+    request.mayRepeat = envelope.mayRepeat;
+    HttpService::AsyncSend(request,
+                           [=](bool ok, const std::string& response) { callback(Read(envelope, url, ok, response)); });
 }
 
 Later<Json> Send(const Envelope& envelope, const std::string& url, const std::string& text) {
