@@ -14,6 +14,7 @@
 #include <unistd.h>
 
 #include <QCoreApplication>
+#include <QKeyEvent>
 #include <QLocale>
 #include <QMouseEvent>
 #include <QQuickItem>
@@ -93,9 +94,24 @@ protected:
             Mouse(type, at);
     }
 
+    // A key event with a time, as desktops send them. `isMarked`: Qt calls it a repeat.
+    void SendKey(QEvent::Type type, int key, quint64 time, const char* text = "", bool isMarked = false) const {
+        QKeyEvent event(type, key, Qt::NoModifier, text, isMarked);
+        event.setTimestamp(time);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+    }
+    // What X11 sends again and again while a key is held down: the key is released and pressed at the same moment, and Qt
+    // marks only some of these repeats.
+    void RepeatKey(int key, const char* text = "") {
+        ++_repeats;
+        for (QEvent::Type type : {QEvent::KeyRelease, QEvent::KeyPress})
+            SendKey(type, key, 1000 + _repeats, text, _repeats % 3 == 0);
+    }
+
     engine::Display& display = sharedDisplay->Get();
 
 private:
+    quint64 _repeats = 0;
     std::filesystem::path _folder =
         std::filesystem::path(testing::TempDir()) / ("kickvale-stage-" + std::to_string(getpid()));
 };

@@ -84,6 +84,7 @@ private:
         auto where = [this] { return std::pair(GameTime::NowTime, _opened); };
         for (int still = 0; still < Still;) {
             auto before = where();
+            RepeatKey(Qt::Key_Return);
             WaitForServices();
             still = where() == before ? still + 1 : 0;
             _hasMoved |= still == 0;

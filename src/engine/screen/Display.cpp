@@ -7,6 +7,7 @@
 #include "engine/screen/DelayedInput.h"
 #include "engine/screen/Globalization.h"
 #include "engine/screen/HeldPress.h"
+#include "engine/screen/KeyRepeats.h"
 #include "engine/screen/KeySteps.h"
 #include "engine/screen/LayoutFiles.h"
 #include "engine/screen/Node.h"
@@ -98,6 +99,10 @@ protected:
             lastInput = Clock::Time();
             if (onInput) onInput();
         }
+        if (auto key = _repeats.Corrected(*event)) {
+            if (key->isAutoRepeat()) HeldPress::TakeReleaseBack();
+            return this->event(key.get());
+        }
         UpdateHeldPress(*event);
         if (InputLock::Refuses(*event)) return true;
         if (auto mouse = _delayed.MouseForTouch(*event)) return this->event(mouse.get());
@@ -130,6 +135,7 @@ protected:
     }
 
 private:
+    KeyRepeats _repeats;
     DelayedInput _delayed{*this};
 };
 

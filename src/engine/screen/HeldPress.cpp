@@ -3,6 +3,8 @@
 #include "engine/core/Clock.h"
 #include "engine/screen/items/ButtonItem.h"
 
+#include <utility>
+
 namespace engine {
 
 void HeldPress::Begin(ButtonItem* mouseButton) {
@@ -19,7 +21,12 @@ bool HeldPress::IsOn() {
 
 void HeldPress::Release() {
     if (IsOn() && _isFirstTurn) _released = Clock::Time();
-    _since = Nothing;
+    _heldSince = std::exchange(_since, Nothing);
+}
+
+void HeldPress::TakeReleaseBack() {
+    _since = std::exchange(_heldSince, Nothing);
+    _released = Nothing;
 }
 
 // Waits a moment for the next result, because a turn takes some time to compute.

@@ -16,7 +16,8 @@ public:
     static void BeginByMouse(ButtonItem* button) { Begin(button); }
     static void BeginByKey() { Begin(nullptr); }
     static void Release();
-    static void End() { _since = _released = Nothing; }
+    static void TakeReleaseBack(); // the key was only repeated
+    static void End() { _since = _released = _heldSince = Nothing; }
 
     static bool IsOn();                               // held for at least half a second
     static bool PassesResults();                      // it was on, and its results are not all over
@@ -30,6 +31,7 @@ private:
 
     static constexpr double Nothing = -1;
     static inline double _since = Nothing, _released = Nothing;
+    static inline double _heldSince = Nothing; // until the last release
     static inline bool _isFirstTurn = true;
     static inline QPointer<QObject> _mouseButton;
 };
