@@ -3,6 +3,9 @@
 #include "engine/screen/HeldPress.h"
 #include "engine/screen/ScreenEntry.h"
 
+#include <QTimer>
+#include <thread>
+
 using namespace engine;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -128,6 +131,53 @@ TEST_F(HeldKeysTest, AKeyThatIsHeldWhileTheWindowChangesIsNoNewPress) {
     comeBack(); // the key has been released meanwhile, which Qt has not noticed
     SendKey(QEvent::KeyPress, Qt::Key_Return, 5000, "", true);
     EXPECT_THAT(Heard(), ElementsAre("other"));
+}
+
+TEST_F(HeldKeysTest, AMouseButtonHoldsOnlyWhatItWasPressedOn) {
+    auto hold = [&](const std::function<void()>& meanwhile) {
+        HeldPress::End(); // of the last one
+        frame.ShowScreen("ReportUI");
+        Pass(0.1);
+        Point at = static_cast<ReportUI&>(*frame.GetScreenById("ReportUI")).next.Center();
+        Mouse(QEvent::MouseButtonPress, at);
+        Pass(0.2);
+        meanwhile();
+        Pass(2);
+        Mouse(QEvent::MouseButtonRelease, at);
+        Pass(2);
+        return Heard();
+    };
+    EXPECT_THAT(hold([] {}), testing::Contains("next"));
+    EXPECT_THAT(hold([&] {
+                    Mouse(QEvent::MouseMove, {300, 900});
+                }),
+                ElementsAre("next"))
+        << "away from the button, the mouse must hold nothing; back on it, the release clicks";
+    EXPECT_THAT(hold([&] {
+                    frame.ShowScreen("AskingUI");
+                    Pass(0.1);
+                    frame.HideScreen("AskingUI");
+                }),
+                IsEmpty())
+        << "another screen has come between";
+}
+
+// A slow machine handles the release some frames after the press.
+TEST_F(HeldKeysTest, AClickIsNoHeldPressHoweverLateTheFramesAre) {
+    frame.ShowScreen("ReportUI");
+    QTimer drawing;
+    int frames = 0;
+    QObject::connect(&drawing, &QTimer::timeout, [&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(260));
+        ++frames;
+        if (frames == 1) SendKey(QEvent::KeyPress, Qt::Key_Return, 1000);
+        if (frames == 4) SendKey(QEvent::KeyRelease, Qt::Key_Return, 1100);
+        if (frames == 4) QCoreApplication::quit();
+    });
+    drawing.start(0);
+    display.Run();
+    Pass(2);
+    EXPECT_THAT(Heard(), ElementsAre("next"));
 }
 
 } // namespace

@@ -34,8 +34,10 @@ namespace engine {
 
 namespace {
 
-constexpr double LongestFrame = 0.25; // seconds, so that nothing jumps after the whole program has paused
-constexpr double Attention = 2;       // seconds after an input for which the player surely looks at the window
+// Seconds that a frame lasts at most, so that nothing jumps after the whole program has paused. On a slow machine the
+// release of a button is handled some frames late: these must not last so long that a click counts as a held press.
+constexpr double LongestFrame = 0.12;
+constexpr double Attention = 2; // seconds after an input for which the player surely looks at the window
 constexpr int ResizeRest = 150, RestingFrame = 100;           // milliseconds
 constexpr QSize SmallestWindow{180, 270}, IconSize{128, 128}; // a screen with large letters may be 360 pixels high
 

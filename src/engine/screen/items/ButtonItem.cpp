@@ -101,7 +101,6 @@ bool ButtonItem::LeadsOn() const {
 }
 
 void ButtonItem::ClickHeld(bool isFirst) {
-    if (isFirst && !_pressed) return; // the pointer has left the button
     _isSpent = isFirst;
     _held = !isFirst;
     Click();
@@ -113,6 +112,20 @@ void ButtonItem::mousePressEvent(QMouseEvent* event) {
     _isSpent = false;
     if (_pressed && LeadsOn()) HeldPress::BeginByMouse(this);
     event->accept();
+}
+
+// Ends a held press that has not clicked this button yet, because the player or another screen has taken the mouse away.
+void ButtonItem::EndUnclickedHold() {
+    if (_pressed && !_isSpent) HeldPress::End();
+}
+
+void ButtonItem::mouseMoveEvent(QMouseEvent* event) {
+    if (!contains(event->position())) EndUnclickedHold();
+}
+
+void ButtonItem::mouseUngrabEvent() {
+    EndUnclickedHold();
+    SetPressed(false);
 }
 
 void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
