@@ -2,8 +2,10 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
+#include "engine/core/Settings.h"
 #include "engine/screen/Display.h"
-#include "engine/screen/Layout.h"
+#include "engine/screen/ScreenFrame.h"
+#include "framework/Globalizer.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
@@ -18,6 +20,7 @@
 #include "ui/common/Showcase.h"
 #include "ui/common/SplashScreen.h"
 #include "ui/common/UIController.h"
+#include "ui/start/RunningNotice.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -148,18 +151,20 @@ void Play(const Arguments& arguments) {
     if (GameManager::Instance().isLoadCompleted) SaveCopies::Instance()->SendLast();
 }
 
-// Says in a window that the game is running already, because a game that the desktop has started has no terminal.
+// Says in a window that the game is running already, because a game that the desktop has started has no terminal. Speaks
+// the language that the player has chosen in the game.
 void ShowThatItRuns() {
+    const int64_t language = engine::Settings::GetInt(Tavo::Globalizer::LanguageSetting);
     TemporarySaves temporarySaves;
+    engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, language);
     engine::Application::QuitOnSignals();
     engine::Display display;
     Services services;
     GameTables::LoadStart();
     LayoutTexts::Use();
-    engine::Layout notice("RunningNotice");
-    notice.SetParent(engine::View(display.Canvas()));
-    engine::Button(notice, "okBtn").OnClick(engine::Application::Quit);
+    engine::ScreenFrame screens;
     display.Open();
+    screens.ShowScreen(RunningNotice::ScreenId);
     display.Run();
 }
 

@@ -1,0 +1,15 @@
+#include "ui/start/RunningNotice.h"
+
+#include "engine/core/Application.h"
+
+namespace Kickvale {
+
+namespace {
+
+const ScreenEntry<RunningNotice> entry{RunningNotice::ScreenId};
+
+} // namespace
+
+RunningNotice::RunningNotice() { okBtn.OnClick(engine::Application::Quit); }
+
+} // namespace Kickvale
