@@ -30,10 +30,21 @@ void SetSide(const CoachClub::Slots& men) {
     Me().BattleManager->SetCurBattleFormation(club.Id, club.GetLastBattleFormation(), Tactic, men);
 }
 
-// Plays the coach's match: the best eleven of the day start, and play to the end.
+// The best eleven, without tired men if the others fill all places.
+CoachClub::Slots ChooseEleven(const CoachClub& club) {
+    int formation = club.GetLastBattleFormation();
+    std::vector<CoachNPCPlayer*> fresh;
+    std::ranges::copy_if(club.CoachNpcPlayers, std::back_inserter(fresh),
+                         [](const CoachNPCPlayer* man) { return man->HP() > PlayerHPStatus::TIRED; });
+    CoachClub::Slots men = CoachClub::GetFormationById(formation, fresh);
+    bool isFull = std::ranges::none_of(men, [](const auto& slot) { return slot.second == 0; });
+    return isFull ? men : club.GetFormationById(formation);
+}
+
+// Plays the coach's match: the same eleven start, and play to the end.
 void PlayMatch() {
     const CoachClub& club = *Me().GetClub();
-    SetSide(club.GetFormationById(club.GetLastBattleFormation()));
+    SetSide(ChooseEleven(club));
     Me().BattleManager->StartCurBattleFirstHalf();
     SetSide(club.GetLastFormationPlayers());
     Me().BattleManager->StartCurBattleSecondHalf();
