@@ -6,6 +6,7 @@
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/ScreenIds.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -76,6 +77,14 @@ TEST_F(ClubTest, PagingThroughTablesWrapsAroundAndKeepsTheChosenRanking) {
     display.Open(720, 1080); // the whole table does not fit
     Press("Next");
     EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith("1. " + leagues[(at + 1) % leagues.size()]->GetRankList(1).front()->Name)));
+}
+
+TEST_F(ClubTest, WhoeverHasRetiredStillSeesHisClub) {
+    GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
+    Open(ScreenIds::ClubUI);
+    EXPECT_THAT(reader.Texts(), Contains(User::Instance().ClubManager->GetClub()->Name));
+    Press("Squad");
+    EXPECT_TRUE(IsShown(ScreenIds::ClubPlayerUI));
 }
 
 TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
