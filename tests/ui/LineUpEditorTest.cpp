@@ -75,21 +75,17 @@ protected:
 };
 
 TEST_F(LineUpEditorTest, DraggingACardMovesTheMan) {
-    int changes = 0;
-    editor->onChange = [&] { ++changes; };
     Drag(12, 9);
     EXPECT_EQ(At(9), 12);
     Drag(2, 3);
     EXPECT_EQ(std::pair(At(2), At(3)), std::pair(3, 2));
     Drag(12, 9); // from the pitch to the bench
     EXPECT_EQ(At(9), 9);
-    EXPECT_EQ(changes, 3);
 
     Drag(4, engine::Point{360, 888});
     Drag(4, engine::Point{30, 20});
     Drag(4, 4);
     EXPECT_EQ(At(4), 4) << "a man who is not dropped on another must keep his place";
-    EXPECT_EQ(changes, 3);
 }
 
 TEST_F(LineUpEditorTest, AFingerCanDragACardToo) {

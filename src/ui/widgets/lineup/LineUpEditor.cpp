@@ -40,10 +40,7 @@ LineUpEditor::LineUpEditor(const Layout& owner, std::string_view id) : Layout(ow
         if (onPlayer) onPlayer(player);
         return onPlayer != nullptr;
     };
-    _drag.onMove = [this] {
-        ShowChanges();
-        if (onChange) onChange();
-    };
+    _drag.onMove = [this] { ShowChanges(); };
 }
 
 void LineUpEditor::SetData(LineUpSheet sheet) {
@@ -140,7 +137,6 @@ void LineUpEditor::ChooseBest() {
     for (auto [slot, player] : _sheet.lineUp.GetSlots())
         if (before.GetPlayer(slot) != player) _board.TurnOver(slot);
     Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::FORMATION_SUBSTITUTE_NUM);
-    if (onChange) onChange();
     if (onBest) onBest();
     ShowMenTakenOff(before);
 }
@@ -172,7 +168,6 @@ void LineUpEditor::Choose(int formationId, int tacticsId) {
         Refresh();
     }
     _choices.Show();
-    if (onChange) onChange();
 }
 
 } // namespace Kickvale

@@ -28,7 +28,6 @@ public:
     bool IsDraggingPlayer() const { return _drag.IsDraggingPlayer(); }
     void ResetPlayer() { _drag.ResetPlayer(); }
 
-    std::function<void()> onChange;           // after every change
     std::function<void()> onBest;             // "Best eleven" was pressed
     std::function<void(int player)> onPlayer; // a man was touched; without it, a touch picks him up
 
