@@ -84,6 +84,11 @@ size_t HttpTransfer::GiveBody(char* to, size_t size, size_t count, void* transfe
     return length;
 }
 
+int HttpTransfer::Rewind(void* transfer, curl_off_t, int) {
+    static_cast<HttpTransfer*>(transfer)->_sent = 0;
+    return CURL_SEEKFUNC_OK;
+}
+
 // Returns 0 when the headers are too long, which ends the transfer.
 size_t HttpTransfer::TakeHead(const char*, size_t size, size_t count, void* transfer) {
     auto& self = *static_cast<HttpTransfer*>(transfer);
@@ -111,6 +116,8 @@ bool HttpTransfer::BeginAgain(CURLcode result) {
     bool isUnread = result == CURLE_SEND_FAIL_REWIND || result == CURLE_SEND_ERROR;
     if (!isUnread || Status() != 0 || !std::exchange(_request.mayRepeat, false)) return false;
     _sent = _headSize = 0;
+    Set(CURLOPT_SEEKFUNCTION, Rewind);
+    Set(CURLOPT_SEEKDATA, this);
     Set(CURLOPT_FRESH_CONNECT, 1L);
     return true;
 }

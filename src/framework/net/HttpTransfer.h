@@ -31,6 +31,7 @@ private:
     void SetHeaders();
 
     static size_t GiveBody(char* to, size_t size, size_t count, void* transfer);
+    static int Rewind(void* transfer, curl_off_t, int);
     static size_t TakeHead(const char* from, size_t size, size_t count, void* transfer);
     static size_t TakeBody(const char* from, size_t size, size_t count, void* transfer);
     long Status() const;
