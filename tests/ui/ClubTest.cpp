@@ -87,6 +87,16 @@ TEST_F(ClubTest, WhoeverHasRetiredStillSeesHisClub) {
     EXPECT_TRUE(IsShown(ScreenIds::ClubPlayerUI));
 }
 
+// Who signs after the last match reads the target of the coming season, which may be in another division.
+TEST_F(ClubTest, TheTableMarksOnlyTheTargetOfItsOwnSeason) {
+    ClubBase& club = *User::Instance().ClubManager->Club;
+    auto isMarked = [&] { return std::ranges::any_of(TableOf(own), &TableLine::isGoal); };
+    EXPECT_TRUE(isMarked());
+    club.WinCount += 2 * (int(own.Clubs.size()) - 1) - club.GetTotalBattleCount();
+    EXPECT_FALSE(isMarked());
+    EXPECT_FALSE(GoalOf(club).text.empty());
+}
+
 TEST_F(ClubTest, AfterACupsMatchHeSeesHisWholeGroup) {
     auto& cup = static_cast<CupBase&>(*world.GetChampionsLeague());
     ClubBase& club = *User::Instance().ClubManager->Club;

@@ -36,6 +36,7 @@ public:
     struct Words {
         LangID noClub, noRise, noMove; // without a club: his title, and why he cannot ask for more pay or a transfer
         LangID stamina;                // his own, where it rises or falls
+        LangID noTarget;               // when the club has no season target
         LangID powerTrainer, skillTrainer, noPowerTrainer, noSkillTrainer;
         bool skillIsTactics = false;                  // what his skill trainer improves; otherwise his experience
         LangID atTraining, meeting;                   // the words before the season target is told

@@ -45,6 +45,7 @@ public:
                       .noRise = LangID::ErrorCoachSalaryAdjustmentClub,
                       .noMove = LangID::ErrorCoachClubNull,
                       .stamina = LangID::ThingCoachHp,
+                      .noTarget = LangID::NotYet,
                       .powerTrainer = LangID::UICoachPowerTrainer,
                       .skillTrainer = LangID::UICoachTacticsTrainer,
                       .noPowerTrainer = LangID::NoCoachPowerTrainer,

@@ -55,6 +55,7 @@ public:
                       .noRise = LangID::ErrorSalaryAdjustmentClub,
                       .noMove = LangID::ErrorClubNull,
                       .stamina = LangID::ThingHP,
+                      .noTarget = LangID::None,
                       .powerTrainer = LangID::UIPowerTrainer,
                       .skillTrainer = LangID::UISkillTrainer,
                       .noPowerTrainer = LangID::NoPowerTrainer,

@@ -1,8 +1,6 @@
 #include "ui/widgets/ClubCard.h"
 
-#include "data/common/Lang.h"
 #include "data/common/RankString.h"
-#include "data/constants/LangID.h"
 
 namespace Kickvale {
 
@@ -14,7 +12,7 @@ void ClubCard::Show(const ClubLine& club) {
     winText.SetText(club.won);
     drawText.SetText(club.drawn);
     loseText.SetText(club.lost);
-    clubTargetText.SetText(club.target.empty() ? Lang::Get(LangID::NotYet) : club.target);
+    clubTargetText.SetText(club.target);
     contractText.SetText(club.contractEnd);
     Set("isContractEnding", club.isContractEnding);
     Set("isJudged", club.rank > 0 && club.targetRank > 0);

@@ -81,13 +81,21 @@ const ClubBase* OwnClub() {
     return id ? CareerMode::Current().World().FindClub(id) : nullptr;
 }
 
+// Each club meets each opponent at home and away.
+bool HasPlayedAll(const ClubBase& club) {
+    const LeagueBase* league = FindLeague(club.LeagueId);
+    return league && club.GetTotalBattleCount() >= 2 * (int(league->Clubs.size()) - 1);
+}
+
 SeasonGoal GoalOf(const ClubBase& club) {
     bool isJudged = club.JudgedTargetId != 0;
     const CareerMode& mode = CareerMode::Current();
     const ClubTargetConfig* target =
         isJudged ? mode.FindTarget(club.JudgedTargetId) : mode.World().GetComingTarget(club);
     int lastRank = isJudged ? club.JudgedLastRank : club.LastSeasonRank;
-    return target ? SeasonGoal{target->GetTargetContent(lastRank), target->GetTargetRank(lastRank)} : SeasonGoal();
+    if (!target) return {};
+    bool isOfNext = !isJudged && HasPlayedAll(club);
+    return {target->GetTargetContent(lastRank), isOfNext ? 0 : target->GetTargetRank(lastRank)};
 }
 
 // While the player's match still waits, the others of its round have been played. Then the saved ranks are those of the

@@ -23,12 +23,15 @@ class LeagueBase;
 const LeagueBase* FindLeague(int id);
 const ClubBase* OwnClub();
 
-// What the board asks of the club, and the lowest rank that it accepts.
+bool HasPlayedAll(const ClubBase& club); // its league season is over
+
+// What the board asks of the club, and the lowest rank that it accepts. After a season it is still that season's. If the
+// player came later, it is that of the coming season, which has no rank in the present table.
 struct SeasonGoal {
     std::string text;
     int rank = 0;
 };
-SeasonGoal GoalOf(const ClubBase& club); // after a season still that season's, unless the player came later
+SeasonGoal GoalOf(const ClubBase& club);
 
 // The current tables, with at most twenty clubs. The lines are copies: they do not change while the world plays on.
 std::vector<TableLine> TableOf(const League& league);

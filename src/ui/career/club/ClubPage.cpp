@@ -14,18 +14,10 @@ namespace {
 
 constexpr int64_t EndsSoon = 12 * GameConst::WEEK;
 
-// Whether the club's league season is over: each opponent at home and away.
-bool HasPlayedAll(const ClubBase& club) {
-    const LeagueBase* league = FindLeague(club.LeagueId);
-    return league && club.WinCount + club.DrawCount + club.LoseCount >= 2 * (int(league->Clubs.size()) - 1);
-}
-
 ClubLine LineOf(const ClubBase& club) {
     const LeagueConfig* league = FindConfig<LeagueConfigTable>(club.LeagueId);
     const CareerMode& mode = CareerMode::Current();
     SeasonGoal goal = GoalOf(club);
-    bool isOver = HasPlayedAll(club);
-    bool isOfNext = isOver && club.JudgedTargetId == 0; // the player came after the season
     return {.name = club.Name,
             .icon = std::string(ResPath::CLUB_ICON) + club.Icon,
             .league = league ? league->Name() : std::string(),
@@ -33,9 +25,9 @@ ClubLine LineOf(const ClubBase& club) {
             .won = club.WinCount,
             .drawn = club.DrawCount,
             .lost = club.LoseCount,
-            .target = goal.text,
-            .targetRank = isOfNext ? 0 : goal.rank,
-            .isOver = isOver,
+            .target = goal.text.empty() ? Lang::Get(mode.words.noTarget) : goal.text,
+            .targetRank = goal.rank,
+            .isOver = HasPlayedAll(club),
             .contractEnd = GlobalizationResource::GetDayString(mode.Clubs().CurContractEndTime),
             .isContractEnding = mode.Clubs().CurContractEndTime - GameTime::NowTime <= EndsSoon};
 }

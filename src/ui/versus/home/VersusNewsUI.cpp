@@ -6,7 +6,10 @@
 #include "framework/StringUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRounds.h"
+#include "versus/user/VersusCare.h"
 #include "versus/user/VersusUser.h"
+
+#include <ranges>
 
 namespace Kickvale {
 
@@ -40,8 +43,10 @@ std::string Unbroken(std::string name) {
 
 std::vector<std::string> WhoCannotPlay(const VersusClub& club) {
     std::vector<std::string> names;
-    for (const auto& [id, player] : club.clubPlayersDic)
+    for (VersusPlayer player : std::views::values(club.clubPlayersDic)) {
+        player.UpdateInjuredType(VersusCare::GetInjuredTime(player)); // he may have recovered since the last round
         if (player.CanPlay(BattleType::LEAGUE) != 0) names.push_back(Unbroken(player.Name()));
+    }
     return names;
 }
 
