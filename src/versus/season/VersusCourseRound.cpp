@@ -14,10 +14,6 @@ namespace {
 
 constexpr int LargestFigure = 99'999;
 
-bool HasPlayedFor(const VersusClub& club, int man) {
-    return club.GetVersusPlayer(man) || club.PlayerNameDic.contains(man);
-}
-
 // The men who would start for the club now.
 std::vector<VersusBattlePlayer> LineUpOf(const VersusClub& club, int against) {
     constexpr double usualRating = 6;
@@ -54,12 +50,12 @@ void ShareGoals(std::vector<VersusBattlePlayer>& men, int goals) {
     }
 }
 
-// Another game has written the record. It may have put invented men into the player's side, so that his own would have
-// played no match; then his line-up counts. A rival's men are not checked, because they may have left since.
+// Another game has written the record. It may have put invented men into the player's side, or men who have left, so that
+// his own would have played no match; then his line-up counts. A rival's men are not checked: they may have left since.
 void KeepSide(VersusBattleClub& side, const VersusClub& club, int goals, int against) {
     std::set<int> played;
     std::erase_if(side.PlayingList, [&](const auto& man) { return !played.insert(man.Id).second; });
-    auto known = std::ranges::count_if(played, [&](int man) { return HasPlayedFor(club, man); });
+    auto known = std::ranges::count_if(played, [&](int man) { return club.GetVersusPlayer(man) != nullptr; });
     if (club.ClubId == VersusUserPort::Current().ClubId() && known < VersusBattleClub::LeastMen)
         side.PlayingList = LineUpOf(club, against);
     ShareGoals(side.PlayingList, goals);
