@@ -22,7 +22,7 @@ constexpr std::chrono::milliseconds ShortWait = 250ms; // a client who has waite
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 // The library matches the path and some headers with regular expressions, which take up to 600 bytes of stack for each
 // letter. The longest lines of a game have 300 letters.
-constexpr size_t LongestLineOfHead = 1 << 10;
+constexpr size_t LongestLineOfHead = 512;
 
 void NameAddress(int (*ask)(int, sockaddr*, socklen_t*), int socket, std::string& ip, int& port) {
     sockaddr_storage address{};

@@ -15,7 +15,6 @@ namespace backend {
 namespace {
 
 constexpr int WaitingClients = 1024;
-constexpr size_t LargeRequest = 256 << 10; // a game's longest ones have 160 KB
 
 // The library's threads. Tells since when the next client has been waiting for one.
 class Threads : public httplib::TaskQueue {
@@ -48,6 +47,17 @@ private:
 };
 
 } // namespace
+
+void HttpServer::Queue::lock() {
+    std::unique_lock guard(_lock);
+    _next.wait(guard, [this, own = _arrived++] { return _served == own; });
+}
+
+void HttpServer::Queue::unlock() {
+    std::lock_guard guard(_lock);
+    ++_served;
+    _next.notify_all();
+}
 
 HttpServer::HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
                        Handler answer)

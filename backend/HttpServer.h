@@ -4,7 +4,9 @@
 #include "backend/Visitors.h"
 
 #include <atomic>
+#include <condition_variable>
 #include <functional>
+#include <mutex>
 #include <string>
 #include <thread>
 
@@ -18,6 +20,9 @@ class HttpServer : private httplib::Server {
 public:
     using LongestBody = std::function<size_t(const httplib::Request&)>;
 
+    // Longer requests are answered one after another. A game's longest ones have 160 KB.
+    static constexpr size_t LargeRequest = 256 << 10;
+
     // Listens when this returns. Port 0 takes any free port. Throws when the address cannot be used. `clients` are
     // served at a time, others wait; one address has `linesForEach` connections at most.
     HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
@@ -27,6 +32,18 @@ public:
     int Port() const { return _port; }
 
 private:
+    // A lock that opens in the order of arrival, so that nobody can push in by sending more.
+    class Queue {
+    public:
+        void lock();
+        void unlock();
+
+    private:
+        std::mutex _lock;
+        std::condition_variable _next;
+        uint64_t _arrived = 0, _served = 0;
+    };
+
     bool process_and_close_socket(socket_t socket) override;
     static bool Answer(auto& server, Connection& connection, const std::string& client, bool& isLast,
                        const std::function<void(httplib::Request&)>& prepare);
@@ -37,7 +54,7 @@ private:
     std::atomic<bool> _ending = false;
     std::atomic<Connection::Time> _waitingSince = Connection::Time::max(); // see Connection
     Visitors _visitors;
-    std::mutex _largeRequest;
+    Queue _largeRequest;
     std::thread _listener;
 };
 

@@ -1,3 +1,4 @@
+#include "backend/HttpServer.h"
 #include "backend/Routes.h"
 #include "backend/requests/Requests.h"
 
@@ -134,13 +135,14 @@ Reply SaveCopy(const Request& request) {
 }
 
 // Unpacks the files before the transaction, because other players' copies wait for its end. Large archives are taken one
-// after another, so that they do not fill the memory.
+// after another, so that they do not fill the memory; the server does the same with large requests, which must not wait for
+// small ones.
 Reply SaveCopies(const Request& request) {
     static std::mutex oneLarge;
     CheckSignature(request, "");
     Archive archive(request.body);
     std::unique_lock turn(oneLarge, std::defer_lock);
-    if (archive.Size() > LargeArchive) turn.lock();
+    if (archive.Size() > LargeArchive && request.body.size() <= HttpServer::LargeRequest) turn.lock();
     const auto files = archive.Unpack();
     return request.Change(request.world.copies, [&] {
         for (const auto& [name, bytes] : files) Save(request, name, bytes);
