@@ -114,8 +114,10 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
     if (IsKickOff() || _hidesRatings) return card;
-    if (inMatch->state != BattlePlayerState::FIRST) {
-        if (position != 0) card.rating = Lang::Get(LangID::Substitute);
+    if (position == 0) return card; // he is on the bench
+    card.comesOn = inMatch->state != BattlePlayerState::FIRST;
+    if (card.comesOn) {
+        card.rating = Lang::Get(LangID::Substitute);
         return card;
     }
     constexpr std::string_view ranks[] = {"", "best", "worst", ""};

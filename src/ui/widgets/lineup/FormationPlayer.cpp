@@ -43,6 +43,7 @@ void FormationPlayer::SetData(const FootballerCard& man) const {
     Set("fitAgain", man.fitAgain);
     Set("missed", man.missed);
     Set("rating", man.rating);
+    Set("comesOn", man.comesOn);
     Set("rank", man.rank);
     Set("goals", man.goals);
     Set("cards", man.cards);

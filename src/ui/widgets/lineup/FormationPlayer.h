@@ -20,6 +20,7 @@ struct FootballerCard {
 
     // What he has done in this match so far.
     std::string rating = {};
+    bool comesOn = false;       // the rating only says this
     std::string_view rank = {}; // "best" or "worst" of his side
     int goals = 0, cards = 0;
 

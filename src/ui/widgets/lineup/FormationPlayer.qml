@@ -20,6 +20,7 @@ Item {
 
     // What he has done in this match.
     property string rating           // shown below his score, or in its place
+    property bool comesOn: false     // his rating only says this, and never takes the place of his score
     property string rank             // "best" or "worst" of his side
     property int goals: 0
     property int cards: 0
@@ -29,6 +30,7 @@ Item {
     property bool hasStrip: false    // a strip covers part of the card: how long he is out
 
     readonly property bool isLow: height < 106 // hides the position, which his place on the pitch names too
+    readonly property bool hidesScore: isLow && rating && !comesOn
     readonly property string worry: fitAgain && trouble !== "banned" ? qsTr("Injured until %1").arg(fitAgain)
         : ({ tired: qsTr("Tired"), exhausted: qsTr("Exhausted"), banned: qsTr("Banned"), hurt: qsTr("Slightly injured"), badlyHurt: qsTr("Seriously injured") })[trouble || tiredness] || ""
 
@@ -57,9 +59,9 @@ Item {
     Plate { x: 3; y: 3; width: 48; height: root.isLow ? parent.height - 36 : 64; radius: 14; color: Theme.sunken }
     Text {
         x: 5; y: !root.isLow ? 2 : root.hasStrip ? -6 : 8; width: 44; height: 38
-        text: (root.isLow && root.rating) || root.score || ""
-        color: root.letters[root.isLow && root.rating ? root.rank : root.suits] || Theme.text
-        font { family: Theme.titles; pixelSize: root.isLow && root.rating ? Theme.body : Theme.strong; bold: true }
+        text: root.hidesScore ? root.rating : root.score || ""
+        color: root.letters[root.hidesScore ? root.rank : root.suits] || Theme.text
+        font { family: Theme.titles; pixelSize: root.hidesScore ? Theme.body : Theme.strong; bold: true }
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.least
         horizontalAlignment: Text.AlignHCenter
