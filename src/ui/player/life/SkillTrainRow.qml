@@ -49,6 +49,6 @@ Item {
             FillBar { width: parent.width; height: 14; color: Theme.gold; fill: root.needed ? root.reached / root.needed : 0 }
         }
         Chip { id: learning; anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "Learning"; textColor: Theme.own }
-        Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: "Done"; textColor: Theme.gold }
+        Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: qsTr("Done", "a course"); textColor: Theme.gold }
     }
 }
