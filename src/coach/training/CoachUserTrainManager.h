@@ -12,7 +12,7 @@ public:
 
     void OnTimeChange(); // after every turn
 
-    bool RedPointNotice = false; // the button that leads to them is marked
+    bool RedPointNotice = false; // only saved: no button of a coach is marked
 
     bool LoadData() override;
     void Save() override;

@@ -1,5 +1,6 @@
 #include "coach/turn/CoachTimeManager.h"
 
+#include "career/achievements/AchievementManager.h"
 #include "career/honours/WorldHonorManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
@@ -42,8 +43,10 @@ bool CoachTimeManager::IsTimeToRetire() const {
 
 // While the user's match is not over, it is shown again instead of a new turn.
 engine::Routine<> CoachTimeManager::DoNext() {
-    if (Matches().IsWaiting()) Matches().ReturnToBattle();
-    else {
+    if (Matches().IsWaiting()) {
+        AchievementManager::Instance().PauseAnnouncements(); // a match of his former club ends the turn at once
+        Matches().ReturnToBattle();
+    } else {
         SaveHold together;
         EndDays(co_await StartNext());
     }
