@@ -96,7 +96,7 @@ TEST_F(StartTest, AServiceThatRefusesThePlayerGivesItsCode) {
     } refusal;
     Start();
     ASSERT_TRUE(Press("Versus"));
-    EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::RequireNetworkError) + " (103)"); }));
+    EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::RequireNetworkError) + "(103)"); }));
     EXPECT_TRUE(IsOpen(ScreenIds::LoadingUI));
 }
 

@@ -247,7 +247,7 @@ engine::Routine<> LoadingUI::EnterVersus() {
     if (state == Tavo::ClubKeys::State::TooOld) co_return versusBtn.Set("isServiceOld", true);
     if (state == VersusErrorCode::CLUB_NOT_EXISTS) Open(ScreenIds::VersusCreateUI);
     else if (state != VersusErrorCode::OK)
-        co_return ErrorTips::Show(fmt::format("{} ({})", Lang::Get(LangID::RequireNetworkError), state));
+        co_return ErrorTips::Show(fmt::format("{}({})", Lang::Get(LangID::RequireNetworkError), state));
     else Report(AppEventManager::VersusLogin);
     Hide();
 }
