@@ -1,6 +1,7 @@
 #include "engine/core/Clock.h"
 
 #include <chrono>
+#include <cmath>
 #include <ctime>
 #include <utility>
 
@@ -67,8 +68,10 @@ int64_t Clock::ZoneOffset(int64_t unixSeconds) {
     return localtime_r(&moment, &local) ? local.tm_gmtoff : 0;
 }
 
+// A clock that is set by hand begins with a whole second. With a fraction, ten steps of a second could add up to a little
+// less than ten seconds.
 void Clock::SetByHand(int64_t unixMilliseconds) {
-    if (!State().byHand) State().realTime = DeviceRealTime();
+    if (!State().byHand) State().realTime = std::ceil(DeviceRealTime());
     State().byHand = true;
     State().unixMilliseconds = static_cast<double>(unixMilliseconds);
 }
