@@ -7,6 +7,7 @@
 #include "framework/Globalizer.h"
 #include "framework/Logger.h"
 #include "framework/Ports.h"
+#include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/SocketService.h"
 #include "framework/storage/StorageManager.h"
@@ -40,6 +41,7 @@ void EndServices() {
     if (RecordPort* records = RecordPort::Find()) engine::Guarded("The last save", [&] { records->Flush(); });
     engine::SceneObject::DestroyAll();
     Singletons::End();
+    TimeUtils::AppStartTimeInSec = 0; // the next run asks the service for the time itself
     engine::Settings::Save();
 }
 

@@ -13,6 +13,7 @@
 #include "data/tables/PlayerConfig.h"
 #include "engine/core/Files.h"
 #include "framework/Environment.h"
+#include "framework/TimeUtils.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
 #include "platform/Ports.h"

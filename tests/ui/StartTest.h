@@ -7,7 +7,6 @@
 #include "data/tables/GameTables.h"
 #include "engine/core/Application.h"
 #include "engine/core/RoutineSet.h"
-#include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "platform/PlatformServices.h"
 #include "shell/GameManager.h"
@@ -27,7 +26,6 @@ protected:
         Tavo::EndServices();
         std::filesystem::remove_all(data);
         engine::Application::SetDataDirectory(_usual); // other tests have careers too, and clocks of their own
-        Tavo::TimeUtils::AppStartTimeInSec = 0;
     }
 
     void Start() {
