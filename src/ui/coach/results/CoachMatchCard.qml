@@ -10,7 +10,7 @@ Card {
     property bool hasBonus: false
     property bool hasPotion: false // one works already, and `potionBtn` sells a stronger one
 
-    readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
+    readonly property color mood: Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664; height: 112
     accent: Theme.own

@@ -12,7 +12,7 @@ Card {
     property bool takenOff: false
     property string side // the badge of his club
 
-    readonly property color mood: grade === "poor" ? Theme.low : Theme[grade] || Theme.sunken
+    readonly property color mood: Theme[grade] || Theme.sunken
 
     width: parent ? parent.width : 664
     height: !isThere ? Math.max(172, benchText.y + benchText.height + 14) : grade ? 232 : 142 // rating and experience need more room
