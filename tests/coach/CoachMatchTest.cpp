@@ -121,6 +121,8 @@ TEST_F(CoachMatchTest, AMatchThatWaitsAtHalfTimeIsPlayedOnAtTheNextLogin) {
     for (int type : {BattleType::LEAGUE, BattleType::CHAMPIONS_LEAGUE}) {
         SCOPED_TRACE(type);
         NextBattle(type);
+        for (CoachNPCPlayer* player : Match().GetOpponentClub(coach().GetClub()->Id)->Club.CoachNpcPlayers)
+            player->ClearBanState(); // as a login does
         FirstHalf();
         engine::Step(0);
         std::string end;

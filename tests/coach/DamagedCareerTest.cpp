@@ -75,6 +75,7 @@ TEST_F(DamagedCareerTest, ACareerWithHalfAFileIsRefusedAndTheFileIsKept) {
         std::filesystem::remove(path);
         EXPECT_TRUE(engine::RunToEnd(CoachSession::Instance().Login(id))) << name;
         CoachSession::Instance().Logout();
+        RecordManager::Instance().Flush(); // or it could still write the new file
         engine::WriteFile(path, whole);
     }
     ASSERT_TRUE(engine::RunToEnd(CoachSession::Instance().Login(id)));

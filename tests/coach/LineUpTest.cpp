@@ -17,9 +17,14 @@ protected:
         sheet = Match().GetLineUp(club.Id);
     }
 
+    // Everybody can play on, whatever has happened.
     void PlayFirstHalf() {
         FirstHalf();
-        for (BattlePlayer& player : Match().GetUserClub()->Players) player.yellowCard = 0;
+        for (BattlePlayer& player : Match().GetUserClub()->Players) {
+            if (player.HaveRedCard()) player.EndBattleTime = BattleTime::TOTAL_TIME;
+            player.yellowCard = 0;
+        }
+        for (CoachNPCPlayer* player : club.CoachNpcPlayers) player->InjuredRecovery();
         sheet = Match().GetLineUp(club.Id);
     }
 

@@ -1,4 +1,5 @@
 #include "coach/events/CoachGameEventManager.h"
+#include "coach/person/CoachUserAbilityManager.h"
 #include "persistence/records/CoachClubSaveData.h"
 #include "persistence/records/CoachLeagueSaveData.h"
 #include "persistence/records/CoachSaveData.h"
@@ -58,6 +59,9 @@ TEST_F(SavedWholeTest, NothingOfACoachsCareerIsForgotten) {
     ASSERT_TRUE(coach().GetClub());
     market().CreateDeal(PlayerDealType::Scouts, *Clubs()[9]->CoachNpcPlayers.front(), 1);
     CoachGameEventManager::Instance().AddClubChangeLeagueEvent(Clubs().back()->Id, 1011);
+    auto& abilities = coach().AbilityManager->AbilityDic;
+    for (auto ability = abilities.begin(); ability != abilities.end(); ++ability)
+        ability.value().Cur = 0; // so that one point more completes no level
 
     Check<CoachCreateSave>({"0", "8"}); // the career's id, and the version of its tables
     Check<CoachUserSave>({}, {"3"});    // honours are computed from the statistics

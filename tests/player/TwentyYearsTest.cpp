@@ -166,7 +166,7 @@ TEST_F(TwentyYearsTest, TheWorldStaysConsistent) {
     EXPECT_EQ(worldCups, 5);
     EXPECT_GT(weeksWithoutMatches, 5);
     EXPECT_GT(employers.size(), 1u);
-    EXPECT_GT(watch.CountRisen(), 35u);
+    EXPECT_GT(watch.CountRisen(), 30u); // 34 in every career, and up to 14 more with luck
     auto [sentence, times] = sentences.GetMost();
     EXPECT_LE(times, 100) << "the player reads this sentence too often: " << sentence;
 }

@@ -61,6 +61,7 @@ protected:
 
     ~StageTest() override {
         Tavo::EndServices();
+        engine::Step(0); // deletes the screens, or the next test would still meet their pictures
         std::filesystem::remove_all(_folder);
     }
 

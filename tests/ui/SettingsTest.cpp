@@ -6,6 +6,7 @@
 #include "data/constants/EventConfig.h"
 #include "engine/core/Files.h"
 #include "engine/core/Settings.h"
+#include "framework/net/HttpService.h"
 #include "framework/net/TavoHttpService.h"
 #include "platform/account/AccountServiceManager.h"
 #include "platform/account/ThirdAccountManager.h"
@@ -22,6 +23,7 @@
 
 #include <atomic>
 #include <deque>
+#include <future>
 
 using namespace Kickvale;
 using Json = Tavo::TavoHttpService::Json;
@@ -221,9 +223,10 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     RecordManager::Instance().SetAccountId("a1");
     std::atomic<int> questions = 0;
     std::atomic<bool> isWell = false, isSlow = false, isAlone = false;
-    server.Answer([&](const httplib::Request& request) -> std::string {
+    std::promise<void> answer; // slow answers wait for it
+    server.Answer([&, mayAnswer = answer.get_future().share()](const httplib::Request& request) -> std::string {
         if (!request.path.starts_with("/football/rank/")) return "{}";
-        if (isSlow) std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        if (isSlow) mayAnswer.wait();
         ++questions;
         if (request.path == "/football/rank/cl/Get" && !isWell) return "HTTP 500";
         Json list = Json::array();
@@ -240,8 +243,8 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     });
     UIController::Instance();
     auto open = [&] {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RankingListUI);
         questions = 0;
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::RankingListUI);
         Pass(0.5);
     };
     auto own = [](const char* text) {
@@ -291,8 +294,8 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
     Pass(0.5);
     open();
-    EXPECT_TRUE(Wait([&] { return questions >= 6; }));
-    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    answer.set_value();
+    EXPECT_TRUE(Wait([&] { return questions == 6 && !Tavo::HttpService::IsBusy(); }));
     Pass(0.5);
     EXPECT_EQ(own("rankTxt"), "40");
 }

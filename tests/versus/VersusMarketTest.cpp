@@ -110,11 +110,18 @@ TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
 }
 
 TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
-    auto first = VersusScouts::GetPlayers(false);
-    EXPECT_GE(first[2].ScoutPrice, 10'000);
-    for (int i = 0; i < 5; ++i) EXPECT_EQ(VersusScouts::RefreshFree(), Found::Done);
+    auto found = VersusScouts::GetPlayers(false);
+    EXPECT_GE(found[2].ScoutPrice, 10'000);
+    int lowestPrice = VersusConst::INIT_MONEY;
+    for (int i = 0; i < 5; ++i) {
+        auto before = std::exchange(found, {});
+        EXPECT_EQ(VersusScouts::RefreshFree(), Found::Done);
+        found = VersusScouts::GetPlayers(false);
+        EXPECT_NE(found[0].PlayerId, before[0].PlayerId);
+        for (const VersusMarketPlayer& player : found) lowestPrice = std::min(lowestPrice, player.ScoutPrice);
+    }
+    EXPECT_LT(lowestPrice, VersusConst::INIT_MONEY) << "a new owner must be able to pay at least one of them";
     EXPECT_EQ(VersusScouts::RefreshFree(), Found::NothingLeft);
-    EXPECT_NE(VersusScouts::GetPlayers(false)[0].PlayerId, first[0].PlayerId);
 
     EXPECT_EQ(VersusScouts::RefreshForCoins(), Found::Done);
     EXPECT_EQ(User().VersusCoin(), VersusConst::INIT_COIN - VersusScouts::ScoutRefreshCoinCost);
@@ -122,15 +129,12 @@ TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     int money = VersusConst::INIT_MONEY - VersusScouts::ScoutRefreshMoneyCost;
     EXPECT_EQ(User().VersusMoney(), money);
 
-    auto found = VersusScouts::GetPlayers(false);
-    auto cheapest = std::ranges::min_element(found, {}, &VersusMarketPlayer::ScoutPrice);
-    VersusMarketPlayer player = *cheapest;
-    int place = static_cast<int>(cheapest - found.begin());
-    ASSERT_LT(player.ScoutPrice, money) << "a new owner must be able to pay at least one of them";
-    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, place), Found::Done);
-    EXPECT_TRUE(VersusScouts::IsSigned(player));
-    EXPECT_NE(VersusScouts::SignScoutPlayer(false, place), Found::Done) << "nobody can be signed twice";
-    EXPECT_EQ(User().VersusMoney(), money - player.ScoutPrice);
+    int price = found[0].ScoutPrice;
+    User().AddMoney(2 * price, "test");
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), Found::Done);
+    EXPECT_TRUE(VersusScouts::IsSigned(found[0]));
+    EXPECT_EQ(VersusScouts::SignScoutPlayer(false, 0), Found::Refused) << "nobody can be signed twice";
+    EXPECT_EQ(User().VersusMoney(), money + price);
 }
 
 // The same footballer can come again, younger or older.

@@ -1,4 +1,5 @@
 #include "data/constants/Vocabulary.h"
+#include "match/Condition.h"
 #include "tests/versus/VersusServiceTest.h"
 #include "versus/market/VersusScouts.h"
 #include "versus/storage/VersusStorageHelper.h"
@@ -49,7 +50,8 @@ TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {
     ManOf(eve).SetHurt(10 * 86'400);
     Skip(Round);
     DoWhatIsDue();
-    EXPECT_EQ(ManOf(eve).InjuredType, InjuryType::NORMAL);
+    // The round may have injured him again, but not for so long.
+    EXPECT_LE(ManOf(eve).InjuredEndTime, Condition::Versus.InjuryUnit * Condition::Versus.Serious.Longest);
 }
 
 // The connection fails after each of the two requests that a signing sends. On another device the footballer is there
