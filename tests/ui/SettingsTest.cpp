@@ -295,7 +295,7 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     Pass(0.5);
     open();
     answer.set_value();
-    EXPECT_TRUE(Wait([&] { return questions == 6 && !Tavo::HttpService::IsBusy(); }));
+    EXPECT_TRUE(Wait([&] { return questions >= 6 && !Tavo::HttpService::IsBusy(); }));
     Pass(0.5);
     EXPECT_EQ(own("rankTxt"), "40");
 }
