@@ -98,12 +98,29 @@ protected:
         std::vector<const VersusMarketPlayer*> open;
         for (const VersusMarketPlayer& offer : Offers())
             if (isOpen(offer)) open.push_back(&offer);
-        int id = (*std::ranges::min_element(open, {}, price))->PlayerId;
+        BidFor((*std::ranges::min_element(open, {}, price))->PlayerId);
+    }
+    void BidFor(int id) {
+        PlanHigherBids({});
         Tavo::EventManager::Dispatch(EventConfig::VersusMarketPlayer, id);
         Pass(0.5);
         Press("Bid ");
         Press("Yes");
         EXPECT_THAT(Led(), Contains(id));
+    }
+
+    // Clubs of the computer bid more for these footballers in the next half minute, and for no others.
+    static void PlanHigherBids(std::vector<int> players) {
+        VersusMarketSave market = *VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList();
+        for (VersusMarketNpcClub& club : market.npcClubDic.Values()) {
+            club.NextAuctionPlayerID = players.empty() ? 0 : players.back();
+            club.NextAuctionTime = players.empty() ? 0 : VersusMarket::GetTime() + 10;
+            if (!players.empty()) players.pop_back();
+        }
+        EXPECT_TRUE(players.empty()) << "too few clubs take part";
+        VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(market);
+        VersusMarket::Instance().Open();
+        VersusMarket::Instance().SetShown(IsOpen(ScreenIds::VersusMarketUI));
     }
 
     const std::filesystem::path folder =
@@ -114,51 +131,48 @@ protected:
 };
 
 TEST_F(VersusMarketUITest, TheOwnerIsToldOfEachLostBidAndPaysOnlyForMenWhoCome) {
-    for (int draw = 0; draw < 12; ++draw) Wait(301); // until enough clubs take part
-    Me().AddCoin(2'000, "test");
+    for (int draw = 0; draw < 3; ++draw) Wait(301); // until enough clubs take part
+    Me().AddCoin(20'000, "test");
     VersusStorageHelper::Instance().SaveVersusUserData();
     int coins = Me().VersusCoin();
-    size_t most = 0; // the most footballers for whom the owner was outbid in one frame
-    for (int round = 0; round < 20 && most < 2; ++round) {
-        for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
+    auto bidForFive = [&] {
+        while (Led().size() < 5 && !HasFailure()) BidForTheCheapest();
+    };
+    for (size_t lost : {0, 2, 1}) {
+        bidForFive();
         Press("Today");
-        std::vector<int> before = Led();
+        std::vector<int> outbid = Led();
+        outbid.resize(lost);
+        PlanHigherBids(outbid);
         Wait(31);
-        size_t lost = before.size() - Led().size();
-        most = std::max(most, lost);
+        ASSERT_EQ(Led().size(), 5 - lost);
         Pass(1); // until the question reacts to input
-        if (lost > 0) {
-            ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-            for (int id : before) {
-                if (std::ranges::count(Led(), id) > 0) continue;
-                EXPECT_THAT(reader.Texts(), Contains(HasSubstr(FindConfig<PlayerConfigTable>(id)->name())));
-            }
-            Press("Yes");
-        }
+        ASSERT_EQ(IsOpen(ScreenIds::SecondaryConfirmationUI), lost > 0);
+        for (int id : outbid)
+            EXPECT_THAT(reader.Texts(), Contains(HasSubstr(FindConfig<PlayerConfigTable>(id)->name())));
+        Press(lost > 0 ? "Yes" : "Market");
         EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-        if (lost == 0) Press("Market");
         EXPECT_TRUE(IsOpen(ScreenIds::VersusMarketUI));
     }
-    ASSERT_GE(most, 2u);
-    // The owner may have been outbid for all of them
-    for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
+    bidForFive();
 
     int held = 0, paid = 0;
-    std::vector<VersusMarketPlayer> offers = Offers();
-    for (const VersusMarketPlayer& offer : offers)
-        held += offer.AuctionClubId == Me().ClubId() ? offer.AuctionPrice : 0;
-    EXPECT_GT(held, 0);
+    const std::vector<int> led = Led();
+    for (int id : led) held += VersusMarket::Instance().GetVersusTradePlayerById(id)->AuctionPrice;
     EXPECT_EQ(Me().ShowCoin(), coins - held);
+    PlanHigherBids({led.front()});
+    std::vector<VersusMarketPlayer> offers = Offers();
     Kill(400);
-    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now"); // the owner may have been outbid meanwhile
+    while (IsOpen(ScreenIds::SecondaryConfirmationUI)) Press("Not now");
     for (const VersusMarketPlayer& offer : offers) {
-        if (offer.AuctionClubId != Me().ClubId() || !Me().MyClubBase->GetVersusDefaultPlayer(offer.PlayerId)) continue;
+        bool isWon = offer.PlayerId != led.front() && std::ranges::count(led, offer.PlayerId) > 0;
+        EXPECT_EQ(Me().MyClubBase->GetVersusDefaultPlayer(offer.PlayerId) != nullptr, isWon);
+        if (!isWon) continue;
         paid += offer.AuctionPrice;
         EXPECT_TRUE(IsOpen(ScreenIds::VersusTradeSuccUI));
         Press("Continue");
         Pass(0.5); // until the next one is shown
     }
-    EXPECT_GT(paid, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::VersusTradeSuccUI));
     EXPECT_EQ(Me().VersusCoin(), coins - paid);
     EXPECT_EQ(Me().ShowCoin(), Me().VersusCoin());
@@ -166,22 +180,16 @@ TEST_F(VersusMarketUITest, TheOwnerIsToldOfEachLostBidAndPaysOnlyForMenWhoCome) 
 
 // On the tactics board the question would cover the pitch, so it waits until the owner leaves. A notice tells him.
 TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
-    for (int draw = 0; draw < 12; ++draw) Wait(301);
     Me().AddCoin(20'000, "test");
     for (std::string page : {"Market", "Today"}) {
-        size_t before = 0;
-        for (int round = 0; round < 5 && Led().size() >= before; ++round) {
-            if (round > 0) Press("Market");
-            for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
-            before = Led().size();
-            Press("Tactics");
-            Wait(31);
-            Pass(0.2);
-            if (Led().size() < before) EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
-            Pass(1);
-            EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
-        }
-        ASSERT_LT(Led().size(), before);
+        BidForTheCheapest();
+        Press("Tactics");
+        PlanHigherBids(Led());
+        Wait(31);
+        Pass(0.2);
+        EXPECT_THAT(reader.Texts(), Contains(HasSubstr("bid more than you")));
+        Pass(1);
+        EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
         Press(page);
         EXPECT_EQ(IsOpen(ScreenIds::SecondaryConfirmationUI), page == "Today")
             << "on the market page he must not be asked whether he wants to go there";
@@ -189,15 +197,11 @@ TEST_F(VersusMarketUITest, TheQuestionAboutALostBidWaitsOnTheTacticsBoard) {
 }
 
 TEST_F(VersusMarketUITest, OnTheMarketPageOnlyTheListShowsALostBid) {
-    for (int draw = 0; draw < 12; ++draw) Wait(301);
-    Me().AddCoin(20'000, "test");
-    size_t before = 0;
-    for (int round = 0; round < 20 && Led().size() >= before; ++round) {
-        for (int bid = 0; bid < 5 && Led().size() < 5; ++bid) BidForTheCheapest();
-        before = Led().size();
-        Wait(31);
-    }
-    ASSERT_LT(Led().size(), before);
+    Me().AddCoin(100'000, "test");
+    BidFor(Offers().front().PlayerId); // his row is visible
+    PlanHigherBids(Led());
+    Wait(31);
+    EXPECT_THAT(Led(), testing::IsEmpty());
     Pass(0.2);
     EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
     EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
@@ -239,6 +243,7 @@ TEST_F(VersusMarketUITest, NoSponsorTakesDiamondsUnasked) {
 }
 
 TEST_F(VersusMarketUITest, ScoutsWhoFindNobodyCostNothing) {
+    for (const VersusMarketPlayer& player : VersusScouts::GetPlayers(true)) Me().AddMoney(player.ScoutPrice, "test");
     Press("Senior scouts");
     int money = Me().VersusMoney();
     VersusMarketPlayer found = VersusScouts::GetPlayers(true)[0];
