@@ -71,6 +71,11 @@ void VersusCare::CheckInjury(VersusPlayer& player) {
     if (player.InjuredType != before) Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, player.id);
 }
 
+VersusPlayer VersusCare::AsNow(VersusPlayer player) {
+    player.UpdateInjuredType(GetInjuredTime(player));
+    return player;
+}
+
 VersusCare::Result VersusCare::Treat(int playerId) {
     VersusPlayer* player = FindPlayer(playerId);
     int64_t left = player ? GetInjuredTime(*player) : 0;

@@ -27,6 +27,7 @@ public:
     static int64_t GetInjuredTime(const VersusPlayer& player);
     static int64_t GetTimeUntilFit(const VersusPlayer& player); // seconds of the service's clock
     static void CheckInjury(VersusPlayer& player);              // takes note when the injury has healed meanwhile
+    static VersusPlayer AsNow(VersusPlayer player);             // the season has his injury of the last round
     static Result Treat(int playerId);
 
     // Releases a footballer. This brings no money.

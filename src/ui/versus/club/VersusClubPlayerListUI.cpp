@@ -64,9 +64,8 @@ void VersusClubPlayerListUI::RefreshPlayerDataList() {
     if (inSeason) club = *inSeason;
     else club.Init(*user.MyClubBase);
     if (season == user.GetCurrentSeason()) {
-        club.UpdateFromClubBase(*user.MyClubBase);           // the squad also changes after the season's end
-        for (VersusPlayer* player : club.GetVersusPlayers()) // some are fit again by now
-            player->UpdateInjuredType(VersusCare::GetInjuredTime(*player));
+        club.UpdateFromClubBase(*user.MyClubBase); // the squad also changes after the season's end
+        for (VersusPlayer* player : club.GetVersusPlayers()) *player = VersusCare::AsNow(*player);
     }
 
     std::vector<VersusPlayer> squad = Sorted(club);

@@ -9,8 +9,6 @@
 #include "versus/user/VersusCare.h"
 #include "versus/user/VersusUser.h"
 
-#include <ranges>
-
 namespace Kickvale {
 
 namespace {
@@ -43,10 +41,8 @@ std::string Unbroken(std::string name) {
 
 std::vector<std::string> WhoCannotPlay(const VersusClub& club) {
     std::vector<std::string> names;
-    for (VersusPlayer player : std::views::values(club.clubPlayersDic)) {
-        player.UpdateInjuredType(VersusCare::GetInjuredTime(player)); // he may have recovered since the last round
-        if (player.CanPlay(BattleType::LEAGUE) != 0) names.push_back(Unbroken(player.Name()));
-    }
+    for (const auto& [id, player] : club.clubPlayersDic)
+        if (VersusCare::AsNow(player).CanPlay(BattleType::LEAGUE) != 0) names.push_back(Unbroken(player.Name()));
     return names;
 }
 

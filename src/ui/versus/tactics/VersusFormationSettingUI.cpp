@@ -127,8 +127,7 @@ void VersusFormationSettingUI::SaveAndRefill() {
 FootballerCard VersusFormationSettingUI::CardOf(int player, int position) {
     const VersusPlayer* inSeason = Club().GetVersusPlayer(player);
     if (!inSeason) return {};
-    VersusPlayer man = *inSeason;
-    man.UpdateInjuredType(VersusCare::GetInjuredTime(man)); // he may have recovered since the last round
+    const VersusPlayer man = VersusCare::AsNow(*inSeason);
     FootballerCard card =
         FootballerCard::Of(man, position, static_cast<int>(std::ceil(man._hp)), man.InjuredType, man.BeBan());
     card.face = FaceOf(player, std::to_string(Club().Icon));
