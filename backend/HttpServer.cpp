@@ -6,6 +6,8 @@
 #include <cstdlib>
 #include <cstring>
 #include <deque>
+#include <mutex>
+#include <optional>
 #include <stdexcept>
 
 #include <sys/socket.h>
@@ -48,17 +50,6 @@ private:
 
 } // namespace
 
-void HttpServer::Queue::lock() {
-    std::unique_lock guard(_lock);
-    _next.wait(guard, [this, own = _arrived++] { return _served == own; });
-}
-
-void HttpServer::Queue::unlock() {
-    std::lock_guard guard(_lock);
-    ++_served;
-    _next.notify_all();
-}
-
 HttpServer::HttpServer(const std::string& host, int port, int clients, int linesForEach, LongestBody longestBody,
                        Handler answer)
     : _longestBody(std::move(longestBody)), _visitors(linesForEach) {
@@ -77,8 +68,8 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
             return;
         }
         auto turn = _visitors.WaitForTurn(request.remote_addr);
-        std::unique_lock large(_largeRequest, std::defer_lock);
-        if (request.body.size() > LargeRequest) large.lock();
+        std::optional<FairLock::Turn> large;
+        if (request.body.size() > LargeRequest) large.emplace(_largeRequests, request.remote_addr, request.body.size());
         answer(request, response);
     };
     Get(".*", inTurn).Post(".*", inTurn);

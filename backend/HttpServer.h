@@ -1,12 +1,11 @@
 #pragma once
 
 #include "backend/Connection.h"
+#include "backend/FairLock.h"
 #include "backend/Visitors.h"
 
 #include <atomic>
-#include <condition_variable>
 #include <functional>
-#include <mutex>
 #include <string>
 #include <thread>
 
@@ -32,18 +31,6 @@ public:
     int Port() const { return _port; }
 
 private:
-    // A lock that opens in the order of arrival, so that nobody can push in by sending more.
-    class Queue {
-    public:
-        void lock();
-        void unlock();
-
-    private:
-        std::mutex _lock;
-        std::condition_variable _next;
-        uint64_t _arrived = 0, _served = 0;
-    };
-
     bool process_and_close_socket(socket_t socket) override;
     static bool Answer(auto& server, Connection& connection, const std::string& client, bool& isLast,
                        const std::function<void(httplib::Request&)>& prepare);
@@ -54,7 +41,7 @@ private:
     std::atomic<bool> _ending = false;
     std::atomic<Connection::Time> _waitingSince = Connection::Time::max(); // see Connection
     Visitors _visitors;
-    Queue _largeRequest;
+    FairLock _largeRequests;
     std::thread _listener;
 };
 

@@ -12,8 +12,8 @@ namespace {
 
 constexpr size_t MostAtOnce = 100 << 20; // bytes of requests and answers
 constexpr size_t PartOfClient = 4;       // of what others leave free
-// What each client may take however much others do. A season with all its reports has a megabyte.
-constexpr size_t AlwaysFree = 1'536 << 10;
+// What each client may take however much others do: the longest season of a game has 2.7 MB.
+constexpr size_t AlwaysFree = 3 << 20;
 
 // An address as it counts: a household gets all IPv6 addresses with the same first seven bytes. `other` when it is none.
 std::string ToClient(std::string text, const std::string& other) {

@@ -305,10 +305,10 @@ TEST_F(HostileTest, ManyWhoStopInTheMiddleKeepNobodyOut) {
         std::string begun = Post("/storage/save", std::string(size, 'x'), 17 << 20);
         EXPECT_TRUE(SendAll(lines.back(), PassOn(begun, fmt::format("203.0.113.{}", client))));
     }
-    // As long as a season with all its reports
-    std::string copy = Copy("save", std::string(32, 'a'), std::string(1'200'000, 'x'));
+    // As long as the longest season
+    std::string copy = Copy("save", std::string(32, 'a'), std::string(2'900'000, 'x'));
     EXPECT_EQ(SendRaw(service->Address(), PassOn(copy, "198.51.100.1")), 200);
-    EXPECT_EQ(Load(std::string(32, 'a'), "198.51.100.2").size(), 1'200'000u);
+    EXPECT_EQ(Load(std::string(32, 'a'), "198.51.100.2").size(), 2'900'000u);
     for (int line : lines) ::close(line);
 }
 
@@ -352,6 +352,32 @@ TEST(HttpServerTest, NobodyKeepsTheServiceBusy) {
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Small}, {"127.0.0.2", Small}, {"127.0.0.2", Small}}), 1);
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Large}, {"127.0.0.4", Large}}), 1);
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Small}, {"127.0.0.4", Small}}), 3);
+}
+
+// Eight clients send large requests without a pause. One who sends little waits for one or two of them, not for all.
+TEST(HttpServerTest, WhoSendsLittleComesNext) {
+    backend::FairLock lock;
+    std::atomic<int> answered = 0;
+    std::atomic<bool> isOver = false;
+    std::vector<std::jthread> others;
+    for (int client = 0; client < 8; ++client)
+        others.emplace_back([&, client] {
+            while (!isOver) {
+                backend::FairLock::Turn turn(lock, std::to_string(client), 1'000'000);
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                ++answered;
+            }
+        });
+    constexpr int Times = 50;
+    while (answered < 8) std::this_thread::yield();
+    int waited = 0;
+    for (int time = 0; time < Times; ++time) {
+        int before = answered;
+        backend::FairLock::Turn turn(lock, "player", 1'000);
+        waited += answered - before;
+    }
+    isOver = true;
+    EXPECT_LT(waited, Times * 4);
 }
 
 TEST_F(HostileTest, TheSizeOfStoredCopiesIsLimited) {
