@@ -109,7 +109,7 @@ public:
         _client.set_read_timeout(60); // seconds: many games offer a whole season at the same time
     }
 
-    void Play(size_t player) { _device = fmt::format("{:032}", player); }
+    void Play(size_t player) { _device = fmt::format("{:08}{:024}", player, 0); } // no two keys begin alike
 
     Json Ask(const std::string& path, Json members) {
         members["device_id"] = _device;
