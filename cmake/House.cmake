@@ -202,7 +202,7 @@ function(house_tests root)
             endif()
             set(parts ${name})
             if(name STREQUAL "ui") # takes as long as all others together
-                set(parts ui1 ui2 ui3 ui4)
+                set(parts ui1 ui2 ui3 ui4 ui5 ui6 ui7 ui8)
             endif()
             list(LENGTH parts count)
             foreach(part ${parts})
