@@ -43,7 +43,7 @@ protected:
         auto card = [this](int id, int) {
             ++asked;
             return FootballerCard{.name = "Man" + std::to_string(id),
-                                  .score = 50,
+                                  .score = id == 12 ? 20 : 50, // cannot play where he is put
                                   .ownScore = 50,
                                   .trouble = id == Banned ? "banned" : ""};
         };
@@ -75,8 +75,10 @@ protected:
 };
 
 TEST_F(LineUpEditorTest, DraggingACardMovesTheMan) {
+    EXPECT_FALSE(editor->Item()->property("hasMisfits").toBool());
     Drag(12, 9);
     EXPECT_EQ(At(9), 12);
+    EXPECT_TRUE(editor->Item()->property("hasMisfits").toBool()) << "a sign must explain his red strength";
     Drag(2, 3);
     EXPECT_EQ(std::pair(At(2), At(3)), std::pair(3, 2));
     Drag(12, 9); // from the pitch to the bench

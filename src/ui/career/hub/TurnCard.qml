@@ -26,7 +26,8 @@ Card {
     // Takes the focus away, so that Enter cannot send the assistant by mistake.
     onAbsenceChanged: if (absence) nextMatchBtn.focus = false
 
-    readonly property string action: [nextMatchBtn, nextWeekBtn, retireBtn, rebornBtn].find(button => button.visible)?.text ?? ""
+    // What Enter does; it opens an urgent message first.
+    readonly property string action: isMailUrgent ? "" : [nextMatchBtn, nextWeekBtn, retireBtn, rebornBtn].find(button => button.visible)?.text ?? ""
 
     readonly property real upper: isTall ? 132 : 104
     readonly property real play: isTall ? 112 : 96 // the height of the button

@@ -70,10 +70,6 @@ void LineUpEditor::Clear() {
 
 void LineUpEditor::Refresh() {
     Set("opensFootballer", bool(onPlayer));
-    Set("hasMisfits", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& place) {
-            std::string_view suits = place.second ? _sheet.CardIn(place.second, place.first).Suits() : "";
-            return suits == "badly" || suits == "never";
-        }));
     ShowChanges();
     _board.Refresh();
 }
@@ -94,6 +90,10 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
 void LineUpEditor::ShowChanges() {
     Set("changes", _sheet.lineUp.GetChangesLeft());
     Set("isBest", _sheet.Best().GetSlots() == _sheet.lineUp.GetSlots());
+    Set("hasMisfits", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& place) {
+            std::string_view suits = place.second ? _sheet.CardIn(place.second, place.first).Suits() : "";
+            return suits == "badly" || suits == "never";
+        }));
 }
 
 void LineUpEditor::ShowAbsenceNotice() {
