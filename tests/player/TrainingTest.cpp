@@ -231,6 +231,8 @@ TEST_F(TrainingTest, AfterTwoMatchesLeftOutEarlyTrainingIsOffered) {
     constexpr int Year = 364;
     footballer.Position = PositionId::GK; // a club has only one place for goalkeepers
     user.ClubManager->FirstGiveClub();
+    // Only a turn ends the help for his first award, and until then he hardly misses a match.
+    user.BattleManager->FirstMvpFlag = true;
     int passedOver = 0;
     for (int day = 0; day < 5 * Year && passedOver < 2; ++day) {
         if (day % Year == 0) LeagueManager::Instance().InitLeaguesSeason();
