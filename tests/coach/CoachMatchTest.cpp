@@ -49,12 +49,18 @@ protected:
         return text;
     }
 
+    // Wins the match that waits, and makes the coach fresh again. Otherwise he could be dismissed, or too tired for the
+    // next match, and a test that waits for it would never end.
+    static void Win() {
+        FirstHalf();
+        CareerPort::Current().KaiguaBuffCount = 1;
+        SecondHalf();
+        coach().AddHP(100, false);
+    }
+
     void NextBattle(int type) {
         do {
-            if (matches().IsWaiting()) {
-                FirstHalf();
-                SecondHalf();
-            }
+            if (matches().IsWaiting()) Win();
             Next();
         } while (!matches().IsWaiting() || Match().Type != type);
     }
@@ -172,7 +178,7 @@ TEST_F(CoachMatchTest, OnlyALevelTieHasExtraTimeAndPenalties) {
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);
         int level = 0, shootouts = 0;
-        for (int i = 0; i < 100; ++i) {
+        for (int i = 0; i < 500; ++i) {
             CoachBattle battle({.Type = c.type,
                                 .LeagueId = 1011,
                                 .Home = Clubs()[1],
@@ -399,9 +405,7 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     for (int match = 0; match < 38 && !told(); ++match) {
         EXPECT_EQ(matches().GetLockerRoomRiotState(), Riot::NONE);
         NextBattle(BattleType::LEAGUE);
-        FirstHalf();
-        SecondHalf();
-        coach().AddHP(100, false);
+        Win();
     }
     ASSERT_TRUE(told());
     const UserMessage& message = *std::ranges::find(Messages(), MessageType::LOCKER_ROOM_RIOT, &UserMessage::Type);
@@ -424,8 +428,7 @@ TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {
     auto loseBadly = [&] {
         do {
             NextBattle(BattleType::LEAGUE);
-            FirstHalf();
-            SecondHalf();
+            Win();
         } while (!Match().GetUserClub()->LockerRoomRiotPlayerIdList.empty());
         CoachBattleClub& own = *Match().GetUserClub();
         own.ResultType = BattleResultType::LOSE;
