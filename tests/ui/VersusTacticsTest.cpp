@@ -199,7 +199,9 @@ TEST_F(VersusTacticsTest, ACardShowsAnInjuryUntilItHasHealed) {
         return testing::Value(reader.Buttons(), testing::Contains(testing::HasSubstr("Injured until")));
     };
     EXPECT_TRUE(isHurt());
-    VersusTimeManager::Instance().ServerGameTime += VersusCare::GetTimeUntilFit(man);
+    int64_t& time = VersusTimeManager::Instance().ServerGameTime;
+    time += VersusCare::GetTimeUntilFit(man);
+    engine::Clock::SetByHand(time * 1000); // also the service's time, which the game may ask for now
     EXPECT_FALSE(isHurt());
 }
 
