@@ -30,6 +30,7 @@
 #include <QKeyEvent>
 
 using namespace Kickvale;
+using testing::AnyOf;
 using testing::Contains;
 using testing::Not;
 
@@ -173,7 +174,8 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsCanBeEnded) {
 
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
     EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
-    EXPECT_THAT(reader.Texts(), Contains("7:59:59")) << "the time left must be shown also when the wait can be skipped";
+    EXPECT_THAT(reader.Texts(), Contains(AnyOf("8:00:00", "7:59:59"))) // half a second has passed
+        << "the time left must be shown also when the wait can be skipped";
     Press("End the summer");
     EXPECT_EQ(Me().GetSeasonRest().SeasonCdEndTime, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
