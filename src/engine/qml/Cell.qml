@@ -14,7 +14,8 @@ Caption {
     color: isHead ? Theme.textSoft : line && line.own ? Theme.own : rank === "tiny" || rank === "small" ? Theme.textSoft : Theme.text
     font.pixelSize: isHead ? Theme.tiny : Theme[rank]
     font.bold: !isHead && (isTitle || rank === "strong")
-    fontSizeMode: isHead ? Text.HorizontalFit : Text.FixedSize // in rows, long texts end in "…" and do not get smaller
+    fontSizeMode: isHead ? Text.HorizontalFit : Text.FixedSize // in rows, long texts get narrower and do not get smaller
+    Squeeze.room: width - leftPadding
     horizontalAlignment: fills ? Text.AlignLeft : Text.AlignHCenter
     Accessible.name: isHead || !title ? text : title + ": " + text
 }

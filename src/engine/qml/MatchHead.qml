@@ -17,7 +17,7 @@ Item {
         width: (root.width - 190) / 2
         spacing: 10
         Picture { id: homeIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 120; height: 120 }
-        Paragraph { id: homeName; height: 60; color: root.own === "home" ? Theme.own : Theme.text; font.bold: true; lineHeight: 0.95; verticalAlignment: Text.AlignTop; maximumLineCount: 2 }
+        Paragraph { id: homeName; Squeeze.room: width; height: 60; color: root.own === "home" ? Theme.own : Theme.text; font.bold: true; lineHeight: 0.95; verticalAlignment: Text.AlignTop; maximumLineCount: 2 }
     }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -35,6 +35,6 @@ Item {
         width: (root.width - 190) / 2
         spacing: 10
         Picture { id: awayIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 120; height: 120 }
-        Paragraph { id: awayName; height: 60; color: root.own === "away" ? Theme.own : Theme.text; font.bold: true; lineHeight: 0.95; verticalAlignment: Text.AlignTop; maximumLineCount: 2 }
+        Paragraph { id: awayName; Squeeze.room: width; height: 60; color: root.own === "away" ? Theme.own : Theme.text; font.bold: true; lineHeight: 0.95; verticalAlignment: Text.AlignTop; maximumLineCount: 2 }
     }
 }

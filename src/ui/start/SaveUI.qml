@@ -26,7 +26,7 @@ StartPage {
             Item {
                 width: parent.width; height: 52
                 Picture { id: clubIcon; width: visible ? 48 : 0; height: 48; anchors.verticalCenter: parent.verticalCenter }
-                ClubName { id: clubNameText; anchors { left: clubIcon.right; leftMargin: clubIcon.visible ? 10 : 0; right: parent.right } height: parent.height; color: Theme.textSoft }
+                ClubName { id: clubNameText; maximumLineCount: 1; anchors { left: clubIcon.right; leftMargin: clubIcon.visible ? 10 : 0; right: parent.right } height: parent.height; color: Theme.textSoft }
             }
         }
         Column {

@@ -28,7 +28,7 @@ Column {
                 width: parent.width
                 spacing: 8
                 Picture { id: clubIcon; width: 40; height: 40 }
-                Caption { id: clubNameText; width: parent.width - (clubIcon.visible ? 48 : 0); height: 40; font.bold: true }
+                Caption { id: clubNameText; width: parent.width - (clubIcon.visible ? 48 : 0); Squeeze.room: width; height: 40; font.bold: true }
             }
             Row {
                 visible: !root.isOver

@@ -31,15 +31,11 @@ Item {
             x: 6; y: 4; width: height; height: parent.height - 8
             Picture { id: image; anchors.fill: parent; opacity: isOut ? 0.35 : 1 }
         }
-        TextMetrics { id: wholeName; font: nameText.font; text: nameText.text }
-        ClubName { // squeezed where there is no room for a second line
+        ClubName {
             id: nameText
-            readonly property real room: scoreText.x - x - 8
-            readonly property real squeeze: maximumLineCount > 1 ? 1 : Math.max(0.6, Math.min(1, room / Math.ceil(wholeName.advanceWidth)))
             visible: root.isNamed
             x: badge.width + 14
-            width: room / squeeze; height: parent.height
-            transform: Scale { xScale: nameText.squeeze }
+            width: scoreText.x - x - 8; height: parent.height
             maximumLineCount: height < 46 ? 1 : 2
             rank: "tiny"
             lineHeight: 0.74

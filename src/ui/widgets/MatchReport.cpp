@@ -186,8 +186,7 @@ void TellApart(MatchReport& report) {
     auto mark = [&](std::string& name) {
         constexpr int AnyLength = 100;
         if (men[LastName(name)].size() < 2) return;
-        name = FittingName(name, AnyLength);
-        for (size_t space; (space = name.find(' ')) != name.npos;) name.replace(space, 1, "\u00A0"); // keeps it whole
+        name = KeptTogether(FittingName(name, AnyLength));
     };
     for (auto* lines : {&report.lineups, &report.ratedSquads})
         for (SheetLine& line : *lines)

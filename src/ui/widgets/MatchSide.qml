@@ -43,6 +43,7 @@ Item {
         width: parent.width / 2 - 24; height: 36
         color: root.own ? Theme.own : Theme.text
         font.bold: true
+        Squeeze.room: width
         horizontalAlignment: root.isGuest ? Text.AlignRight : Text.AlignLeft
     }
 }

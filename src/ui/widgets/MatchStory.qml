@@ -37,13 +37,14 @@ Item {
     component TeamName: Paragraph {
         property string side
         y: 6; width: 256; height: 66
+        Squeeze.room: width
         color: root.own === side ? Theme.own : Theme.text
         font.bold: true
         lineHeight: 0.88
         maximumLineCount: 2
         elide: Text.ElideRight
     }
-    component Coach: Caption { y: 73; width: 256; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter; Accessible.ignored: true }
+    component Coach: Caption { y: 73; width: 256; Squeeze.room: width; height: 26; rank: "small"; color: Theme.text; horizontalAlignment: Text.AlignHCenter; Accessible.ignored: true }
 
     Spoken { text: root.isOver ? root.ending + ". " + root.told : "" }
 
@@ -156,7 +157,7 @@ Item {
 
         Picture { x: 6; anchors { bottom: parent.bottom; bottomMargin: 4 } width: 116; height: 116; picture: goalCard.face.replace("/Face/", "/Bust/") }
         Caption { x: 134; y: 6; width: parent.width - 252; height: 34; rank: "small"; font.bold: true; color: goalCard.letters; text: goalCard.own ? qsTr("You have scored!") : qsTr("Goal!") }
-        Caption { x: 134; y: 38; width: parent.width - 252; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
+        Caption { x: 134; y: 38; width: parent.width - 252; Squeeze.room: width; height: 44; rank: "strong"; color: goalCard.letters; text: goalCard.name }
         Caption {
             anchors { right: parent.right; rightMargin: 14 } width: 96; height: parent.height; rank: "title"; color: goalCard.letters
             text: goalCard.minute; horizontalAlignment: Text.AlignRight

@@ -21,7 +21,7 @@ Card {
     Column {
         visible: root.named
         anchors { left: colours.right; leftMargin: 18; right: standing.left; rightMargin: 10; verticalCenter: parent.verticalCenter }
-        Caption { width: parent.width; height: 40; rank: "strong"; color: root.own ? Theme.own : Theme.text; text: root.name }
+        Caption { width: parent.width; Squeeze.room: width; height: 40; rank: "strong"; color: root.own ? Theme.own : Theme.text; text: root.name }
         Caption { height: 28; rank: "small"; text: qsTr("%n point|%n points", "", root.points) }
     }
     Row {

@@ -16,6 +16,11 @@ std::string FittingName(const std::string& name, int letters) {
 
 std::string LastName(const std::string& name) { return name.substr(name.find(' ') + 1); }
 
+std::string KeptTogether(std::string words) {
+    for (size_t space; (space = words.find(' ')) != words.npos;) words.replace(space, 1, "\u00A0");
+    return words;
+}
+
 std::vector<SheetLine> PairUp(std::vector<SheetMan> home, std::vector<SheetMan> away) {
     constexpr size_t Starters = 11;
     std::vector<SheetLine> lines(std::max(home.size(), away.size()));

@@ -13,6 +13,9 @@ std::string FittingName(const std::string& name, int letters);
 // The name without the first name: "Ben Achour".
 std::string LastName(const std::string& name);
 
+// The same words with spaces at which no line ends.
+std::string KeptTogether(std::string words);
+
 // A footballer on a match sheet.
 struct SheetMan {
     std::string role, name, rating; // see RoleOf; no rating before the end of the match

@@ -27,6 +27,7 @@ Item {
             id: nameText
             readonly property real room: parent.width - 42 - 38 - 44 - 15 - (marks.width ? marks.width + 5 : 0)
             width: Math.min(Math.ceil(implicitWidth) + 1, room); height: parent.height
+            Squeeze.room: room
             rank: "tiny"; font.bold: root.own || root.mvp
             color: root.letters
             horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft

@@ -18,6 +18,7 @@ Item {
         id: minutesText
         x: root.isHome ? root.width - width : 0
         width: Math.min(Math.ceil(implicitWidth) + 1, root.width / 2); height: parent.height
+        Squeeze.room: root.width / 2
         rank: "small"; font.bold: true
         color: Theme.gold
         text: root.minutes
@@ -34,6 +35,7 @@ Item {
         rank: "small"; font.bold: root.own
         color: root.own ? Theme.own : Theme.text
         text: root.name
+        Squeeze.room: width
         Accessible.ignored: true // the result names all scorers
         horizontalAlignment: root.isHome ? Text.AlignRight : Text.AlignLeft
     }

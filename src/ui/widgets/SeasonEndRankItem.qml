@@ -18,6 +18,7 @@ Item {
         id: nameText
         x: root.first ? 94 : 50; y: root.first ? 46 : 0
         width: root.first ? parent.width - x - 6 : numText.x - x - 4; height: root.first ? 40 : parent.height
+        Squeeze.room: width
         rank: root.first ? "body" : "tiny"
         font.bold: root.first
         color: root.own ? Theme.own : Theme.text

@@ -15,7 +15,7 @@ Item {
     Column {
         x: 70; anchors.verticalCenter: parent.verticalCenter
         width: parent.width - x - 56
-        Caption { id: nameText; width: parent.width; height: 32; font.bold: true; rank: "small"; color: Theme.text }
+        Caption { id: nameText; width: parent.width; Squeeze.room: width; height: 32; font.bold: true; rank: "small"; color: Theme.text }
         Caption { id: roleText; height: 26; rank: "tiny" }
     }
     component Mark: Item { anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } width: 40; height: 40 }

@@ -23,7 +23,7 @@ Item {
         id: scorePanel
         width: parent.width; height: 220
 
-        component Side: Paragraph { y: 142; width: 234; height: 72; font.bold: true; lineHeight: 0.9; maximumLineCount: 2; elide: Text.ElideRight }
+        component Side: Paragraph { y: 142; width: 234; Squeeze.room: width; height: 72; font.bold: true; lineHeight: 0.9; maximumLineCount: 2; elide: Text.ElideRight }
 
         Rectangle { x: -Theme.side; y: 142; width: parent.width + 2 * Theme.side; height: 72; color: Theme.sunken; opacity: 0.84 }
         Side { id: shootoutHomeClubName; x: 8 }

@@ -40,25 +40,41 @@ int CountLines(const std::vector<Piece>& pieces, double room) {
     return lines;
 }
 
+double WidestOf(const std::vector<Piece>& pieces) {
+    double widest = 0;
+    for (const Piece& piece : pieces) widest = std::max(widest, piece.width);
+    return widest;
+}
+
+// The smallest width at which these take no more than so many lines, as they do at the width `wide`. It may be wider by
+// `close`.
+double Narrow(const std::vector<Piece>& pieces, int lines, double wide, double close) {
+    double all = 0;
+    for (const Piece& piece : pieces) all += piece.width;
+    double narrow = std::max(all / lines, WidestOf(pieces));
+    while (wide - narrow > close) {
+        double middle = (narrow + wide) / 2;
+        (CountLines(pieces, middle) > lines ? narrow : wide) = middle;
+    }
+    return wide;
+}
+
 } // namespace
 
 double Typesetter::evenWidth(const QString& text, const QFont& font, double room) {
     constexpr double Close = 8, Spare = 3; // units
     if (text.contains('\n')) return room;
     std::vector<Piece> pieces = PiecesOf(text, QFontMetricsF(font));
-    double widest = 0, all = 0;
-    for (const Piece& piece : pieces) {
-        widest = std::max(widest, piece.width);
-        all += piece.width;
-    }
     int lines = CountLines(pieces, room);
-    if (lines < 2 || widest > room) return room;
-    double narrow = std::max(all / lines, widest), wide = room;
-    while (wide - narrow > Close) {
-        double middle = (narrow + wide) / 2;
-        (CountLines(pieces, middle) > lines ? narrow : wide) = middle;
-    }
-    return std::min(wide + Spare, room);
+    if (lines < 2 || WidestOf(pieces) > room) return room;
+    return std::min(Narrow(pieces, lines, room, Close) + Spare, room);
+}
+
+double Typesetter::leastWidth(const QString& text, const QFont& font, int lines) {
+    constexpr double Close = 1;
+    QFontMetricsF metrics(font);
+    double whole = metrics.horizontalAdvance(text);
+    return lines < 2 ? whole : Narrow(PiecesOf(text, metrics), lines, whole, Close);
 }
 
 QString Typesetter::words(const QString& marked) { return QTextDocumentFragment::fromHtml(marked).toPlainText(); }

@@ -15,6 +15,9 @@ public:
     // The smallest width at which a text takes no more lines than at the width `room`.
     Q_INVOKABLE static double evenWidth(const QString& text, const QFont& font, double room);
 
+    // The smallest width at which a text takes no more than so many lines.
+    static double leastWidth(const QString& text, const QFont& font, int lines);
+
     // The words of a text that has tags or signs such as "&nbsp;", as they are seen and said.
     Q_INVOKABLE static QString words(const QString& marked);
 };

@@ -38,7 +38,7 @@ TabPage {
                 spacing: 10
                 Picture { id: captainFace; width: 40; height: 40 }
                 Caption { height: 40; color: Theme.textSoft; text: "Captain" }
-                Caption { id: captainText; width: 400 - besideCaptain.width; height: 40; font.bold: true }
+                Caption { id: captainText; width: 400 - besideCaptain.width; Squeeze.room: width; height: 40; font.bold: true }
             }
             Row { id: besideCaptain; anchors { right: parent.right; rightMargin: 20 } y: 8; height: 40; spacing: 10 }
             Item { id: squadPlace; x: 8; y: 52; width: parent.width - 2 * x }

@@ -26,7 +26,7 @@ ListPanel {
             x: 172; anchors.verticalCenter: parent.verticalCenter
             width: parent.width - x - 104
             Caption { height: 32; rank: "small"; text: "Coach" }
-            Caption { id: coachNameText; width: parent.width; height: 44; rank: "strong" }
+            Caption { id: coachNameText; width: parent.width; Squeeze.room: width; height: 44; rank: "strong" }
         }
         Picture { anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter } width: 80; height: 80; picture: root.side }
     }

@@ -44,7 +44,7 @@ TabPage {
                 width: parent.width
                 spacing: 6
                 Picture { id: clubIcon; width: 34; height: 34; anchors.verticalCenter: parent.verticalCenter }
-                Caption { id: clubText; width: parent.width - (clubIcon.visible ? 40 : 0); height: 40 }
+                Caption { id: clubText; width: parent.width - (clubIcon.visible ? 40 : 0); Squeeze.room: width; height: 40 }
             }
         }
         Column {

@@ -41,7 +41,7 @@ ResultSheet {
                 Icon { id: symbol; height: 32; size: 26; color: Theme.gold }
                 Caption { id: titleText; width: parent.width - x; height: 32; rank: "small" }
             }
-            Caption { id: nameText; width: parent.width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
+            Caption { id: nameText; width: parent.width; Squeeze.room: width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }
         Picture {
             id: badgeImage; anchors { right: parent.right; rightMargin: parent.room; verticalCenter: parent.verticalCenter } width: 56

@@ -6,6 +6,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "ui/widgets/Faces.h"
+#include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
@@ -20,7 +21,7 @@ MarketLine LineOf(const PlayerDeal& deal) {
     line.position = -static_cast<int>(deal.DealTime / GameConst::DAY); // the latest first
     line.positionName = GlobalizationResource::GetDateString(deal.DealTime);
     if (const CoachClub* buyer = CoachClubManager::Instance().GetClub(deal.BuyerClubId)) {
-        line.note += " → " + buyer->Name;
+        line.note = KeptTogether(line.note + " →") + " " + KeptTogether(buyer->Name); // each club has its own line
         line.buyerIcon = BadgePath(buyer->Icon);
     }
     return line;

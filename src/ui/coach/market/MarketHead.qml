@@ -19,7 +19,7 @@ Card {
             width: parent.width; height: 36
             spacing: 4
             Picture { id: clubIcon; width: 32; height: 32; anchors.verticalCenter: parent.verticalCenter }
-            Caption { id: clubText; width: parent.width - 36; height: 36; rank: "small"; color: Theme.text }
+            Caption { id: clubText; width: parent.width - 36; Squeeze.room: width; height: 36; rank: "small"; color: Theme.text }
         }
         Caption { id: positionText; width: parent.width; height: 32; rank: "small" }
         Row {

@@ -16,7 +16,7 @@ Dialog {
         Column {
             x: 84
             width: parent.width - x
-            Caption { id: coachName; width: parent.width; height: 40; rank: "strong" }
+            Caption { id: coachName; width: parent.width; Squeeze.room: width; height: 40; rank: "strong" }
             Row {
                 spacing: 8
                 Caption { height: 30; rank: "small"; text: "Knows his formation:" }
@@ -43,7 +43,7 @@ Dialog {
         Column {
             x: 110; anchors.verticalCenter: parent.verticalCenter
             width: parent.width - x - 60
-            Caption { id: starText; width: parent.width; height: 40; rank: "strong" }
+            Caption { id: starText; width: parent.width; Squeeze.room: width; height: 40; rank: "strong" }
             Caption { visible: root.starPosition; width: parent.width; height: 30; rank: "small"; text: qsTr("%1 · Strength %2").arg(root.starPosition).arg(root.starStrength) }
         }
         Icon { anchors { right: parent.right; rightMargin: 16 } height: parent.height; name: "star"; size: 44; color: Theme.gold }

@@ -28,7 +28,7 @@ Item {
 
         Caption { id: yearText; height: parent.height; rank: "small"; font.bold: true; color: Theme.gold }
         Picture { id: clubIcon; visible: picture; width: 32; height: 32; anchors.verticalCenter: parent.verticalCenter }
-        Caption { id: clubText; width: parent.width - x; height: parent.height; rank: "small"; color: Theme.text }
+        Caption { id: clubText; width: parent.width - x; Squeeze.room: width; height: parent.height; rank: "small"; color: Theme.text }
     }
     EvenRow {
         x: 8; y: 44

@@ -26,7 +26,7 @@ Card {
                 width: parent.width
                 spacing: 10
                 Picture { id: clubIcon; visible: picture; width: 36; height: 36 }
-                Caption { id: clubText; width: parent.width - x; height: 36; rank: "small"; color: Theme.text }
+                Caption { id: clubText; width: parent.width - x; Squeeze.room: width; height: 36; rank: "small"; color: Theme.text }
             }
         }
     }

@@ -21,7 +21,7 @@ ListPanel {
 
         Picture { id: clubIcon; width: 92; height: 92 }
         Caption { id: clubRank; x: 104; height: 48; rank: "title"; color: Theme.gold }
-        Caption { id: clubName; x: 104 + (clubRank.text ? clubRank.implicitWidth + 14 : 0); width: parent.width - x; height: 48; rank: "strong" }
+        Caption { id: clubName; x: 104 + (clubRank.text ? clubRank.implicitWidth + 14 : 0); width: parent.width - x; Squeeze.room: width; height: 48; rank: "strong" }
         Caption { id: resultText; x: 104; y: 48; width: 260; height: 44; color: Theme.textSoft }
         Row {
             anchors { right: parent.right; rightMargin: 8 }

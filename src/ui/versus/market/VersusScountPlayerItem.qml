@@ -23,7 +23,7 @@ Card {
         }
         spacing: 2
 
-        Caption { id: nameText; width: parent.width; rank: "strong" }
+        Caption { id: nameText; width: parent.width; Squeeze.room: width; rank: "strong" }
         Caption { id: positionText; width: parent.width; rank: "small" }
         Row {
             spacing: 10

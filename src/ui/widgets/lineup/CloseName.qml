@@ -1,17 +1,11 @@
 import QtQuick
 import Look
 
-// A name on a narrow plate: a long one is squeezed, then cut.
+// A name on a narrow plate.
 Text {
-    id: root
-
-    property real room
-    property real closest: 0.64
-    readonly property real squeeze: Math.max(closest, Math.min(1, room / implicitWidth))
-
-    width: room / squeeze; height: 28
-    transform: Scale { xScale: root.squeeze }
+    height: 28
     font { family: Theme.titles; pixelSize: Theme.tiny; bold: true }
+    Squeeze.room: width
     elide: Text.ElideRight
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter

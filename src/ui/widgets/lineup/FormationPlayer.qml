@@ -85,7 +85,7 @@ Item {
         radius: 14
         color: root.grounds[root.tiredness] || Theme.sunken
     }
-    CloseName { x: 8; y: parent.height - 39; room: root.width - 16; text: root.name; color: root.tiredness === "tired" ? Theme.ink : Theme.text }
+    CloseName { x: 6; y: parent.height - 39; width: root.width - 12; text: root.name; color: root.tiredness === "tired" ? Theme.ink : Theme.text }
     Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.tiredness] ? Theme.sunken : Theme.edge }
     Plate {
         x: 10; y: parent.height - 11; height: 6; radius: 3

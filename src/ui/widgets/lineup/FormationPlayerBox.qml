@@ -57,7 +57,7 @@ Liftable {
                 width: 122; height: 32
                 radius: 12
                 color: Theme.alarm
-                CloseName { x: 4; y: 2; room: parent.width - 8; closest: 0.5; text: qsTr("Out %n match|Out %n matches", "", card.missed) }
+                CloseName { x: 4; y: 2; width: parent.width - 8; text: qsTr("Out %n match|Out %n matches", "", card.missed) }
             }
         }
     }
