@@ -56,7 +56,7 @@ Card {
         x: 160; y: 10; width: root.width - x - 16; height: 40
         font.bold: true
         text: Theme.oneOf(root.verdicts[root.verdict], root.match)
-        color: text[0] === "★" || root.verdict === "hatTrick" ? Theme.gold : root.verdict === "sentOff" ? Theme.poor : Theme.text
+        color: text[0] === "★" || root.verdict === "hatTrick" ? Theme.gold : root.verdict === "sentOff" ? Theme.lackingOnBlue : Theme.text
     }
 
     Touchable {

@@ -4,6 +4,7 @@ import Look
 // A name on a narrow plate.
 Text {
     height: 28
+    color: Theme.text
     font { family: Theme.titles; pixelSize: Theme.tiny; bold: true }
     Squeeze.room: width
     elide: Text.ElideRight
