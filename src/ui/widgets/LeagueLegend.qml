@@ -16,9 +16,14 @@ Column {
         rank: "tiny"
         Plate { y: 9; width: 12; height: 12; radius: 6; color: parent.dot }
     }
-    Row {
+    Grid {
+        id: meanings
+
+        readonly property real needed: Theme.cells(this).reduce((sum, meaning) => sum + meaning.implicitWidth + columnSpacing, -columnSpacing)
+
         anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 28
+        columns: needed > 632 ? 2 : 4 // long languages need a second line
+        columnSpacing: 28
 
         Meaning { visible: root.best === "cup"; dot: Theme.continental; text: "Continental Cup" }
         Meaning { visible: root.best === "up"; dot: Theme.promoted; text: "Promoted" }

@@ -16,7 +16,7 @@ ResultSheet {
         anchors.fill: parent
 
         Table {
-            anchors { fill: parent; margins: 8; bottomMargin: 40 }
+            anchors { fill: parent; margins: 8; bottomMargin: legend.height + 12 }
             head: LeagueRow { heading: true }
             ListArea { id: table; anchors.fill: parent; spacing: 2 }
         }
