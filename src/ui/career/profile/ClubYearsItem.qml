@@ -1,22 +1,20 @@
 import QtQuick
 import Look
 
-// A club of the career that ends, and the time spent there.
+// A club of the career that ends, and the time spent there. Four of them stand side by side.
 Item {
     id: root
 
     property bool isDated: false // names the seasons instead of a number of years
 
-    width: Math.max(168, Math.ceil(words.advanceWidth) + 16); height: parent ? parent.height : 134
+    width: 160; height: parent ? parent.height : 134
 
-    TextMetrics { id: words; font.family: Theme.letters; font.pixelSize: Theme.tiny; text: clubName.text }
-
-    Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 68; height: 68 }
-    Caption { id: clubName; y: 72; width: parent.width; rank: "tiny"; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
+    Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 60; height: 60 }
+    ClubName { id: clubName; y: 62; height: 46; rank: "tiny"; lineHeight: 0.76; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
     Row {
-        anchors { horizontalCenter: parent.horizontalCenter; top: clubName.bottom }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
         spacing: 5
-        Caption { id: yearsText; rank: "tiny"; font.bold: true; color: Theme.text }
-        Caption { visible: !root.isDated; rank: "tiny"; color: Theme.text; text: "years" }
+        Caption { id: yearsText; height: 26; rank: "tiny"; font.bold: true; color: Theme.text }
+        Caption { visible: !root.isDated; height: 26; rank: "tiny"; color: Theme.text; text: "years" }
     }
 }
