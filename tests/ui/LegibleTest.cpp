@@ -1,8 +1,10 @@
 #include "tests/ui/Legible.h"
+#include "tests/ui/LongNames.h"
 #include "tests/screen/Stage.h"
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
+#include "engine/screen/Controls.h"
 #include "engine/screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 
@@ -21,6 +23,19 @@ class LegibleTest : public StageTest, public testing::WithParamInterface<std::tu
 protected:
     LegibleTest() { display.Open(std::get<1>(GetParam()).first, std::get<1>(GetParam()).second); }
     ~LegibleTest() override { display.Open(720, 1280); }
+
+    // Passes what a match still tells, because texts are hard to read while they fade.
+    static void EndMatch(const ScreenBase& page) {
+        constexpr int Presses = 4; // the match, the penalties, their page
+        engine::Button skip(page, "skipBtn");
+        for (int press = 0; press < Presses && skip.IsActive(); ++press) {
+            skip.Click();
+            Pass(1);
+        }
+        EXPECT_FALSE(skip.IsActive()) << "the match does not end";
+    }
+
+    const LongNames names;
 };
 
 // Texts and buttons must be large enough for a phone at arm's length. Each size has its own career, since time passes
@@ -39,8 +54,9 @@ TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
             if (!properties) continue;
             ScreenFrame frame;
             frame.ShowScreen(entry->id, *properties);
-            // A notice closes by itself, a match takes three seconds to be shown
-            Pass(entry->id == ScreenIds::TipsUI ? 1 : 3);
+            Pass(entry->id == ScreenIds::TipsUI ? 1 : 3); // a notice closes by itself
+            if (entry->id.ends_with("BattleDetailUI") || entry->id == ScreenIds::CoachFirstHalfUI)
+                EndMatch(*frame.GetScreenById(entry->id));
             QImage picture = display.Picture();
             for (const std::string& fault : Legible(picture).FaultsOf(frame.GetScreenById(entry->id)->Item()))
                 ADD_FAILURE() << entry->id << ": " << fault;

@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/LongNames.h"
 
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ClubConfig.h"
@@ -281,6 +282,7 @@ protected:
     }
 
 private:
+    const LongNames _names;
     const std::filesystem::path _shipped = Resources::Directory();
 
 protected:
