@@ -69,7 +69,7 @@ HttpServer::HttpServer(const std::string& host, int port, int clients, int lines
         }
         auto turn = _visitors.WaitForTurn(request.remote_addr);
         std::optional<FairLock::Turn> large;
-        if (request.body.size() > LargeRequest) large.emplace(_largeRequests, request.remote_addr, request.body.size());
+        if (request.body.size() > LargeRequest) large.emplace(_largeRequests, request.remote_addr);
         answer(request, response);
     };
     Get(".*", inTurn).Post(".*", inTurn);

@@ -1,3 +1,4 @@
+#include "backend/FairLock.h"
 #include "backend/requests/Versus.h"
 #include "backend/versus/League.h"
 
@@ -7,6 +8,7 @@
 #include "versus/storage/VersusBlob.h"
 
 #include <algorithm>
+#include <functional>
 #include <ranges>
 
 namespace backend {
@@ -47,6 +49,15 @@ std::string Close(const League& league, const League::Rounds& rounds) {
     return schedule.RoundSchedule.empty() ? "" : VersusBlob::EncryVersusData(schedule);
 }
 
+// Reads a league's rounds, which may have megabytes. One game after another does so, because all requests wait for the
+// database meanwhile.
+using Reading = std::pair<League, League::Rounds>;
+Reading Read(const Request& request, const std::function<Reading()>& read) {
+    static FairLock lock;
+    FairLock::Turn turn(lock, request.address);
+    return request.world.versus.InTransaction(read);
+}
+
 } // namespace
 
 // A game that has missed the answer may enrol its club again.
@@ -74,7 +85,7 @@ Reply WithdrawClub(const Request& request) {
 Reply GetSeason(const Request& request) {
     int64_t round = request.Has("round") ? request.Number("round", 0, League::LastRound) : 0;
     Json answer;
-    auto [league, rounds] = request.world.versus.InTransaction([&] {
+    auto [league, rounds] = Read(request, [&] {
         Club club(request);
         League league(request, club);
         answer = {{"clubId", club.Id()},
@@ -96,7 +107,7 @@ Reply SaveSeason(const Request& request) {
 // Sends no schedule that the game knows already, as it would play and count that one twice.
 Reply GetSchedule(const Request& request) {
     int64_t round = request.Number("round", 0, League::LastRound);
-    auto [league, rounds] = request.world.versus.InTransaction([&] {
+    auto [league, rounds] = Read(request, [&] {
         League league(request, Club(request));
         int64_t last = league.LastPlayed();
         return std::pair(league, last > round ? league.LoadRounds(round) : League::Rounds{last});

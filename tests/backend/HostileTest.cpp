@@ -354,8 +354,8 @@ TEST(HttpServerTest, NobodyKeepsTheServiceBusy) {
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Small}, {"127.0.0.4", Small}}), 3);
 }
 
-// Eight clients send large requests without a pause. One who sends little waits for one or two of them, not for all.
-TEST(HttpServerTest, WhoSendsLittleComesNext) {
+// Eight clients work without a pause. One who works little waits for one or two of them, not for all.
+TEST(HttpServerTest, WhoWorksLittleComesNext) {
     backend::FairLock lock;
     std::atomic<int> answered = 0;
     std::atomic<bool> isOver = false;
@@ -363,7 +363,7 @@ TEST(HttpServerTest, WhoSendsLittleComesNext) {
     for (int client = 0; client < 8; ++client)
         others.emplace_back([&, client] {
             while (!isOver) {
-                backend::FairLock::Turn turn(lock, std::to_string(client), 1'000'000);
+                backend::FairLock::Turn turn(lock, std::to_string(client));
                 std::this_thread::sleep_for(std::chrono::milliseconds(1));
                 ++answered;
             }
@@ -373,7 +373,7 @@ TEST(HttpServerTest, WhoSendsLittleComesNext) {
     int waited = 0;
     for (int time = 0; time < Times; ++time) {
         int before = answered;
-        backend::FairLock::Turn turn(lock, "player", 1'000);
+        backend::FairLock::Turn turn(lock, "player");
         waited += answered - before;
     }
     isOver = true;
