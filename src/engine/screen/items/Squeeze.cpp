@@ -23,7 +23,7 @@ void Squeeze::Fit() {
 
 // How wide the letters may be, in percent.
 int Squeeze::StretchOf(QFont font) const {
-    constexpr int Narrowest = 60, Smallest = 22; // Theme.tiny
+    constexpr int Narrowest = 50, Smallest = 22; // Theme.tiny
     QString words = _text->property("text").toString();
     if (_room <= 0 || words.isEmpty()) return QFont::Unstretched;
     if (_text->property("textFormat").toInt() != Qt::PlainText) words = Typesetter::words(words);
