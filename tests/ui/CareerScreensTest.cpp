@@ -46,7 +46,7 @@ const Career careers[] = {{"Play",
                            "Retire",
                            "Start a new coach",
                            PlayModelType::Coach,
-                           2, // in the first summer the coach may be without a club
+                           2,
                            {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
                             "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
 
@@ -267,7 +267,13 @@ TEST_P(CareerScreensTest, ACareerIsPlayedThroughItsScreensWithRestarts) {
     const unsigned years = Number("KICKVALE_YEARS", GetParam().years);
     Begin();
     const int64_t firstDay = GameTime::NowTime;
-    for (unsigned year = 1; year <= years && !HasFailure(); ++year) {
+    // A coach without a club sees no end of a season, and plays on until the next one.
+    constexpr unsigned MostSummers = 5;
+    auto isMissing = [this](const std::string& screen) { return !seen.contains(screen); };
+    auto goesOn = [&](unsigned year) {
+        return year <= years || (year <= MostSummers && std::ranges::any_of(GetParam().early, isMissing));
+    };
+    for (unsigned year = 1; goesOn(year) && !HasFailure(); ++year) {
         PlayUntil([&] { return GameTime::NowTime >= firstDay + year * GameConst::YEAR; });
         if (year % 3 == 1) RestartGame();
     }
