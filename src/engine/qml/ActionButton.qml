@@ -80,6 +80,7 @@ Touchable {
                     text: root.text
                     color: root.note ? root.look.letters : parent.letters
                     width: Math.min(Math.max(implicitWidth, noteLabel.width), parent.room)
+                    Squeeze.room: parent.room
                     height: !root.note ? implicitHeight : root.rank === "title" ? 42 : 36 // keeps its letters from those of the note
                     horizontalAlignment: Text.AlignHCenter
                 }
@@ -91,6 +92,7 @@ Touchable {
                     text: root.note
                     color: parent.letters
                     width: Math.min(implicitWidth, parent.room)
+                    Squeeze.room: root.wraps ? 0 : parent.room
                     height: root.wraps ? Math.max(26, contentHeight) : 26
                     wrapMode: root.wraps ? Text.WordWrap : Text.NoWrap
                     horizontalAlignment: Text.AlignHCenter

@@ -27,6 +27,7 @@ Item {
     Caption {
         id: name
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        Squeeze.room: root.wraps ? 0 : width - 6 // keeps it from the name of the next figure
         rank: "tiny"
         text: root.label
         Accessible.ignored: true

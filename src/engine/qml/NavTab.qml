@@ -39,6 +39,7 @@ Touchable {
     Caption {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 16 }
         width: Math.min(implicitWidth, parent.width - 8)
+        Squeeze.room: parent.width - 8
         rank: "small"
         text: root.text
         color: symbol.color

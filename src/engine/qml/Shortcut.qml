@@ -32,6 +32,7 @@ Touchable {
     Caption {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 9 }
         width: Math.min(implicitWidth, parent.width - 6)
+        Squeeze.room: parent.width - 6
         rank: "tiny"
         text: root.text
     }

@@ -39,6 +39,7 @@ Switchable {
                 id: label
                 visible: root.text
                 width: Math.min(implicitWidth, root.room)
+                Squeeze.room: root.room
                 text: root.text
                 font { bold: root.on; pixelSize: root.parent && root.parent.letters || root.fitting }
                 color: root.on ? Theme.ink : root.interactable ? Theme.text : Theme.textFaint

@@ -33,14 +33,15 @@ Item {
 
         Caption {
             id: abilityText
-            x: 16; y: root.middle - 42
-            width: parent.width - levelText.width - 24; height: 50
+            x: 16; y: root.middle - 45
+            width: parent.width - levelText.width - 24; height: 58
             rank: "small"; font.bold: true
             color: Theme.text
-            wrapMode: Text.WordWrap; fontSizeMode: Text.Fit // long words get smaller letters
+            wrapMode: Text.WordWrap; fontSizeMode: Text.Fit // long words get smaller letters, then narrower ones
+            Squeeze.room: width
             lineHeight: 0.85
         }
-        Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 50; rank: "small"; font.bold: true; color: Theme.gold }
+        Caption { id: levelText; anchors { right: parent.right; rightMargin: 2 } y: abilityText.y; height: 58; rank: "small"; font.bold: true; color: Theme.gold }
         FillBar { id: progress; x: 16; y: root.middle + (root.explains ? 6 : 16); width: parent.width - 18 }
         Paragraph {
             visible: root.explains

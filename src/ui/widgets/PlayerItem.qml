@@ -21,7 +21,7 @@ Item {
         layoutDirection: root.mirrored ? Qt.RightToLeft : Qt.LeftToRight
         spacing: 5
 
-        Caption { id: roleText; width: 42; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
+        Caption { id: roleText; width: 42; Squeeze.room: width; height: parent.height; rank: "tiny"; color: root.own ? Theme.own : Theme.textFaint; horizontalAlignment: root.mirrored ? Text.AlignRight : Text.AlignLeft }
         Picture { id: face; width: 38; height: 38; anchors.verticalCenter: parent.verticalCenter }
         Caption {
             id: nameText

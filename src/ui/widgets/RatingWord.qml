@@ -9,6 +9,7 @@ Caption {
 
     height: 26
     rank: "tiny"
+    Squeeze.room: width
     text: words[grade] || qsTr("Rating")
     color: grade ? Theme.ink : Theme.textSoft
     horizontalAlignment: Text.AlignHCenter

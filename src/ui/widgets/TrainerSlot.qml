@@ -16,12 +16,12 @@ Touchable {
     Column {
         anchors { left: iconBack.right; leftMargin: 10; right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
         spacing: 2
-        Caption { id: nameText; width: parent.width; rank: "small"; font.bold: true; color: Theme.text }
+        Caption { id: nameText; width: parent.width; Squeeze.room: width; rank: "small"; font.bold: true; color: Theme.text }
         Row {
             width: parent.width
             spacing: 6
             Caption { id: rateText; rank: "small"; font.bold: true; color: Theme.good }
-            Caption { width: parent.width - x; rank: "small"; text: root.gain }
+            Caption { width: parent.width - x; Squeeze.room: width; rank: "small"; text: root.gain }
         }
         Caption { id: costText; width: parent.width; rank: "small" }
     }

@@ -10,6 +10,7 @@ Squeeze::Squeeze(QObject* text) : QObject(text), _text(text) {
     connect(this, SIGNAL(roomChanged()), SLOT(Fit()));
     connect(text, SIGNAL(textChanged(QString)), SLOT(Fit()));
     connect(text, SIGNAL(fontChanged(QFont)), SLOT(Fit()));
+    connect(text, SIGNAL(fontSizeModeChanged()), SLOT(Fit()));
     connect(text, SIGNAL(maximumLineCountChanged()), SLOT(Fit()));
 }
 
@@ -28,6 +29,7 @@ int Squeeze::StretchOf(QFont font) const {
     if (_room <= 0 || words.isEmpty()) return QFont::Unstretched;
     if (_text->property("textFormat").toInt() != Qt::PlainText) words = Typesetter::words(words);
     if (_text->property("fontSizeMode").toInt() != 0) font.setPixelSize(std::min(font.pixelSize(), Smallest));
+    if (words.size() * font.pixelSize() <= _room) return QFont::Unstretched; // no letter is wider than high
     int lines = _text->property("wrapMode").toInt() != 0 ? _text->property("maximumLineCount").toInt() : 1;
     auto needed = [&](int stretch) {
         font.setStretch(stretch);

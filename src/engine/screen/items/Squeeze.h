@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// Gives a name narrower letters when it is too long, so that it stays readable and whole. In a text,
+// Gives a name or label narrower letters when it is too long, so that it stays readable and whole. In a text,
 // `Squeeze.room: width` says how much room its lines have. A text that may have smaller letters gets those first, down
 // to the smallest that are allowed.
 class Squeeze : public QObject {

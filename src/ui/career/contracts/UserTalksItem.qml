@@ -24,12 +24,12 @@ Item {
         anchors { left: colours.right; leftMargin: 12; right: btn.left; rightMargin: 10 }
         y: 12
         Caption { id: nameText; width: parent.width - 26; Squeeze.room: width; height: 40; font.bold: true } // leaves room for the pay
-        Caption { width: parent.width; height: 32; rank: "small"; text: root.standing }
-        Caption { visible: root.target; width: parent.width; height: 36; rank: "small"; text: qsTr("Target: %1").arg(root.target); color: Theme.gold }
-        Caption { visible: root.strength; width: parent.width; height: 28; rank: "tiny"; text: qsTr("%1 of %2 in strength").arg(root.strength).arg(root.rivals) }
+        Caption { width: parent.width; Squeeze.room: width; height: 32; rank: "small"; text: root.standing }
+        Caption { visible: root.target; width: parent.width; Squeeze.room: width; height: 36; rank: "small"; text: qsTr("Target: %1").arg(root.target); color: Theme.gold }
+        Caption { visible: root.strength; width: parent.width; Squeeze.room: width; height: 28; rank: "tiny"; text: qsTr("%1 of %2 in strength").arg(root.strength).arg(root.rivals) }
     }
     Caption {
-        id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; height: 32; rank: "small"; font.bold: true
+        id: salaryText; anchors { right: parent.right; rightMargin: 14 } y: 6; width: 160; Squeeze.room: width; height: 32; rank: "small"; font.bold: true
         color: root.isMore ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight
     }
     ActionButton {

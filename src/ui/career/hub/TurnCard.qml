@@ -140,7 +140,7 @@ Card {
                 ClubName { width: parent.width; font.bold: true; text: nextWeek.opponent }
                 Caption {
                     readonly property string place: nextWeek.isHome ? qsTr("At home") : qsTr("Away")
-                    width: parent.width; height: 30; rank: "small"
+                    width: parent.width; Squeeze.room: width; height: 30; rank: "small"
                     text: nextWeek.opponentRank ? place + " · " + qsTr("%1 in the table").arg(nextWeek.opponentRank) : place
                 }
             }

@@ -39,7 +39,7 @@ ResultSheet {
                 width: parent.width
                 spacing: 8
                 Icon { id: symbol; height: 32; size: 26; color: Theme.gold }
-                Caption { id: titleText; width: parent.width - x; height: 32; rank: "small" }
+                Caption { id: titleText; width: parent.width - x; Squeeze.room: width; height: 32; rank: "small" }
             }
             Caption { id: nameText; width: parent.width; Squeeze.room: width; height: 40; rank: "strong"; color: stripe.own ? Theme.own : Theme.text }
         }

@@ -19,6 +19,7 @@ Item {
         id: nameText
         anchors { left: icon.right; leftMargin: 8; right: progressList.left; rightMargin: 4; top: parent.verticalCenter; topMargin: -39 }
         height: 40
+        Squeeze.room: width
         font.bold: true
     }
     Pips {

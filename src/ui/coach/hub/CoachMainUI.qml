@@ -34,8 +34,8 @@ HubPage {
         width: parent.width; height: 72
 
         Picture { id: formationIcon; width: 44; height: 44 }
-        Caption { x: 54; height: 44; width: parent.width - x; text: qsTr("Best at %1").arg(root.formation) }
-        Caption { y: 46; width: parent.width; height: 28; rank: "tiny"; text: root.tactic ? qsTr("Mostly %1").arg(root.tactic) : qsTr("None") }
+        Caption { x: 54; height: 44; width: parent.width - x; Squeeze.room: width; text: qsTr("Best at %1").arg(root.formation) }
+        Caption { y: 46; width: parent.width; Squeeze.room: width; height: 28; rank: "tiny"; text: root.tactic ? qsTr("Mostly %1").arg(root.tactic) : qsTr("None") }
     }
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },

@@ -35,6 +35,6 @@ Card {
         y: 62
         width: 90
         Caption { id: scoreText; width: parent.width; height: 68; rank: "huge"; font.pixelSize: 60; horizontalAlignment: Text.AlignHCenter }
-        Caption { width: parent.width; height: 28; rank: "tiny"; text: "Strength"; horizontalAlignment: Text.AlignHCenter }
+        Caption { width: parent.width; Squeeze.room: width; height: 28; rank: "tiny"; text: "Strength"; horizontalAlignment: Text.AlignHCenter }
     }
 }

@@ -13,7 +13,7 @@ ClubPage {
     component Line: Column {
         property alias label: name.text
         property alias text: count.text
-        Caption { id: name; width: parent.width; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: name; width: parent.width; Squeeze.room: width; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
         Caption { id: count; width: parent.width; font.bold: true; horizontalAlignment: Text.AlignHCenter }
     }
     squad: EvenRow {

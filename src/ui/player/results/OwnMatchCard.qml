@@ -54,6 +54,7 @@ Card {
     Spoken { text: !root.isOver ? "" : root.isThere ? [qsTr("Your rating: %1").arg(scoreText.text), playTimeText.spoken, goalText.spoken, assistText.spoken].join(". ") : benchText.text }
     Caption {
         x: 160; y: 10; width: root.width - x - 16; height: 40
+        Squeeze.room: width
         font.bold: true
         text: Theme.oneOf(root.verdicts[root.verdict], root.match)
         color: text[0] === "★" || root.verdict === "hatTrick" ? Theme.gold : root.verdict === "sentOff" ? Theme.lackingOnBlue : Theme.text
@@ -91,7 +92,7 @@ Card {
         property alias label: name.text
         width: 76; height: 88
         Caption { id: value; y: 14; width: parent.width; height: 34; font.bold: true; horizontalAlignment: Text.AlignHCenter }
-        Caption { id: name; y: 46; width: parent.width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: name; y: 46; width: parent.width; Squeeze.room: width; height: 24; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
     }
     Item {
         id: experienceGo

@@ -35,7 +35,7 @@ LargeDialog {
             anchors { left: face.right; leftMargin: 8; right: score.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
             spacing: 4
             Caption { id: positionText; width: parent.width; rank: "strong" }
-            Caption { width: parent.width; rank: "small"; text: qsTr("%1 years old, best at %2").arg(root.age).arg(root.bestAge) }
+            Caption { width: parent.width; Squeeze.room: width; rank: "small"; text: qsTr("%1 years old, best at %2").arg(root.age).arg(root.bestAge) }
             Caption { visible: root.elsewhere; width: parent.width; rank: "small"; text: qsTr("Also: %1").arg(root.elsewhere) }
             Row {
                 spacing: 8
@@ -86,7 +86,9 @@ LargeDialog {
             Mark { visible: root.yellowCards > 1 && !root.banned; color: Theme.gold }
             Mark { visible: root.banned; color: Theme.low }
             Caption {
-                width: Math.min(implicitWidth, cards.parent.width - 2 * cards.x - x); height: parent.height
+                readonly property real room: cards.parent.width - 2 * cards.x - x
+                width: Math.min(implicitWidth, room); height: parent.height
+                Squeeze.room: room
                 text: root.banned ? qsTr("Banned from the next match")
                     : root.yellowCards ? qsTr("One more yellow card bans him for a match|%n more yellow cards ban him for a match", "", root.cardsUntilBan)
                     : qsTr("No card counts against him")

@@ -73,7 +73,7 @@ TabPage {
             width: parent.width
             spacing: 8
 
-            Caption { width: parent.width; height: 36; rank: "small"; text: "They stay until midnight, or until you ask for others."; horizontalAlignment: Text.AlignHCenter }
+            Caption { width: parent.width; Squeeze.room: width; height: 36; rank: "small"; text: "They stay until midnight, or until you ask for others."; horizontalAlignment: Text.AlignHCenter }
             Caption { id: freeQuestion; visible: false; text: "See three other men? Those whom you have not signed go away." }
             EvenRow {
                 width: parent.width

@@ -52,7 +52,7 @@ Touchable {
                 id: nowText
                 property string bid
                 visible: text && !root.heading && !root.outbid
-                x: -8; y: parent.height - 38; width: parent.width + 16; height: 26
+                x: -8; y: parent.height - 38; width: parent.width + 16; Squeeze.room: width; height: 26
                 text: root.own ? qsTr("Your bid") : bid ? qsTr("now %1").arg(bid) : ""
                 rank: "tiny"
                 horizontalAlignment: Text.AlignHCenter

@@ -69,7 +69,7 @@ Item {
     }
     Text {
         visible: !root.isLow && !(root.hasStrip && root.height < 136)
-        x: 5; y: 35; width: 44; height: 30
+        x: 4; y: 35; width: 46; height: 30
         text: root.rating || root.position
         color: root.rating ? root.letters[root.rank] || Theme.text : Theme.gold
         font { family: Theme.letters; pixelSize: Theme.tiny; bold: root.rating }
