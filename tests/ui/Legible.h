@@ -27,7 +27,22 @@ public:
         return faults;
     }
 
+    // Says whether the letters of a text are smaller than a phone needs. The name on a shirt may be small.
+    static bool IsSmall(const QQuickItem* text) {
+        bool isPicture = text->property("minimumPixelSize").toInt() < 10;
+        return !IsSymbol(text) && !isPicture && SizeOf(text) < LeastLetters - 0.5;
+    }
+
 private:
+    static bool IsSymbol(const QQuickItem* text) {
+        return text->property("font").value<QFont>().family() == "Material Icons";
+    }
+
+    static double SizeOf(const QQuickItem* text) {
+        double scale = text->mapRectToScene({0, 0, 1, 1}).height();
+        return text->property("fontInfo").value<QJSValue>().property("pixelSize").toNumber() * scale;
+    }
+
     void Visit(const QQuickItem* item, QRectF window, double alpha, std::set<std::string>& faults) const {
         alpha *= item->opacity();
         if (!item->isVisible() || alpha < 0.3) return;
@@ -51,13 +66,8 @@ private:
     void CheckText(const QQuickItem* item, double alpha, std::set<std::string>& faults) const {
         std::string text = item->property("text").toString().toStdString();
         if (text.empty()) return;
-        QFont font = item->property("font").value<QFont>();
-        bool isSymbol = font.family() == "Material Icons";
-        double scale = item->mapRectToScene({0, 0, 1, 1}).height();
-        double size = item->property("fontInfo").value<QJSValue>().property("pixelSize").toNumber() * scale;
-        bool isPicture = item->property("minimumPixelSize").toInt() < 10; // the name on a shirt may be small
-        if (!isSymbol && !isPicture && size < LeastLetters - 0.5)
-            faults.insert(fmt::format("“{}” is {:.0f} high", text, size));
+        bool isSymbol = IsSymbol(item);
+        if (IsSmall(item)) faults.insert(fmt::format("“{}” is {:.0f} high", text, SizeOf(item)));
         QColor ink = item->property("color").value<QColor>();
         if (item->property("style").toInt() == 1 && !isSymbol) return; // the text has an outline
         double contrast = ContrastOf(ink, alpha * ink.alphaF(), LinesOf(item));

@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/Legible.h"
 #include "tests/ui/LongNames.h"
 
 #include "data/constants/ScreenIds.h"
@@ -269,16 +270,17 @@ protected:
     }
 
     // Texts that end in "…", and texts beyond the sides of the canvas. A text that passes by in a window of its own may
-    // be longer.
-    static void CutIn(QQuickItem* item, std::set<std::string>& cut, bool isInWindow = false) {
+    // be longer. In the game's own languages also texts with letters that are too small.
+    static void CutIn(QQuickItem* item, bool isOwn, std::set<std::string>& cut, bool isInWindow = false) {
         if (!item->isVisible()) return;
         isInWindow |= item->clip() && !item->inherits("QQuickFlickable");
         if (QString text = item->property("text").toString(); item->inherits("QQuickText") && !text.isEmpty()) {
             double left = item->mapToScene({0, 0}).x(), right = item->mapToScene({item->width(), 0}).x();
             bool isOutside = !isInWindow && (left < 0 || right > 720);
-            if (item->property("truncated").toBool() || isOutside) cut.insert(text.toStdString());
+            bool isSmall = isOwn && Legible::IsSmall(item);
+            if (item->property("truncated").toBool() || isOutside || isSmall) cut.insert(text.toStdString());
         }
-        for (QQuickItem* child : item->childItems()) CutIn(child, cut, isInWindow);
+        for (QQuickItem* child : item->childItems()) CutIn(child, isOwn, cut, isInWindow);
     }
 
 private:
@@ -335,7 +337,7 @@ TEST_P(RoomTest, NothingIsCutOnAnyScreen) {
             frame.ShowScreen(entry->id, *properties);
             Pass(entry->id.ends_with("BattleDetailUI") ? 5 : 1); // until the match is over
             display.Draw();
-            CutIn(frame.GetScreenById(entry->id)->Item(), cut);
+            CutIn(frame.GetScreenById(entry->id)->Item(), isOwn, cut);
             frame.HideScreen(entry->id);
             Pass(0.5);
         }
