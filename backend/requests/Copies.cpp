@@ -1,3 +1,4 @@
+#include "backend/FairLock.h"
 #include "backend/HttpServer.h"
 #include "backend/Routes.h"
 #include "backend/requests/Requests.h"
@@ -6,7 +7,7 @@
 #include "framework/net/TavoHttpService.h"
 
 #include <algorithm>
-#include <mutex>
+#include <optional>
 
 #include <zip.h>
 
@@ -138,11 +139,12 @@ Reply SaveCopy(const Request& request) {
 // after another, so that they do not fill the memory; the server does the same with large requests, which must not wait for
 // small ones.
 Reply SaveCopies(const Request& request) {
-    static std::mutex oneLarge;
+    static FairLock oneLarge;
     CheckSignature(request, "");
     Archive archive(request.body);
-    std::unique_lock turn(oneLarge, std::defer_lock);
-    if (archive.Size() > LargeArchive && request.body.size() <= HttpServer::LargeRequest) turn.lock();
+    std::optional<FairLock::Turn> turn;
+    if (archive.Size() > LargeArchive && request.body.size() <= HttpServer::LargeRequest)
+        turn.emplace(oneLarge, request.address);
     const auto files = archive.Unpack();
     return request.Change(request.world.copies, [&] {
         for (const auto& [name, bytes] : files) Save(request, name, bytes);
