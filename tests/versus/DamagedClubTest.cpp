@@ -167,6 +167,36 @@ TEST_F(DamagedClubTest, InventedMenTakeNoMatchAndNoGoalFromTheOwnersMen) {
     EXPECT_GE(club.GetTotalStatistics(StatisticsType::PlayingCount), 11 * rounds);
 }
 
+// Everybody has left the club since his last match.
+TEST_F(DamagedClubTest, AnOldReportNamesThoseWhoPlayed) {
+    FoundClub("ada");
+    Skip(QuarterOfAnHour + Round);
+    auto eleven = [] {
+        int own = User().ClubId();
+        const VersusBattleMiniData& last = *VersusRounds::GetLastBattle(Season().RoundSchedule, own, 1).front();
+        std::vector<int> men;
+        for (const VersusBattlePlayer& man :
+             (last.HomeId == own ? last.BattleData->HomeClub : last.BattleData->AwayClub).PlayingList)
+            men.push_back(man.Id);
+        return men;
+    };
+    std::vector<int> played;
+    {
+        VersusDevice laptop = Login("ada", "laptop");
+        DoWhatIsDue();
+        played = eleven();
+        VersusClubBase& club = *User().MyClubBase;
+        for (auto [id, man] : std::exchange(club.defaultPlayerDict, {})) {
+            man.id = id + 1'000;
+            club.defaultPlayerDict[man.id] = man;
+        }
+        VersusStorageHelper::Instance().SaveVersusClubBase();
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+    }
+    VersusDevice phone = Login("ada", "phone");
+    EXPECT_EQ(eleven(), played);
+}
+
 // The rivals have the largest squads and the longest names that a game takes over, and reports that list each of their
 // men in every table.
 TEST_F(DamagedClubTest, RivalsCannotMakeASeasonTooLongToBeSaved) {

@@ -8,9 +8,11 @@ struct VersusProgress {
 
     int LeagueId = 0, Round = 0;
 
-    // False when the round counts already, or when its league is an older one, with a lower id.
-    bool Advance(int leagueId, int round) {
-        if (leagueId < LeagueId || (leagueId == LeagueId && round <= Round)) return false;
+    // Whether a round counts already. Older leagues have lower ids.
+    bool Has(int leagueId, int round) const { return leagueId < LeagueId || (leagueId == LeagueId && round <= Round); }
+
+    bool Advance(int leagueId, int round) { // false when the round counts already
+        if (Has(leagueId, round)) return false;
         LeagueId = leagueId;
         Round = round;
         return true;

@@ -17,6 +17,8 @@ public:
     virtual int ClubId() const { return 0; }
     bool IsRookie = true; // in his first league
 
+    virtual bool HasCounted(int /*leagueId*/, int /*round*/) const { return false; } // in each of his records
+
     // Squads recover this many times faster when rounds follow faster, so that a match costs the same.
     virtual int GetRecoverySpeed() const;
 

@@ -51,12 +51,13 @@ void ShareGoals(std::vector<VersusBattlePlayer>& men, int goals) {
 }
 
 // Another game has written the record. It may have put invented men into the player's side, or men who have left, so that
-// his own would have played no match; then his line-up counts. A rival's men are not checked: they may have left since.
-void KeepSide(VersusBattleClub& side, const VersusClub& club, int goals, int against) {
+// his own would have played no match; then his line-up counts. In other matches men are not checked, because they may
+// have left since.
+void KeepSide(VersusBattleClub& side, const VersusClub& club, int goals, int against, bool isNew) {
     std::set<int> played;
     std::erase_if(side.PlayingList, [&](const auto& man) { return !played.insert(man.Id).second; });
     auto known = std::ranges::count_if(played, [&](int man) { return club.GetVersusPlayer(man) != nullptr; });
-    if (club.ClubId == VersusUserPort::Current().ClubId() && known < VersusBattleClub::LeastMen)
+    if (isNew && club.ClubId == VersusUserPort::Current().ClubId() && known < VersusBattleClub::LeastMen)
         side.PlayingList = LineUpOf(club, against);
     ShareGoals(side.PlayingList, goals);
     for (int* figure :
@@ -76,12 +77,12 @@ void VersusBattleMiniData::BattleEnd(int homeGoal, int awayGoal, VersusBattle ba
 }
 
 // Computes the rewards anew from the result, and corrects what each side has written about its men.
-void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away) {
+void VersusBattleMiniData::KeepToResult(const VersusClub& home, const VersusClub& away, bool isNew) {
     if (!BattleData) return;
     HomeReward = BattleData->HomeClub.BattleAward = VersusMatchClub::GetBattleAward(home, HomeGoal - AwayGoal);
     AwayReward = BattleData->AwayClub.BattleAward = VersusMatchClub::GetBattleAward(away, AwayGoal - HomeGoal);
-    KeepSide(BattleData->HomeClub, home, HomeGoal, AwayGoal);
-    KeepSide(BattleData->AwayClub, away, AwayGoal, HomeGoal);
+    KeepSide(BattleData->HomeClub, home, HomeGoal, AwayGoal, isNew);
+    KeepSide(BattleData->AwayClub, away, AwayGoal, HomeGoal, isNew);
 }
 
 bool VersusCourseRound::HasBattles() const {

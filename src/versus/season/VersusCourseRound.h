@@ -22,8 +22,9 @@ struct VersusBattleMiniData {
     int Round() const { return BattleID / 100; }
     int DifferenceFor(int clubId) const { return clubId == HomeId ? HomeGoal - AwayGoal : AwayGoal - HomeGoal; }
     void BattleEnd(int homeGoal, int awayGoal, VersusBattle battle);
-    void TakeResult(const VersusBattleMiniData& played);               // of the same fixture
-    void KeepToResult(const VersusClub& home, const VersusClub& away); // corrects what another game has written
+    void TakeResult(const VersusBattleMiniData& played); // of the same fixture
+    // Corrects what another game has written. A match is new until the player's records count it.
+    void KeepToResult(const VersusClub& home, const VersusClub& away, bool isNew);
     int GetReward(int clubId) const { return std::max(clubId == HomeId ? HomeReward : AwayReward, 0); } // what was paid
     bool IsSameFixture(const VersusBattleMiniData& other) const {
         return BattleID == other.BattleID && HomeId == other.HomeId && AwayId == other.AwayId;

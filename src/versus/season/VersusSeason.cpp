@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusUserPort.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusScheduleHelper.h"
 #include "versus/season/VersusSeasonConfig.h"
@@ -115,7 +116,8 @@ void VersusSeason::AddBattles(const std::vector<VersusCourseRound>& rounds) {
 
 void VersusSeason::KeepToResult(VersusBattleMiniData& battle) const {
     const VersusClub *home = GetVersusClub(battle.HomeId), *away = GetVersusClub(battle.AwayId);
-    if (home && away) battle.KeepToResult(*home, *away);
+    bool isNew = !VersusUserPort::Current().HasCounted(LeagueId, battle.Round());
+    if (home && away) battle.KeepToResult(*home, *away, isNew);
 }
 
 // Keeps each fixture in its place in memory, because open screens refer to it.

@@ -56,6 +56,11 @@ void VersusUser::BookRound(VersusSeason& season, int round, const std::function<
     report();
 }
 
+bool VersusUser::HasCounted(int leagueId, int round) const {
+    auto has = [=](const VersusProgress& progress) { return progress.Has(leagueId, round); };
+    return MyClubBase && has(UserSaveData.Progress) && has(MyClubBase->Progress) && has(ClubLegendStat.Progress);
+}
+
 VersusUser::Booking::Booking(VersusSeason& season, int round)
     : countsForUser(VersusUser::Instance().UserSaveData.Progress.Advance(season.LeagueId, round)),
       countsForClub(VersusUser::Instance().MyClubBase->Progress.Advance(season.LeagueId, round)),

@@ -77,6 +77,8 @@ public:
     // records that do not have the round yet. At other times the functions do nothing: then matches are only tried out.
     void BookRound(VersusSeason& season, int round, const std::function<void()>& report);
 
+    bool HasCounted(int leagueId, int round) const override;
+
     // The same for as long as this object exists.
     class Booking {
     public:
