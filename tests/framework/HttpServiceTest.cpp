@@ -314,13 +314,15 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
                      {"localhost:9000", "http://localhost:9000", machine + ":9000"s},
                      {"[::1]", "http://[::1]:8127", machine},
                      {"https://play.example.org", "https://play.example.org", "https://play.example.org"},
+                     {"https://ada-pc/versus", "https://ada-pc/versus", "https://ada-pc/versus"},
                      {"https://play.example.org:443/kickvale//", "https://play.example.org/kickvale",
                       "https://play.example.org/kickvale"}};
     for (const auto& [said, meant, shared] : addresses) {
         EXPECT_TRUE(ServiceChoice::JoinService(said));
         ServiceChoice::RememberService();
         EXPECT_EQ(ServiceChoice::SharedService(), shared);
-        EXPECT_EQ(ServiceChoice::ServiceOf(ServiceChoice::Backend("/versus/User/get")), meant);
+        for (const char* path : {"/versus/User/get", "/football/rank/versus_mvp/Sync"})
+            EXPECT_EQ(ServiceChoice::ServiceOf(ServiceChoice::Backend(path)), meant);
         EXPECT_EQ(ServiceChoice::Backend("/versus/User/get"), meant + std::string("/versus/User/get"));
         EXPECT_EQ(ServiceChoice::Backend("/football/rank/versus_cs/Get"),
                   meant + std::string("/football/rank/versus_cs/Get"));
@@ -331,11 +333,13 @@ TEST_F(HttpServiceTest, TypedAddressesLeadOnlyTheVersusModeToAnotherService) {
     for (const char* nonsense : {"ada pc", "file:///etc/passwd", "http://", "a:b:c", ":8127", "http//ada-pc"})
         EXPECT_FALSE(ServiceChoice::JoinService(nonsense)) << nonsense;
     EXPECT_EQ(ServiceChoice::JoinedService(), "https://play.example.org/kickvale");
-    EXPECT_EQ(ServiceChoice::KnownServices().size(), 8u) << "two of the nine addresses lead to the same service";
+    EXPECT_EQ(ServiceChoice::KnownServices().size(), 9u) << "two of the ten addresses lead to the same service";
     struct {
         std::string former, present;
         bool areOne;
     } pairs[] = {{"http://ada-pc:8127", "https://ada-pc", true},
+                 {"http://ada-pc:8127", "https://ada-pc:8443", false}, // perhaps somebody else's
+                 {"http://ada-pc:8127", "https://ada-pc/~eve", false},
                  {"https://ada-pc", "http://ada-pc:8127", false}, // anybody on the way could answer there
                  {"http://ada-pc:8127", "http://ada-pc:9000", false},
                  {"http://127.0.0.1:8127", "http://127.0.0.1:9000", false},

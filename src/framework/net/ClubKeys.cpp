@@ -63,7 +63,7 @@ Routine<Truth> Judge(ClubKeys::Claim claim) {
     auto isHere = [](const std::string& address) { return address.empty() || ServiceChoice::IsHere(address); };
     if (service.empty() || former.empty()) co_return isHere(service) && isHere(former) ? Truth::Yes : Truth::No;
     if (ServiceChoice::IsSameService(former, service)) co_return Truth::Yes;
-    if (former == service) co_return Truth::Unknown;
+    if (former == service || ServiceChoice::HasTlsNow(former, service)) co_return Truth::Unknown;
     HttpResponse reply = co_await AskTime(former);
     co_return reply.status == 0 ? Truth::Unknown : Truth::No;
 }
@@ -112,7 +112,7 @@ std::string ClubKeys::KeyAt(const std::string& service) {
 }
 
 Routine<int> ClubKeys::Renew(std::string service) {
-    std::string present = ServiceChoice::ServiceOf(service);
+    std::string present = ServiceChoice::ServiceOf(service + "/versus/");
     std::string ofOlderGame = Device().size() < SecretLetters ? Device() : "";
     std::vector<std::string> formers = ServiceChoice::KnownServices(); // these have the present one too
     formers.push_back("");                                             // the game's own

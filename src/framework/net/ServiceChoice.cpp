@@ -146,18 +146,26 @@ bool ServiceChoice::CanChangeService() { return !KnownServices().empty(); }
 
 void ServiceChoice::ChangeService() { JoinService(JoinedService().empty() ? LastEntered() : ""); }
 
+// The last path counts, because the service's own address may end with one of them.
 std::string ServiceChoice::ServiceOf(std::string_view url) {
-    for (std::string_view path : VersusPaths) url = url.substr(0, url.rfind(path));
+    size_t end = url.npos;
+    for (std::string_view path : VersusPaths)
+        if (size_t at = url.rfind(path); at != url.npos) end = end == url.npos ? at : std::max(end, at);
+    url = url.substr(0, end);
     return url == OwnService() ? "" : std::string(url);
 }
 
 bool ServiceChoice::IsSameService(std::string_view former, std::string_view service) {
-    std::string_view formerName = NameIn(former), name = NameIn(service);
-    if (formerName == name) return former.starts_with("http:") && service.starts_with("https:");
+    std::string_view name = NameIn(service);
+    if (NameIn(former) == name) return HasTlsNow(former, service) && service.substr(EndOfScheme(service)) == name;
     auto afterName = [](std::string_view address) {
         return address.substr(EndOfScheme(address) + NameIn(address).size());
     };
     return IsHere(former) && IsHere(service) && afterName(former) == afterName(service);
+}
+
+bool ServiceChoice::HasTlsNow(std::string_view former, std::string_view service) {
+    return NameIn(former) == NameIn(service) && former.starts_with("http:") && service.starts_with("https:");
 }
 
 bool ServiceChoice::IsHere(std::string_view service) {

@@ -40,8 +40,10 @@ public:
     static std::string ServiceOf(std::string_view url);
 
     // Whether two addresses surely lead to one service, also when both answer: this machine by its name and as
-    // "127.0.0.1", or one machine before it had TLS and with it.
+    // "127.0.0.1", or a machine before it had TLS and "https://" with its name alone. Its other ports and paths may
+    // belong to somebody else, so there HasTlsNow only says that both may be the same service.
     static bool IsSameService(std::string_view former, std::string_view service);
+    static bool HasTlsNow(std::string_view former, std::string_view service);
 
     static bool IsHere(std::string_view service); // on this machine, by its name or as "127.0.0.1"
 
