@@ -103,7 +103,7 @@ inline constexpr std::string_view VersusTables = R"(
     -- A league may be lost with a damaged page.
     UPDATE clubs SET status = 0, league = 0 WHERE league > 0 AND league NOT IN (SELECT id FROM leagues);
 
-    -- A game keeps files by these numbers, also of a club that it had elsewhere: every service has its own.
+    -- Earlier versions of the game keep files by these numbers: a player's clubs at two services must have different ones.
     INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master
         WHERE name IN ('clubs', 'leagues') AND name NOT IN (SELECT name FROM sqlite_sequence);
     CREATE TABLE IF NOT EXISTS starts (time INTEGER NOT NULL); -- of the service, the last one

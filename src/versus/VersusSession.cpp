@@ -57,16 +57,6 @@ void ShowNotice(LangID text, std::function<void()> then = {}) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
 }
 
-// The setting that tells of a club at the present service. Another account has other settings, as it has another key.
-std::string ClubSetting() {
-    constexpr size_t Letters = 8; // too few to open the club
-    return "VersusClub" + Tavo::ClubKeys::KeyAt(Tavo::ServiceChoice::ServiceOf(Tavo::ServiceChoice::VersusService()))
-                              .substr(0, Letters);
-}
-
-// The setting with the code of the league that the club waits for, as the league may begin after a restart.
-std::string FriendsCode() { return fmt::format("VersusFriendsCode{}", User().ClubId()); }
-
 int64_t GroupTimeOf(const nlohmann::ordered_json& answer) {
     int64_t time = Tavo::MemberOf(answer, "groupTime", int64_t{0});
     return VersusService::IsTime(time) ? time : 0;
@@ -85,13 +75,14 @@ void ReadTimes(const nlohmann::ordered_json& answer) {
 void ReadUser(const nlohmann::ordered_json& answer) {
     VersusUser& user = User();
     int clubId = answer.at("clubId").get<int>();
-    Storage().Open(clubId, answer.value("isBehind", false), Tavo::MemberOf(answer, "saves", int64_t{0}));
+    std::string userData = answer.at("userData").get<std::string>();
+    Storage().Open({clubId, Tavo::MemberOf(answer, "saves", int64_t{0}), userData}, answer.value("isBehind", false));
     VersusClubBase club =
         Storage().GetClubBase(answer.at("clubData").get<std::string>(), answer.at("clubGrade").get<int>());
     club.ClubId = clubId;
     club.CreateTime = answer.at("clubCreateTime").get<int64_t>();
     user.MyClubBase = &VersusClubManager::Instance().CreateVersusSave(std::move(club));
-    user.UserSaveData = Storage().GetUserData(answer.at("userData").get<std::string>());
+    user.UserSaveData = Storage().GetUserData(userData);
     user.UserSaveData._ClubId = clubId;
     user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
     user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
@@ -115,10 +106,9 @@ Routine<int> VersusSession::Login() {
         answer.state = co_await Tavo::ClubKeys::Renew(Tavo::ServiceChoice::VersusService());
         if (answer.IsDone()) answer = co_await VersusService::Ask("/versus/User/get");
     }
-    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && engine::Settings::Has(ClubSetting()))
+    if (answer.state == VersusErrorCode::CLUB_NOT_EXISTS && VersusClubFolder::IsKnown())
         ShowNotice(LangID::VersusClubIsLost);
     if (!answer.IsDone()) co_return answer.state;
-    engine::Settings::SetInt(ClubSetting(), 1);
     try {
         co_return co_await Enter(std::move(answer.data));
     } catch (const std::exception& error) {
@@ -154,6 +144,8 @@ Routine<int> VersusSession::Enter(Json answer) {
     }
     PlayModel::Type = PlayModelType::Versus;
     VersusSeason* season = User().GetCurrentSeason();
+    const std::string& id = Storage().Folder().PrivateId();
+    std::string knownId = std::exchange(User().UserSaveData.PrivateId, id);
     if (Storage().IsBehind()) {
         if (season) {
             VersusRoundProcedure::TakeOverSquadState(*season);
@@ -162,6 +154,8 @@ Routine<int> VersusSession::Enter(Json answer) {
         Storage().SaveVersusClubBase(); // from now on this device's records count, also if the service is set back
         Storage().SaveVersusUserData();
         Storage().SaveClubLegendData();
+    } else if (knownId != id) {
+        Storage().SaveVersusUserData(); // so that the id stays the same when the service gets another address
     }
     VersusTutorialManager::Instance().LoadData();
     VersusBattleResultUIManager::Instance().Init();
@@ -218,7 +212,7 @@ Routine<int> VersusSession::DeleteClub() {
     bool isGone = answer.IsDone() || answer.state == VersusErrorCode::CLUB_NOT_EXISTS;
     if (isGone) {
         Storage().DeleteDir();
-        engine::Settings::Delete(ClubSetting());
+        VersusClubFolder::Forget();
     }
     co_return isGone ? VersusErrorCode::OK : answer.state;
 }
@@ -233,7 +227,7 @@ Routine<int> VersusSession::Enroll(int code) {
     request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
     bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
-    if (answer.IsDone()) engine::Settings::SetInt(FriendsCode(), code);
+    if (answer.IsDone()) engine::Settings::SetInt(Storage().Folder().Setting(VersusClubFolder::FriendsCode), code);
     if (isEnrolled) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
         user.GroupTime = GroupTimeOf(answer.data);
@@ -256,7 +250,8 @@ Routine<int> VersusSession::Withdraw() {
 }
 
 int VersusSession::CodeToShare() {
-    return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(FriendsCode())) : 0;
+    std::string setting = Storage().Folder().Setting(VersusClubFolder::FriendsCode);
+    return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(setting)) : 0;
 }
 
 // Loads the season of this league, or starts it when neither this device nor the service has it.

@@ -297,7 +297,7 @@ TEST_F(DamagedClubTest, ADamagedNumberStopsNoClub) {
         VersusDevice ada = Login("ada");
         DoWhatIsDue();
         VersusMarket::Instance().SetShown(true);
-        folder = "Versus" + std::to_string(User().ClubId());
+        folder = VersusStorageHelper::Instance().Folder().Dir();
         user = User().UserSaveData;
         club = *User().MyClubBase;
         legend = User().ClubLegendStat;
@@ -340,7 +340,7 @@ TEST_F(DamagedClubTest, ALostFileIsNotDeletedAtTheService) {
     {
         VersusDevice ada = Login("ada");
         DoWhatIsDue();
-        folder = "Versus" + std::to_string(User().ClubId());
+        folder = VersusStorageHelper::Instance().Folder().Dir();
         former = Season().LeagueId;
         EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
         Skip(QuarterOfAnHour);

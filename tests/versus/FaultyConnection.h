@@ -18,6 +18,7 @@ public:
     enum class Fault {
         None,
         LosesAnswer,  // the service handles the request, but the answer is lost
+        LosesRequest, // it never arrives
         HoldsRequest, // the request arrives only with the next one to the same address
         ArrivesLate,  // the same, but after the next one
         KnowsNobody,  // the service says that it knows none of the clubs
@@ -32,7 +33,7 @@ private:
     std::string Pass(const httplib::Request& request) {
         onRequest(request.path);
         auto [fault, held] = Take(request);
-        if (IsHeld(fault)) return "HTTP 500";
+        if (IsHeld(fault) || fault == Fault::LosesRequest) return "HTTP 500";
         if (fault == Fault::KnowsNobody) return R"({"state": 0, "message": "{\"count\": 0}"})";
         if (held.fault == Fault::HoldsRequest) Send(request.path, held.body);
         std::string answer = request.method == "GET" ? Get(request.path) : Send(request.path, request.body);

@@ -753,22 +753,22 @@ TEST_F(VersusConnectionTest, APurchaseWithDiamondsIsDeliveredOnceOnAnyDevice) {
 // An earlier version has noted the purchase. The service has the player's record before the wallet answers.
 TEST_F(VersusConnectionTest, APurchaseFromBeforeAnUpdateIsDeliveredOnce) {
     struct SlowWallet : FullWallet {
-        engine::Routine<std::vector<Purchase>> FindUndelivered() override {
+        engine::Routine<std::vector<Purchase>> FindUndelivered(int) override {
             co_await VersusStorageHelper::Instance().SendAll(10);
             co_return std::vector<Purchase>();
         }
     };
     FoundClub("ada");
-    int clubId = 0;
+    std::string folder;
     {
         VersusDevice ada = Login("ada");
-        clubId = User().ClubId();
+        folder = VersusStorageHelper::Instance().Folder().Dir();
     }
     VersusUploadSave former{.UserData = true};
     former.Purchases = {{.Id = "former", .Diamonds = VersusSponsors::HighDiamondConst}};
     for (int time = 0; time < 2; ++time) {
         VersusDevice ada = StartDevice("ada");
-        RecordLogic::SaveData("Versus" + std::to_string(clubId), "uploads", former);
+        RecordLogic::SaveData(folder, "uploads", former);
         SlowWallet wallet;
         EXPECT_EQ(ada.Run(Session().Login()), VersusErrorCode::OK);
         EXPECT_TRUE(ada.Run(VersusStorageHelper::Instance().SendAll(10)));

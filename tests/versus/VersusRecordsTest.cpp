@@ -16,7 +16,7 @@ TEST(VersusRecordsTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(VersusBattleStatisticsHelper, 2); CHECK(VersusClub, 15); CHECK(VersusClubBase, 14);
     CHECK(VersusClubLegendStat, 4); CHECK(VersusCourseRound, 4); CHECK(VersusDefaultPlayer, 15); CHECK(VersusHonor, 6);
     CHECK(VersusPlayer, 18); CHECK(VersusPlayerStatisticsHelper, 3); CHECK(VersusPlayerStatisticsMin, 8, {3});
-    CHECK(VersusSeason, 9); CHECK(VersusSeasonRoundSchedule, 2); CHECK(VersusUserSave, 30); CHECK(VersusProgress, 2);
+    CHECK(VersusSeason, 9); CHECK(VersusSeasonRoundSchedule, 2); CHECK(VersusUserSave, 31); CHECK(VersusProgress, 2);
     CHECK(VersusSquadState, 4); CHECK(VersusSquadState::Man, 3);
     CHECK(VersusMarketNpcClub, 5); CHECK(VersusMarketPlayer, 10); CHECK(VersusMarketSave, 6, {2});
     // clang-format on

@@ -46,10 +46,12 @@ public:
         IAPOperation operation{};
         int cost = 0;
     };
-    virtual engine::Routine<std::vector<Purchase>> FindUndelivered() { co_return std::vector<Purchase>(); }
+    virtual engine::Routine<std::vector<Purchase>> FindUndelivered(int /*club*/) {
+        co_return std::vector<Purchase>();
+    }
     virtual void SetDelivered(const std::string& /*id*/) {}
     virtual std::string IdOf(IAPOperation) { return ""; } // of the purchase whose `success` runs now
-    int ClubId = 0;                                       // the club that is open, or was the last one
+    int Club = 0; // the one that is open, or was the last one: VersusClubFolder::WalletNumber
 
     // Buys from the wallet. Without one, shows a notice and calls `failed`.
     static void Spend(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed);

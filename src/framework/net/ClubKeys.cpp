@@ -1,6 +1,7 @@
 #include "framework/net/ClubKeys.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"
@@ -68,8 +69,18 @@ Routine<Truth> Judge(ClubKeys::Claim claim) {
     co_return reply.status == 0 ? Truth::Unknown : Truth::No;
 }
 
+// What the game has noted about a club follows it to the service's new address. An earlier version has noted a number.
+void CopyNote(const ClubKeys::Claim& claim) {
+    using engine::Settings;
+    std::string former = ClubKeys::NoteAt(claim.former), present = ClubKeys::NoteAt(claim.service);
+    if (former == present || !Settings::Has(former)) return;
+    if (int64_t number = Settings::GetInt(former)) Settings::SetInt(present, number);
+    else Settings::SetText(present, Settings::GetText(former));
+    Settings::Save(); // the game may die before it hears that the club has moved
+}
+
 // Sends a former key only to a service that has proved that it knows this key, and that is surely the right one.
-Routine<int> RenewOne(std::string service, std::string key, bool isSure) {
+Routine<int> RenewOne(std::string service, ClubKeys::Claim claim, std::string key, bool isSure) {
     std::string question = CodecUtils::Hex(CodecUtils::RandomBytes(16));
     Json request = {{"beginning", key.substr(0, Beginning)}, {"question", question}};
     Json reply = co_await TavoHttpService::SyncRequestVersus(service + "/versus/User/find", std::move(request));
@@ -84,10 +95,10 @@ Routine<int> RenewOne(std::string service, std::string key, bool isSure) {
     std::string proof = CodecUtils::Hex(CodecUtils::HmacSha256(key, question));
     if (MemberOf(answer, "proof", std::string()) != proof) co_return ClubKeys::State::NoClub;
     if (!isSure) co_return ClubKeys::State::MustAsk;
+    CopyNote(claim);
     Json move = {{"formerKey", key}, {"formerSeat", Platform::GetDeviceId()}};
-    move["accountId"] = ClubKeys::AccountAt(ServiceChoice::ServiceOf(service));
-    int state = co_await AskForState(service + "/versus/User/move", std::move(move));
-    co_return state;
+    move["accountId"] = ClubKeys::AccountAt(claim.service);
+    co_return co_await AskForState(service + "/versus/User/move", std::move(move));
 }
 
 // Deletes the club at a service. Asks for the club first, because a service lets only the device that
@@ -111,19 +122,27 @@ std::string ClubKeys::KeyAt(const std::string& service) {
     return CodecUtils::Hex(CodecUtils::HmacSha256(account, device + " " + service));
 }
 
+std::string ClubKeys::NoteAt(const std::string& service) {
+    return "VersusClub" + KeyAt(service).substr(0, Beginning); // too few letters to open the club
+}
+
+std::vector<std::string> ClubKeys::Services() {
+    std::vector<std::string> services = ServiceChoice::KnownServices(); // these have the present one too
+    services.push_back("");                                             // the game's own
+    std::ranges::copy(ServiceChoice::KnownBackends(), std::back_inserter(services));
+    return services;
+}
+
 Routine<int> ClubKeys::Renew(std::string service) {
     std::string present = ServiceChoice::ServiceOf(service + "/versus/");
     std::string ofOlderGame = Device().size() < SecretLetters ? Device() : "";
-    std::vector<std::string> formers = ServiceChoice::KnownServices(); // these have the present one too
-    formers.push_back("");                                             // the game's own
-    std::ranges::copy(ServiceChoice::KnownBackends(), std::back_inserter(formers));
-    for (const std::string& former : formers) {
+    for (const std::string& former : Services()) {
         std::string key = former == present ? ofOlderGame : KeyAt(former);
         if (key.size() <= Beginning) continue;
         Claim claim{present, former};
         Truth truth = co_await Judge(claim);
         if (truth == Truth::No) continue;
-        int state = co_await RenewOne(service, key, truth == Truth::Yes);
+        int state = co_await RenewOne(service, claim, key, truth == Truth::Yes);
         if (state == State::MustAsk) GetClaims().open = claim;
         if (state != State::NoClub) co_return state;
     }

@@ -22,6 +22,11 @@ public:
     // The key to the player's club at a service. It opens nothing at other services. Empty without an account.
     static std::string KeyAt(const std::string& service);
 
+    // All services at which the player may have a club, and the setting in which the game notes that he has one there. The
+    // note is the service's first address. Another account has other settings.
+    static std::vector<std::string> Services();
+    static std::string NoteAt(const std::string& service);
+
     // Gives a service the present key in place of a former one: after an update of the game, and when the service has a
     // new address. NoClub when the service has no club of the player, or when he has denied it.
     static engine::Routine<int> Renew(std::string service);

@@ -6,10 +6,10 @@
 namespace Kickvale {
 
 struct VersusTutorialSaveData : SaveBase {
-    int ClubId = 0; // not stored: it names the folder
+    std::string Dir; // not stored
     OrderedMap<TutorialEnums::TutorialId, bool> Tutorials;
 
-    std::string GetDir() const { return "Versus" + std::to_string(ClubId); }
+    std::string GetDir() const { return Dir; }
     std::string GetFileName() const { return SaveFileName::VersusTutorial; }
     void Describe(auto& record) { record(0, Tutorials); }
 };

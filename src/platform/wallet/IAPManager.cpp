@@ -145,8 +145,8 @@ Routine<> IAPManager::SendRefunds() {
 }
 
 // The versus mode delivers these purchases now, so the next one of the same kind needs an id of its own.
-Routine<std::vector<WalletPort::Purchase>> IAPManager::FindUndelivered() {
-    std::vector<Purchase> purchases = co_await DiamondServiceManager::Instance().FindUndelivered(ClubId);
+Routine<std::vector<WalletPort::Purchase>> IAPManager::FindUndelivered(int club) {
+    std::vector<Purchase> purchases = co_await DiamondServiceManager::Instance().FindUndelivered(club);
     for (const Purchase& purchase : purchases)
         if (!_running.contains(purchase.operation) && Journal::Find(purchase.operation) == purchase.id)
             Journal::End(purchase.operation);
@@ -227,7 +227,7 @@ Routine<int> IAPManager::Charge(std::string operationId, IAPOperation operation,
     engine::RoutineId panel = _purchases.Start(PrepareShowNetworkDelayUI());
     bool isForClub = operation == IAPOperation::VERSUS_SPONSOR || operation == IAPOperation::VERSUS_REFRESH_SCOUT;
     int error = co_await DiamondServiceManager::Instance().Cost(operationId, cost, static_cast<int>(operation),
-                                                                isForClub ? ClubId : 0);
+                                                                isForClub ? Club : 0);
     _purchases.Stop(panel);
     co_return error;
 }

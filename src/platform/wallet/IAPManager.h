@@ -23,7 +23,7 @@ public:
     // next start.
     void GiveBack(IAPOperation operation, int cost) override;
 
-    engine::Routine<std::vector<Purchase>> FindUndelivered() override;
+    engine::Routine<std::vector<Purchase>> FindUndelivered(int club) override;
     void SetDelivered(const std::string& id) override;
     std::string IdOf(IAPOperation operation) override;
 

@@ -1,6 +1,6 @@
 #include "versus/club/VersusTutorialManager.h"
 
-#include "versus/club/VersusUserPort.h"
+#include "versus/storage/VersusStorageHelper.h"
 
 namespace Kickvale {
 
@@ -9,15 +9,15 @@ void VersusTutorialManager::Save(TutorialId id) {
 }
 
 bool VersusTutorialManager::LoadData() {
-    _save = {.ClubId = VersusUserPort::Current().ClubId()};
+    _save = {.Dir = VersusStorageHelper::Instance().Folder().Dir()};
     auto stored = ILoadExtension::LoadOptionalData(_save);
     if (stored) _save.Tutorials = stored->Tutorials;
     return stored.has_value();
 }
 
 void VersusTutorialManager::Save() {
-    _save.ClubId = VersusUserPort::Current().ClubId();
-    if (_save.ClubId != 0) ILoadExtension::SaveData(_save, false);
+    _save.Dir = VersusStorageHelper::Instance().Folder().Dir();
+    if (!_save.Dir.empty()) ILoadExtension::SaveData(_save, false);
 }
 
 } // namespace Kickvale

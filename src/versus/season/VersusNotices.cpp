@@ -11,6 +11,7 @@
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/season/VersusScheduleHelper.h"
+#include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusUser.h"
 
 namespace Kickvale {
@@ -22,8 +23,7 @@ namespace {
 constexpr const char *SeasonStart = NotificationPort::Versus_SeasonStart_Notification_Identifer,
                      *SeasonEnd = NotificationPort::Versus_SeasonEnd_Notification_Identifer,
                      *Round = NotificationPort::Versus_SeasonRound_Notification_Identifer,
-                     *ShownSeason = "SEASON_START_ANIM_DATE", *SeenLeague = "VersusSeenLeague",
-                     *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
+                     *ShownSeason = "SEASON_START_ANIM_DATE";
 constexpr int LastRoundToShowStart = 3;
 constexpr int FirstHour = 9; // no notice of earlier matches, as they would wake people
 constexpr int64_t LeastWarning = 180;
@@ -53,8 +53,9 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
 // Only when more than one round was played: for a single one the home screen says enough. A player may have clubs at
 // several services and play them in turns, so what he has seen is kept for each club.
 void ShowMissedRounds(const VersusSeason& season) {
-    std::string club = std::to_string(VersusUser::Instance().ClubId());
-    std::string league = SeenLeague + club, round = SeenRound + club, rank = SeenRank + club;
+    const VersusClubFolder& folder = VersusStorageHelper::Instance().Folder();
+    std::string league = folder.Setting(folder.SeenLeague), round = folder.Setting(folder.SeenRound),
+                rank = folder.Setting(folder.SeenRank);
     VersusNewsProperties seen;
     if (engine::Settings::GetInt(league) == season.LeagueId)
         seen = {static_cast<int>(engine::Settings::GetInt(round)), static_cast<int>(engine::Settings::GetInt(rank))};

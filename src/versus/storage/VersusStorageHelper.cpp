@@ -278,19 +278,20 @@ std::optional<VersusMarketSave> VersusStorageHelper::LoadCurrentMarketTradePlaye
     return Read<VersusMarketSave>(_dir, MarketFile);
 }
 
-void VersusStorageHelper::Open(int clubId, bool isBehind, int64_t lastSave) {
+void VersusStorageHelper::Open(const VersusClubFolder::Club& club, bool isBehind) {
     Close();
-    _dir = "Versus" + std::to_string(clubId);
+    _folder = VersusClubFolder(club);
+    _dir = _folder.Dir();
     _missing = Read<VersusUploadSave>(_dir, UploadFile).value_or(VersusUploadSave());
-    bool wasSetBack = lastSave > 0 && lastSave < _missing.LastSave;
-    bool isLastKnown = lastSave > 0 && lastSave == _missing.LastSave;
+    bool wasSetBack = club.lastSave > 0 && club.lastSave < _missing.LastSave;
+    bool isLastKnown = club.lastSave > 0 && club.lastSave == _missing.LastSave;
     _isBehind = isBehind && !wasSetBack && !isLastKnown;
     if (_isBehind) { // everything else is out of date
         VersusUploadSave purchases;
         purchases.Purchases = std::move(_missing.Purchases);
         _missing = std::move(purchases);
     }
-    _missing.LastSave = lastSave;
+    _missing.LastSave = club.lastSave;
     if (wasSetBack) SetAllMissing();
 }
 
@@ -299,6 +300,7 @@ void VersusStorageHelper::SetAllMissing() { _missing.ClubBase = _missing.UserDat
 void VersusStorageHelper::Close() {
     _sending.End();
     _missing = {};
+    _folder = {};
     _dir.clear();
     _hasShownError = false;
 }

@@ -4,6 +4,7 @@
 #include "engine/core/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "versus/club/VersusClubLegendStat.h"
+#include "versus/storage/VersusClubFolder.h"
 #include "versus/storage/VersusService.h"
 #include "versus/storage/VersusUploadSave.h"
 #include "versus/user/VersusUserSave.h"
@@ -37,15 +38,16 @@ public:
     engine::Routine<bool> SendAll(double seconds);
 
     // Opens the records of a club. The service's copies count, except for records that this device could not send, when
-    // no other device has saved since. `lastSave` is the number of the service's last save, 0 when it is unknown. When
-    // this device knows a later one, the service was set back: it gets everything again, also when it says that this
-    // device is behind. When this device knows that very save, it has taken over the club already, and the game ended
-    // before its own first save arrived.
-    void Open(int clubId, bool isBehind, int64_t lastSave);
+    // no other device has saved since. When this device knows a later save than the service, the service was set back: it
+    // gets everything again, also when it says that this device is behind. When this device knows that very save, it has
+    // taken over the club already, and the game ended before its own first save arrived.
+    void Open(const VersusClubFolder::Club& club, bool isBehind);
     bool IsBehind() const { return _isBehind; }
     void Close();
     bool IsOpen() const { return !_dir.empty(); }
     void DeleteDir(); // the club is gone
+    const VersusClubFolder& Folder() const { return _folder; }
+
     VersusClubBase GetClubBase(const std::string& fromService, int grade);
     VersusUserSave GetUserData(const std::string& fromService);
     engine::Routine<std::optional<VersusClubLegendStat>> GetClubLegendData();
@@ -94,6 +96,7 @@ private:
     void ShowUploadError(const std::string& path, int state);
 
     std::string _dir; // empty while no club is open
+    VersusClubFolder _folder;
     VersusUploadSave _missing;
     bool _isBehind = false; // another device has saved since this one did
     std::array<Upload, Kinds> _uploads;

@@ -62,9 +62,14 @@ engine::Routine<> VersusPurchases::DeliverMissing() {
     GiveMissing(VersusStorageHelper::Instance().FormerPurchases());
     WalletPort* wallet = WalletPort::Find();
     if (!wallet) co_return;
-    wallet->ClubId = VersusUser::Instance().ClubId();
-    std::vector<WalletPort::Purchase> missing = co_await wallet->FindUndelivered();
-    GiveMissing(missing);
+    const VersusClubFolder& folder = VersusStorageHelper::Instance().Folder();
+    wallet->Club = folder.WalletNumber();
+    const std::array clubs = {folder.FormerWalletNumber(), wallet->Club};
+    for (int club : clubs) {
+        if (club == 0) continue;
+        std::vector<WalletPort::Purchase> missing = co_await wallet->FindUndelivered(club);
+        GiveMissing(missing);
+    }
 }
 
 } // namespace Kickvale

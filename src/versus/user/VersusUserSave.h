@@ -15,7 +15,9 @@ struct VersusUserStatus {
 
 // What the player has, and his seasons. League ids are kept for the ten latest ones.
 struct VersusUserSave {
-    int _ClubId = 0, GameStatus = VersusUserStatus::IDLE, Reserve1 = 0;
+    int _ClubId = 0;       // at the service
+    std::string PrivateId; // of the club on the player's devices: VersusClubFolder
+    int GameStatus = VersusUserStatus::IDLE, Reserve1 = 0;
     int CurLeagueId = 0;
     std::vector<int> SeasonIdList;                                       // league ids, oldest first
     OrderedMap<int, int> SeasonIdDic, SeasonScoreDic, SeasonDiffGoalDic; // by league id
@@ -61,7 +63,8 @@ struct VersusUserSave {
             12, ScoutPlayerPrice)(13, PrimarySponsorCount)(14, PrimarySponsorDayOfYear)(15, PrimarySponsorLastTime)(
             16, SeasonScoreDic)(17, SeasonDiffGoalDic)(18, VersusSeasonPlayed)(19, CoinUsed)(20, DiamondUsedForCoin)(
             21, SeasonIdDic)(22, ScoutVersion)(23, SeniorScoutPlayerIds)(24, SeniorScoutPlayerAge)(
-            25, SeniorScoutPlayerPrice)(26, ExchangeCoinNumThisWeek)(27, ExchangeWeekTime)(28, Progress)(29, Purchases);
+            25, SeniorScoutPlayerPrice)(26, ExchangeCoinNumThisWeek)(27, ExchangeWeekTime)(28, Progress)(29, Purchases)(
+            30, PrivateId);
     }
 
 private:
