@@ -21,7 +21,7 @@ TabPage {
         id: note
         anchors { top: tabs.bottom; topMargin: 14 }
         rank: "small"
-        text: tabs.selected === 2 && !root.hasCountry ? qsTr("At a club you win nothing for a country. So your boots live here.")
+        text: tabs.selected === 2 && !root.hasCountry ? qsTr("Club coaches win no World Cups. So your boots live here.")
             : tabs.selected === 2 ? qsTr("One cup, every four years. Bring a strong shelf.")
             : tabs.selected === 1 ? qsTr("Won with your friends, polished by the kit man.")
                                   : qsTr("For you alone. Your mother has cleared the sideboard.")

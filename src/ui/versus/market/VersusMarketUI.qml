@@ -30,8 +30,8 @@ TabPage {
         color: root.squadFull || root.hasNobody ? Theme.fair : Theme.textSoft
         text: root.squadFull ? root.squadFull
             : root.hasNobody ? qsTr("The scouts found nobody, and you have paid nothing. They keep the sandwiches.")
-            : tabs.selected === 1 ? qsTr("Three new men every day.")
-            : tabs.selected === 2 ? qsTr("Three better men every day, for higher prices.")
+            : tabs.selected === 1 ? qsTr("Three new footballers every day.")
+            : tabs.selected === 2 ? qsTr("Three better footballers every day, for higher prices.")
             : root.leads ? qsTr("You lead one auction. Its %1 coins are held until it ends.|You lead %n auctions. Their %1 coins are held until they end.", "", root.leads).arg(root.bound)
                          : qsTr("Sellers set the first price. The highest bid wins when the time is up.")
     }
@@ -45,7 +45,7 @@ TabPage {
             head: VersusTradeOSA { heading: true }
             ListArea { id: tradeOSA; anchors.fill: parent; spacing: 2 }
         }
-        Empty { id: tradeNone; icon: "gavel"; text: "Nobody is for sale. New men come every five minutes." }
+        Empty { id: tradeNone; icon: "gavel"; text: "Nobody is for sale. New footballers come every five minutes." }
     }
 
     Item {
@@ -74,7 +74,7 @@ TabPage {
             spacing: 8
 
             Caption { width: parent.width; Squeeze.room: width; height: 36; rank: "small"; text: "They stay until midnight, or until you ask for others."; horizontalAlignment: Text.AlignHCenter }
-            Caption { id: freeQuestion; visible: false; text: "See three other men? Those whom you have not signed go away." }
+            Caption { id: freeQuestion; visible: false; text: "See three other footballers? Those whom you have not signed go away." }
             EvenRow {
                 width: parent.width
                 spacing: 12
