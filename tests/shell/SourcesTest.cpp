@@ -7,7 +7,6 @@
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;
-using testing::Contains;
 
 namespace {
 
@@ -45,18 +44,24 @@ protected:
     }
 };
 
-TEST_F(SourcesTest, EveryTextThatCodeAsksForHasARow) {
+TEST_F(SourcesTest, EveryTextThatCodeAsksForHasItsRow) {
     TestRun run;
     engine::Resources::SetDirectory({});
     run.Start();
     GameTables::LoadAll();
     std::string ids = engine::ReadFile(fs::path(KICKVALE_SOURCES) / "data/constants/LangID.h");
     size_t first = ids.find("Null");
-    std::set<std::string> withoutRow;
+    std::map<std::string, int> withoutRow; // with the numbers that the compiler counts
+    int number = -1;
+    std::string last;
     for (const auto& [scope, name] : NamesIn(ids.substr(first, ids.find('}', first) - first)))
-        if (std::isalpha(name.front())) withoutRow.insert(name);
-    ASSERT_THAT(withoutRow, Contains("LangTips"));
-    for (const LangConfig& row : ConfigList<LangConfigTable>()) withoutRow.erase(row.Name);
+        if (std::isalpha(name.front())) withoutRow[last = name] = ++number;
+        else withoutRow[last] = number = std::stoi(name);
+    ASSERT_TRUE(withoutRow.contains("LangTips"));
+    for (const LangConfig& row : ConfigList<LangConfigTable>())
+        if (auto id = withoutRow.extract(row.Name)) {
+            EXPECT_EQ(id.mapped(), row.id) << "LangID::" << row.Name << " gets the text of another row";
+        }
     withoutRow.erase("Null");
     for (const std::string& source : ReadAllBut("LangID.h")) {
         bool isShort = source.find("using enum LangID;") != source.npos;
