@@ -28,7 +28,7 @@ CoachUser& Me() { return CoachUser::Instance(); }
 std::string WhyFired(int reason) {
     switch (reason) {
     case Reason::FIRE_CONTINUE_LOSE: return "Dismissed: the wins did not come";
-    case Reason::FIRE_CLUBTARGET: return "Dismissed: the board no longer believes in its target";
+    case Reason::FIRE_CLUBTARGET: return "Dismissed: no win in the last three matches";
     case Reason::FIRE_GOODFEELING: return "Dismissed: nobody there likes him any more";
     default: return "Dismissed";
     }
