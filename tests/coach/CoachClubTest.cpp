@@ -89,6 +89,7 @@ TEST_F(CoachClubTest, OnlyTheUsersFootballersTireAndGetInjured) {
     EXPECT_EQ(own.HP(), 200 - 2 * 6 - 10 * 10) << "what a half costs depends on where he plays";
     EXPECT_EQ(own.CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
     GameTime::SetTime(own.InjuredEndTime);
+    club.CheckInjured();
     club.OnTimeChange(7);
     EXPECT_EQ(own.CanPlay(BattleType::LEAGUE), 0);
     double day =

@@ -224,19 +224,26 @@ TEST_F(CoachMatchTest, TheNumberOfShotsNeverFallsAfterHalfTime) {
     }
 }
 
-TEST_F(CoachMatchTest, AManWhoseInjuryEndsBeforeTheMatchHealsAfterIt) {
+TEST_F(CoachMatchTest, AnInjuredManCanPlayOnHisDateButRestsOnlyAfterTheMatch) {
     NextBattle(BattleType::LEAGUE);
-    CoachNPCPlayer& man = *coach().GetClub()->CoachNpcPlayers.front();
     FirstHalf();
-    matches().StartCurBattleSecondHalf();
-    man.SetHurt();
-    man.InjuredEndTime = GameTime::NowTime + GameConst::DAY;
+    SecondHalf();
+    int64_t day = GameTime::NowTime + GameConst::DAY;
+    while (!leagues().GetUserBattleByDate(day)) day += GameConst::DAY;
+    CoachNPCPlayer& fit = *coach().GetClub()->CoachNpcPlayers[0];
+    CoachNPCPlayer& hurt = *coach().GetClub()->CoachNpcPlayers[1];
+    for (auto [man, date] : {std::pair(&fit, day), {&hurt, day + GameConst::DAY}}) {
+        man->InjuredRecovery();
+        man->SetHurt();
+        man->InjuredEndTime = date;
+        man->DelHP(100);
+    }
+    int tired = fit.HP();
     Next();
-    ASSERT_TRUE(matches().CurBattle);
-    EXPECT_NE(man.InjuredType, InjuryType::NORMAL);
-    FirstHalf();
-    matches().StartCurBattleSecondHalf();
-    EXPECT_EQ(man.InjuredType, InjuryType::NORMAL);
+    ASSERT_EQ(GameTime::NowTime, day);
+    EXPECT_EQ(fit.CanPlay(BattleType::LEAGUE), 0);
+    EXPECT_EQ(hurt.CanPlay(BattleType::LEAGUE), Reason::NotPlayHurt);
+    EXPECT_EQ(fit.HP(), tired);
 }
 
 TEST_F(CoachMatchTest, LettersAboutAMatchFitItsScore) {

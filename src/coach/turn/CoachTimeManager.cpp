@@ -58,7 +58,10 @@ void CoachTimeManager::PrepareTurn() {
     CoachBattleResultUIManager::Instance().Clear();
 }
 
-engine::Routine<> CoachTimeManager::PlayDay() { return CoachLeagueManager::Instance().BattleByDate(GameTime::NowTime); }
+engine::Routine<> CoachTimeManager::PlayDay() {
+    if (CoachClub* club = CoachUser::Instance().GetClub()) club->CheckInjured();
+    return CoachLeagueManager::Instance().BattleByDate(GameTime::NowTime);
+}
 
 bool CoachTimeManager::HasBattle() const { return Matches().CurBattle != nullptr; }
 

@@ -137,12 +137,13 @@ const ClubTargetConfig* CoachClub::GetTargetIn(int leagueId) const {
                             isFirst ? LeagueId : LastSeasonLid);
 }
 
+void CoachClub::CheckInjured() {
+    for (CoachNPCPlayer* player : CoachNpcPlayers) player->CheckInjured();
+}
+
 void CoachClub::OnTimeChange(int days) {
     if (!UserIn) return;
-    for (CoachNPCPlayer* player : CoachNpcPlayers) {
-        player->BackHP(days);
-        player->CheckInjured();
-    }
+    for (CoachNPCPlayer* player : CoachNpcPlayers) player->BackHP(days);
 }
 
 void CoachClub::OnWeekChange(int extraChance) {

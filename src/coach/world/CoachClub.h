@@ -45,6 +45,7 @@ public:
     int GetUserPlayerAdd() const override { return 0; }
 
     // Time, for the user's club only.
+    void CheckInjured(); // every day, before its matches: whose date has come can play
     void OnTimeChange(int days);
     void OnWeekChange(int extraChance); // percent that a talk adds to the chance of better form
 
