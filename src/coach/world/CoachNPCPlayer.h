@@ -12,8 +12,8 @@ namespace Kickvale {
 class CoachClub;
 struct PlayerDeal;
 
-// A footballer of the coach career's world. Those of the user's club tire, get hurt and have their ups and downs; all
-// others are always fit.
+// A footballer of the coach career's world. All get cards and bans, but only those of the user's club tire, get injured
+// and change their form.
 class CoachNPCPlayer : public NpcPlayerBase {
 public:
     using NpcPlayerBase::NpcPlayerBase;

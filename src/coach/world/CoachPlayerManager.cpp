@@ -44,7 +44,7 @@ bool CoachPlayerManager::LoadData() {
     return true;
 }
 
-// All others are always fit, so they are not saved.
+// Saves cards and injuries of the user's footballers only. Those of other clubs begin without cards after a restart.
 void CoachPlayerManager::Save() {
     CoachPlayerManagerSaveData save;
     for (const CoachNPCPlayer& player : _players) {
