@@ -31,8 +31,8 @@ int LeagueBase::GetNowSeasonId() const {
 
 void LeagueBase::EndBattle(std::unique_ptr<PlayerBattle> battle, BattleMiniData& fixture) {
     StatisticsAllPlayer(battle->GetAllPlayingPlayers());
-    SeasonBase::RecordResult(fixture, battle->HomeClub.Club, battle->AwayClub.Club, battle->HomeGoalTotal(),
-                             battle->AwayGoalTotal(), battle->InShootoutTime);
+    SeasonBase::RecordResult(fixture, battle->HomeClub.Club, battle->AwayClub.Club, battle->HomeClub.Goal,
+                             battle->AwayClub.Goal);
     if (fixture.CheckUserIn()) CompetitionPort::Current().EndBattle(std::move(battle));
 }
 

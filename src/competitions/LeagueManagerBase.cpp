@@ -5,6 +5,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
+#include "match/GoalHelp.h"
 
 #include <algorithm>
 
@@ -86,6 +87,19 @@ std::vector<const BattleMiniData*> LeagueManagerBase::GetSeasonCourse(const Club
 std::string LeagueManagerBase::MakeChampionsLeagueRank(const ClubBase& club) const {
     const SeasonBase* season = _championsLeague ? _championsLeague->GetNowSeason() : nullptr;
     return season ? club.MakeChampionsLeagueRankImpl(season->State) : Lang::Get(LangID::None);
+}
+
+// A fixture does not keep penalties apart from other goals. Both legs together were level before the shoot-out, so all
+// their goals tell who has won it.
+int LeagueManagerBase::GetResult(const BattleMiniData& fixture) const {
+    int home = fixture.HomeGoal, away = fixture.AwayGoal;
+    const SeasonBase* cup = _championsLeague ? _championsLeague->GetNowSeason() : nullptr;
+    if (cup && fixture.InShootoutTime && fixture.LeagueType == BattleType::CHAMPIONS_LEAGUE)
+        if (auto firstLeg = cup->GetLastResult(fixture.HomeId, fixture.AwayId)) {
+            home += firstLeg->AwayGoal;
+            away += firstLeg->HomeGoal;
+        }
+    return GoalHelp::GetResult(home, away);
 }
 
 void LeagueManagerBase::BeginOn(std::string_view date) {

@@ -57,6 +57,9 @@ public:
     std::vector<const BattleMiniData*> GetSeasonCourse(const ClubBase& club) const;
     std::string MakeChampionsLeagueRank(const ClubBase& club) const;
 
+    // Whether the home side has won a match that was played: 1, 0 or -1.
+    int GetResult(const BattleMiniData& fixture) const;
+
     // The calendar. BeginOn does what is due on one of the dates above, before the day's matches: leagues begin, after
     // promotion and relegation, and cups begin or go on to their knockouts.
     virtual void BeginOn(std::string_view date);

@@ -52,12 +52,12 @@ void SeasonBase::CountDeeds(int clubId, int playerId, const PlayerShow& deeds) {
     add(StatisticsType::Mvp, deeds.mvp);
 }
 
-void SeasonBase::RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
-                              bool inShootoutTime) {
+void SeasonBase::RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, const BattleGoal& homeGoal,
+                              const BattleGoal& awayGoal) {
     int result = GoalHelp::GetResult(homeGoal, awayGoal);
-    home.EndBattle(fixture.LeagueType, homeGoal, awayGoal, result);
-    away.EndBattle(fixture.LeagueType, awayGoal, homeGoal, -result);
-    fixture.BattleEnd(homeGoal, awayGoal, inShootoutTime);
+    home.EndBattle(fixture.LeagueType, homeGoal.GetTotal(), awayGoal.GetTotal(), result);
+    away.EndBattle(fixture.LeagueType, awayGoal.GetTotal(), homeGoal.GetTotal(), -result);
+    fixture.BattleEnd(homeGoal, awayGoal);
 }
 
 int SeasonBase::GetBeginYear() const { return TimeStamp::GetDateTime(BeginTime).year; }

@@ -41,16 +41,14 @@ public:
     virtual bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) = 0;
 
     // The first leg of a knockout tie, in which today's guests were at home.
-    virtual std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase&, const ClubBase&) const {
-        return {};
-    }
+    virtual std::optional<CLEliminationBattleResult> GetLastResult(int /*homeId*/, int /*awayId*/) const { return {}; }
 
     // Adds what a footballer did in a match to the season's tables, in both careers.
     void CountDeeds(int clubId, int playerId, const PlayerShow& deeds);
 
     // Writes a result into the fixture and both clubs.
-    static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, int homeGoal, int awayGoal,
-                             bool inShootoutTime);
+    static void RecordResult(BattleMiniData& fixture, ClubBase& home, ClubBase& away, const BattleGoal& homeGoal,
+                             const BattleGoal& awayGoal);
 
     // The match day that is played or was played last; null before the first.
     virtual CourseBase* GetNowRound() = 0;

@@ -62,10 +62,8 @@ void BattleBase::CalculateShootout() {
     }
 }
 
-// A shoot-out decides the result, also when the second leg itself was not level.
 void BattleBase::CalculateResult() {
-    _home->ResultType = InShootoutTime ? GoalHelp::GetResult(_home->Goal.ShootoutGoal, _away->Goal.ShootoutGoal)
-                                       : GoalHelp::GetResult(HomeGoalTotal(), AwayGoalTotal());
+    _home->ResultType = GoalHelp::GetResult(_home->Goal, _away->Goal);
     _away->ResultType = -_home->ResultType;
 }
 

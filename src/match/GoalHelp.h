@@ -1,5 +1,7 @@
 #pragma once
 
+#include "persistence/records/BattleStatistics.h"
+
 #include <vector>
 
 namespace Kickvale {
@@ -24,6 +26,12 @@ public:
     // 1, 0 or -1.
     static int GetResult(int mineGoal, int opponentGoal) {
         return (mineGoal > opponentGoal) - (mineGoal < opponentGoal);
+    }
+
+    // The same for a match. A shoot-out decides it alone, also when the second leg itself was not level.
+    static int GetResult(const BattleGoal& mine, const BattleGoal& opponent) {
+        int shootout = GetResult(mine.ShootoutGoal, opponent.ShootoutGoal);
+        return shootout != 0 ? shootout : GetResult(mine.GetTotal(), opponent.GetTotal());
     }
 };
 

@@ -4,6 +4,7 @@
 #include "competitions/CompetitionPort.h"
 #include "data/common/XShake.h"
 #include "data/constants/HonorId.h"
+#include "tests/CupRecords.h"
 #include "tests/coach/CoachTest.h"
 
 #include <gmock/gmock.h>
@@ -157,6 +158,7 @@ protected:
         ASSERT_TRUE(cup().NowSeason->GetChampion());
         EXPECT_EQ(cup().ChampClub, cup().NowSeason->GetChampion()->Club);
         EXPECT_NE(cup().MvpPlayerId, 0);
+        CheckCupRecords(leagues(), *cup().NowSeason);
     }
 
     void CheckMoves() {

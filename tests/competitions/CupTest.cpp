@@ -2,6 +2,7 @@
 #include "data/common/TimeStamp.h"
 #include "framework/Record.h"
 #include "persistence/records/PlayerRecord.h"
+#include "tests/CupRecords.h"
 #include "tests/World.h"
 
 #include <set>
@@ -89,6 +90,7 @@ void CheckFinished(const CupSeason& season, size_t days, const std::map<int, int
     EXPECT_EQ(season.GetChampion()->GetRank(), 1);
     CheckDraw(season);
     CheckKnockouts(season);
+    CheckCupRecords(LeagueManager::Instance(), season);
 }
 
 class CupYearsTest : public testing::TestWithParam<int> {};

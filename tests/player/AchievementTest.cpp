@@ -214,6 +214,13 @@ TEST_F(AchievementTest, AMatchCountsByItsMinutesAndItsScore) {
         {AchievementId::DrawBall, drawIn(85), 1},
         {AchievementId::DrawBall, drawIn(84), 0},
         {AchievementId::DrawBall, [&](Match& match) { drawIn(85)(match), match.own.Goal.ShootoutGoal = 1; }, 0},
+        {AchievementId::DrawBall,
+         [&](Match& match) {
+             match.Score({85});
+             match.own.Goal = {.SecondHalfGoal = 1, .ShootoutGoal = 3}; // in a second leg
+             match.other.Goal = {.ShootoutGoal = 4};
+         },
+         0},
         {AchievementId::WinningBallWithoutExtraTime, drawIn(85), 0},
         {AchievementId::WinInShootTimeAndGoal, shootout(1, 4, 3), 1},
         {AchievementId::WinInShootTimeAndGoal, shootout(1, 3, 4), 0},

@@ -265,6 +265,15 @@ TEST_F(ResultsTest, TablesFixturesAndRankingsFitTheCompetitions) {
     final.BattleEnd(1, 1, true);
     FixtureLine line = FixtureOf(final);
     EXPECT_TRUE(line.shootout && line.winner.empty() && line.score == "1:1");
+
+    // Each host wins by a goal, and the second one loses the shoot-out.
+    LeagueManager::Instance().DebugChampionsLeague();
+    auto& legs = world.GetChampionsLeague()->NowSeason->GetEliminationStage().Courses;
+    for (int leg : {0, 1}) {
+        BattleMiniData& match = legs.nth(size_t(leg)).value().BattleDic.begin().value();
+        match.BattleEnd({.SecondHalfGoal = 1, .ShootoutGoal = 3 * leg}, {.ShootoutGoal = 4 * leg});
+        EXPECT_EQ(FixtureOf(match).winner, leg == 0 ? "home" : "away");
+    }
 }
 
 TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {

@@ -13,6 +13,7 @@
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Number.h"
+#include "match/GoalHelp.h"
 #include "persistence/records/PlayerDeal.h"
 
 namespace Kickvale {
@@ -89,7 +90,7 @@ int BallControl(const Args& args) {
 
 int WinWhenRedCard(const Args& args) {
     const CoachBattleResult& match = Match(args);
-    return match.own->Goal.GetTotal() > match.opponent->Goal.GetTotal() &&
+    return GoalHelp::GetResult(match.own->Goal, match.opponent->Goal) > 0 &&
            std::ranges::any_of(match.own->PlayingList,
                                [](const BattlePlayer* player) { return player->HaveRedCard(); });
 }

@@ -6,14 +6,6 @@
 
 namespace Kickvale {
 
-namespace {
-
-bool InShootoutTime(const CoachBattleMiniSaveData& battle) {
-    return battle.HomeGoal.ShootoutGoal + battle.AwayGoal.ShootoutGoal > 0;
-}
-
-} // namespace
-
 CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const CourseBase& round, ClubBase& home,
                                           ClubBase& away) const {
     return {battle.LeagueType,
@@ -24,7 +16,7 @@ CoachFixture CoachSeasonBase::MakeFixture(const BattleMiniData& battle, const Co
             static_cast<CoachClub*>(&home),
             static_cast<CoachClub*>(&away),
             round.RoundType,
-            _season.GetLastResult(home, away)};
+            _season.GetLastResult(home.Id, away.Id)};
 }
 
 std::optional<CoachFixture> CoachSeasonBase::GetFixture(int battleId) const {
@@ -47,7 +39,7 @@ void CoachSeasonBase::EndBattle(const CoachBattleMiniSaveData& battle) {
     if (!fixture || fixture->IsPlayed()) return;
     Count(battle);
     SeasonBase::RecordResult(*fixture, *_season.FindClub(fixture->HomeId), *_season.FindClub(fixture->AwayId),
-                             battle.HomeGoal.GetTotal(), battle.AwayGoal.GetTotal(), InShootoutTime(battle));
+                             battle.HomeGoal, battle.AwayGoal);
     GetFile().Add(round->RoundID, battle);
     if (fixture->CheckUserIn()) CoachBattlePort::Find()->EndBattle(battle);
 }
@@ -76,7 +68,7 @@ void CoachSeasonBase::LoadRound(CourseBase& round, const CoachBattleFile::Battle
     for (const CoachBattleMiniSaveData& battle : battles) {
         Count(battle);
         BattleMiniData* fixture = Tavo::Find(round.BattleDic, battle.BattleId);
-        if (fixture) fixture->BattleEnd(battle.HomeGoal.GetTotal(), battle.AwayGoal.GetTotal(), InShootoutTime(battle));
+        if (fixture) fixture->BattleEnd(battle.HomeGoal, battle.AwayGoal);
     }
     auto isPlayed = [](const auto& entry) { return entry.second.IsPlayed(); };
     if (!battles.empty() && std::ranges::all_of(round.BattleDic, isPlayed)) round.State = CourseRoundState::BATTLE_END;

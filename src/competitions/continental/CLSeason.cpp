@@ -45,8 +45,8 @@ CLSeason::CLSeason(ChampionsLeague& league, int seasonRound)
 
 ClubBase* CLSeason::FindClub(int id) const { return _league.World.FindClub(id); }
 
-std::optional<CLEliminationBattleResult> CLSeason::GetLastResult(const ClubBase& home, const ClubBase& away) const {
-    return static_cast<const CLEliminationStage&>(*_eliminationStage).GetClubResult(away.Id, home.Id);
+std::optional<CLEliminationBattleResult> CLSeason::GetLastResult(int homeId, int awayId) const {
+    return static_cast<const CLEliminationStage&>(*_eliminationStage).GetClubResult(awayId, homeId);
 }
 
 void CLSeason::SeasonEnd() {

@@ -16,7 +16,7 @@ public:
     void SeasonEnd() override;
     ClubBase* FindClub(int id) const override;
 
-    std::optional<CLEliminationBattleResult> GetLastResult(const ClubBase& home, const ClubBase& away) const override;
+    std::optional<CLEliminationBattleResult> GetLastResult(int homeId, int awayId) const override;
 
 protected:
     ChampionsLeague& _league;

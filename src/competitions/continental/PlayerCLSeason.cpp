@@ -15,7 +15,7 @@ void PlayerCLSeason::SeasonBegin() {
 bool PlayerCLSeason::PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) {
     auto battle = std::make_unique<PlayerCLBattle>(fixture.BattleID, home, away, Lid, Id, round.RoundID);
     battle->RoundType = round.RoundType;
-    battle->LastResult = GetLastResult(home, away);
+    battle->LastResult = GetLastResult(home.Id, away.Id);
     battle->BeginBattle();
     _league.EndBattle(std::move(battle), fixture);
     return true;

@@ -1,6 +1,7 @@
 #include "data/world/BattleMiniData.h"
 
 #include "data/world/CareerPort.h"
+#include "persistence/records/BattleStatistics.h"
 
 namespace Kickvale {
 
@@ -9,6 +10,10 @@ void BattleMiniData::BattleEnd(int homeGoal, int awayGoal, bool inShootoutTime) 
     AwayGoal = awayGoal;
     InShootoutTime = inShootoutTime;
     State = BattleState::BATTLE_END;
+}
+
+void BattleMiniData::BattleEnd(const BattleGoal& homeGoal, const BattleGoal& awayGoal) {
+    BattleEnd(homeGoal.GetTotal(), awayGoal.GetTotal(), homeGoal.ShootoutGoal + awayGoal.ShootoutGoal > 0);
 }
 
 bool BattleMiniData::CheckUserIn() const {

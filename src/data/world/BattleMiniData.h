@@ -4,6 +4,8 @@
 
 namespace Kickvale {
 
+struct BattleGoal;
+
 // The kinds of competitions that a match can belong to.
 struct BattleType {
     static constexpr int LEAGUE = 1, CHAMPIONS_LEAGUE = 2, WORLD_CUP = 3;
@@ -29,6 +31,7 @@ struct BattleMiniData {
     int State = BattleState::INIT;
 
     void BattleEnd(int homeGoal, int awayGoal, bool inShootoutTime);
+    void BattleEnd(const BattleGoal& homeGoal, const BattleGoal& awayGoal);
     bool IsPlayed() const { return State == BattleState::BATTLE_END; }
     bool Has(int clubId) const { return HomeId == clubId || AwayId == clubId; }
 

@@ -79,7 +79,7 @@ struct BattleCoachStatisticsHelper {
 struct BattleGoal {
     int FirstHalfGoal = 0, SecondHalfGoal = 0, ExtraTimeGoal = 0, ShootoutGoal = 0;
 
-    int GetTotal() const { return GetBattleGoal() + ShootoutGoal; } // the score that is shown and decides
+    int GetTotal() const { return GetBattleGoal() + ShootoutGoal; } // the score that is shown
     int GetBattleGoal() const { return GetBattleGoalWithoutExtra() + ExtraTimeGoal; }
     int GetBattleGoalWithoutExtra() const { return FirstHalfGoal + SecondHalfGoal; }
 

@@ -4,6 +4,7 @@
 #include "data/common/GameTime.h"
 #include "data/constants/AchievementConst.h"
 #include "engine/core/Number.h"
+#include "match/GoalHelp.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
@@ -99,7 +100,7 @@ int GoalsIn9Minutes(const Args& args) {
 
 int DrawBall(const Args& args) {
     Sides match(args);
-    return match.own.Goal.GetTotal() == match.opponent.Goal.GetTotal() && match.ScoredLast();
+    return GoalHelp::GetResult(match.own.Goal, match.opponent.Goal) == 0 && match.ScoredLast();
 }
 
 int WinningBallWithoutExtraTime(const Args& args) {

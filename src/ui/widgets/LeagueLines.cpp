@@ -254,7 +254,8 @@ FixtureLine FixtureOf(const BattleMiniData& fixture, bool isDated) {
     line.score = line.played ? StringUtil::Result(fixture.HomeGoal, fixture.AwayGoal) : date;
     if (!line.played) return line;
     if (isDated) line.note = date;
-    if (fixture.HomeGoal != fixture.AwayGoal) line.winner = fixture.HomeGoal > fixture.AwayGoal ? "home" : "away";
+    if (int result = CareerMode::Current().World().GetResult(fixture); result != 0)
+        line.winner = result > 0 ? "home" : "away";
     return line;
 }
 
