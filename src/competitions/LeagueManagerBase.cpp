@@ -2,7 +2,6 @@
 
 #include "competitions/CompetitionPort.h"
 #include "data/common/Lang.h"
-#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
 #include "match/GoalHelp.h"
@@ -174,10 +173,7 @@ int LeagueManagerBase::GetComingLeague(const ClubBase& club) const {
     std::vector<ClubBase*> ranks = league->GetRankList(20);
     auto place = std::ranges::find(ranks, &club) - ranks.begin();
     if (std::ssize(ranks) < FewestClubs || place == std::ssize(ranks)) return club.LeagueId;
-    const League* next = place < GameConst::UP_GRADE_COUNT                          ? GetUpLeague(*league)
-                         : place >= std::ssize(ranks) - GameConst::DOWN_GRADE_COUNT ? GetDownLeague(*league)
-                                                                                    : nullptr;
-    return next ? next->Lid : club.LeagueId;
+    return GetLeagueOfNextSeason(league->Lid, static_cast<int>(place) + 1, static_cast<int>(ranks.size()));
 }
 
 const ClubTargetConfig* LeagueManagerBase::GetComingTarget(const ClubBase& club) const {

@@ -370,15 +370,17 @@ TEST_F(ClubTest, ARetiredFootballerSignsAndBuysNothing) {
 TEST_F(ClubTest, HeIsRewardedWhenHisClubGoesUp) {
     struct Case {
         int league, rank, target; // 0: it stays
+        size_t clubs = 20;
     };
     const Case cases[] = {
         {1053, 1, 1052}, {1053, 3, 1052},  {1053, 4, 0}, {1053, 18, 0},    {1052, 2, 1051},
-        {1052, 17, 0},   {1052, 18, 1053}, {1051, 1, 0}, {1051, 20, 1052},
+        {1052, 17, 0},   {1052, 18, 1053}, {1051, 1, 0}, {1051, 20, 1052}, {1051, 16, 1052, 18},
     };
     GameTime::SetTime(GameTime::NowTime + 300 * GameConst::DAY);
-    for (auto [lid, rank, target] : cases) {
+    for (auto [lid, rank, target, size] : cases) {
         SCOPED_TRACE(testing::Message() << "place " << rank << " of league " << lid);
         const League& league = *LeagueManager::Instance().GetDomesticLeague(lid);
+        league.NowSeason->ClubList.resize(size);
         UserClubSaveData data;
         data.ClubId = league.Clubs.begin()->first;
         clubs.ClearClub();

@@ -2,7 +2,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/GameTime.h"
-#include "data/constants/GameConst.h"
+#include "data/tables/LeagueConfig.h"
 #include "data/world/CareerPort.h"
 
 namespace Kickvale::sim {
@@ -12,9 +12,8 @@ namespace {
 // The champion has the title's colour, promoted clubs are green, relegated ones red.
 Ink InkOf(const League& league, int rank, int last) {
     if (rank == 1) return Ink::Title;
-    if (rank <= GameConst::UP_GRADE_COUNT && league.World.GetUpLeague(league)) return Ink::Good;
-    if (rank > last - GameConst::DOWN_GRADE_COUNT && league.World.GetDownLeague(league)) return Ink::Poor;
-    return Ink::Quiet;
+    int next = GetLeagueOfNextSeason(league.Lid, rank, last);
+    return next < league.Lid ? Ink::Good : next > league.Lid ? Ink::Poor : Ink::Quiet;
 }
 
 } // namespace

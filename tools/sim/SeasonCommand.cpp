@@ -8,6 +8,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/Vocabulary.h"
+#include "data/tables/LeagueConfig.h"
 
 namespace Kickvale::sim {
 
@@ -58,10 +59,11 @@ std::string PlayWorldCup(Game& game) {
 // league a year ago, and is brought up to date.
 void AddNewcomers(Rivals& rivals, std::map<int, int>& leagueOf) {
     for (const League* league : LeagueManager::Instance().GetNormalLeagues()) {
-        std::vector<ClubBase*> table = league->GetRankList(static_cast<int>(league->Clubs.size()));
-        for (size_t i = 0; i < table.size(); ++i) {
-            int& lastLeague = leagueOf[table[i]->Id];
-            if (lastLeague > league->Lid) rivals.AddNewcomer(i + GameConst::DOWN_GRADE_COUNT < table.size());
+        int clubs = static_cast<int>(league->Clubs.size());
+        for (const ClubBase* club : league->GetRankList(clubs)) {
+            int& lastLeague = leagueOf[club->Id];
+            if (lastLeague > league->Lid)
+                rivals.AddNewcomer(GetLeagueOfNextSeason(league->Lid, club->Rank, clubs) <= league->Lid);
             lastLeague = league->Lid;
         }
     }

@@ -4,7 +4,7 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/person/SeasonCdTimeLogic.h"
 #include "career/results/ResultReports.h"
-#include "competitions/LeagueBase.h"
+#include "competitions/leagues/Season.h"
 #include "data/common/GameTime.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/StringUtil.h"
@@ -209,21 +209,16 @@ int Person::GetExpBuffUpgradeCost(int medicineType) const {
     return ToInt(std::ceil((CostOfOne(*better) - CostOfOne(*present)) * static_cast<float>(GetExpBuffCount())));
 }
 
-// Neighbouring divisions have neighbouring ids.
-void Person::CheckSeasonEndUpAndDown(const ClubBase& club) {
-    constexpr int Clubs = 20, FirstDown = Clubs + 1 - GameConst::DOWN_GRADE_COUNT;
-    auto exists = [](int leagueId) {
-        const LeagueConfig* league = FindConfig<LeagueConfigTable>(leagueId);
-        return league && league->Type == LeagueType::NORMAL;
-    };
-    int up = club.LeagueId - 1, down = club.LeagueId + 1;
-    if (club.Rank >= 1 && club.Rank <= GameConst::UP_GRADE_COUNT && exists(up)) {
-        int bonus = ToInt(10.0 * club.GetSalaryBase());
+void Person::CheckSeasonEndUpAndDown(const ClubBase& club, const Season& season) {
+    int next = GetLeagueOfNextSeason(club.LeagueId, club.Rank, static_cast<int>(season.ClubList.size()));
+    if (next == club.LeagueId) return;
+    bool isUp = next < club.LeagueId;
+    int bonus = isUp ? ToInt(10.0 * club.GetSalaryBase()) : 0;
+    if (isUp) {
         AddMoney(bonus);
         CountPromotion();
-        ResultReports::Instance().AddClubLevelChange(true, up, bonus);
     }
-    if (club.Rank >= FirstDown && exists(down)) ResultReports::Instance().AddClubLevelChange(false, down, 0);
+    ResultReports::Instance().AddClubLevelChange(isUp, next, bonus);
 }
 
 bool Person::AddSeasonCd(int seasonRoundId) {

@@ -15,6 +15,7 @@ enum class IAPOperation : int;
 struct ExpMedicine;
 class Calendar;
 class ClubBase;
+class Season;
 
 // The user's footballer or coach: what both have and do in the same way. The rules that both careers share change the
 // user through this class.
@@ -125,7 +126,7 @@ protected:
     virtual void CountPromotion() {}
 
     // At the end of a league season: tells the user that his club will go up or down, and pays the bonus for going up.
-    void CheckSeasonEndUpAndDown(const ClubBase& club);
+    void CheckSeasonEndUpAndDown(const ClubBase& club, const Season& season);
 
 private:
     void SetHP(double hp);

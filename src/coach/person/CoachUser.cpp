@@ -18,7 +18,7 @@
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachPlayerManager.h"
-#include "competitions/LeagueBase.h"
+#include "competitions/leagues/Season.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/IAPConst.h"
@@ -218,14 +218,14 @@ void CoachUser::OnWeekChange() {
     ClassOverLogic::SendMessage();
 }
 
-void CoachUser::SeasonEnd(const SeasonBase& nowSeason) {
+void CoachUser::SeasonEnd(const Season& nowSeason) {
     if (StatisticsManager->CheckClearSeason()) {
         AddSeasonCd(nowSeason.SeasonRound);
         ReportSeasonEnd(LeagueType::NORMAL, nowSeason);
     }
     if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason.Id))
         CoachBattleResultUIManager::Instance().AddSalaryAdjustment(*adjustment);
-    if (_club) CheckSeasonEndUpAndDown(*_club);
+    if (_club) CheckSeasonEndUpAndDown(*_club, nowSeason);
 }
 
 void CoachUser::CLSeasonEnd(const SeasonBase& nowSeason) { ReportSeasonEnd(LeagueType::CHAMPIONS_LEAGUE, nowSeason); }

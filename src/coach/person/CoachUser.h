@@ -24,6 +24,7 @@ class CoachUserModel;
 class CoachUserStatisticsManager;
 class CoachUserTacticsManager;
 class CoachUserTrainManager;
+class Season;
 class SeasonBase;
 
 // A coach at the start of his career.
@@ -123,7 +124,7 @@ public:
     void OnWeekChange();
 
     // Ends of seasons, and of the career.
-    void SeasonEnd(const SeasonBase& nowSeason);
+    void SeasonEnd(const Season& nowSeason);
     void CLSeasonEnd(const SeasonBase& nowSeason);
     void Retire();
 

@@ -2,6 +2,9 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
+#include "data/constants/GameConst.h"
+#include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
 
 namespace Kickvale {
 
@@ -15,6 +18,14 @@ std::vector<BattleStruct> Numbered(const PairList& battles, unsigned prefix) {
 }
 
 } // namespace
+
+// Neighbouring divisions have neighbouring ids.
+int GetLeagueOfNextSeason(int league, int place, int clubs) {
+    bool isUp = place >= 1 && place <= GameConst::UP_GRADE_COUNT, isDown = place > clubs - GameConst::DOWN_GRADE_COUNT;
+    int next = isUp ? league - 1 : isDown ? league + 1 : league;
+    const LeagueConfig* row = FindConfig<LeagueConfigTable>(next);
+    return row && row->Type == LeagueType::NORMAL ? next : league;
+}
 
 std::vector<BattleStruct> RoundBattleRuleConfig::GetBattles(int roundId) const {
     return Numbered(battles, static_cast<unsigned>(roundId));

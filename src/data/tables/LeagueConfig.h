@@ -27,6 +27,10 @@ struct LeagueConfig : BaseConfig {
 };
 class LeagueConfigTable : public IdentityConfigTable<LeagueConfig> {};
 
+// The league in which a club plays next season, when it ends this one in `place` of so many clubs, counted from 1. Three
+// go up and three down, if there is a division above or below.
+int GetLeagueOfNextSeason(int league, int place, int clubs);
+
 // A match day of one league season.
 struct RoundConfig : BaseConfig {
     int league = 0, season = 0, round = 0;

@@ -23,7 +23,7 @@ void User::SeasonEnd(const Season* nowSeason) {
     }
     if (auto adjustment = ClubManager->GetSalaryAdjustmentInfo(nowSeason->Id))
         ResultReports::Instance().AddSalaryAdjustment(*adjustment);
-    if (ClubManager->Club) CheckSeasonEndUpAndDown(*ClubManager->Club);
+    if (ClubManager->Club) CheckSeasonEndUpAndDown(*ClubManager->Club, *nowSeason);
     CheckSeasonInjury();
 }
 

@@ -28,13 +28,12 @@ std::string Flag(int team) { return std::string(ResPath::NATIONALTEAM_ICON) + st
 bool IsOwnClub(int id) { return id != 0 && id == CareerPort::Current().GetClubId(); }
 bool IsOwnNation(int id) { return id > 0 && id == CareerPort::Current().NationTeamId(); } // even if not called up
 
-// What a place leads to. In the first division the upper places lead to the continental cup, in lower ones up; the last
-// ones lead down.
-std::string_view ProspectOf(const LeagueConfig* league, int index, int clubs) {
+// What a place leads to: the continental cup, or another division.
+std::string_view ProspectOf(const LeagueConfig* league, int place, int clubs) {
     if (!league) return {};
-    bool isTop = league->Level == LeagueLevel::S;
-    if (index < (isTop ? league->ChampionsLeaguePlaces : GameConst::UP_GRADE_COUNT)) return isTop ? "cup" : "up";
-    return league->Level != LeagueLevel::B && index >= clubs - GameConst::DOWN_GRADE_COUNT ? "down" : "";
+    if (league->LeadsToTheCup(place)) return "cup";
+    int next = GetLeagueOfNextSeason(league->id, place, clubs);
+    return next < league->id ? "up" : next > league->id ? "down" : "";
 }
 
 void SetSide(int battleType, int id, std::string& name, std::string& icon) {
@@ -117,7 +116,7 @@ std::vector<TableLine> TableOf(const League& league) {
                          .lost = club->LoseCount,
                          .goalDifference = club->GetGoalDifference(),
                          .points = club->GetScore(),
-                         .prospect = ProspectOf(league.GetConfig(), int(lines.size()), int(clubs.size())),
+                         .prospect = ProspectOf(league.GetConfig(), int(lines.size()) + 1, int(clubs.size())),
                          .own = IsOwnClub(club->Id)});
     auto own = std::ranges::find_if(clubs, [](const ClubBase* club) { return IsOwnClub(club->Id); });
     if (int goal = own == clubs.end() ? 0 : GoalOf(**own).rank; goal > 0 && goal < int(lines.size()))
