@@ -53,7 +53,7 @@ protected:
                 Repeater { model: 40; Touchable { y: 100 + 100 * index; width: 600; height: 100 } } }
         })");
         WriteLayout("ReportUI", R"(ScreenRoot { level: "results"; onlyReports: true
-            Touchable { id: next; width: 600; height: 100; enterKey: true } })");
+            Touchable { id: next; width: 600; height: 100; enterKey: true; escapeKey: true } })");
         heard.clear();
         display.Canvas()->window()->requestActivate(); // an inactive window has no focus
         QCoreApplication::processEvents();
@@ -102,6 +102,8 @@ TEST_F(HeldKeysTest, AHeldKeyGoesOnFromReportToReport) {
     Pass(0.1);
     Hold(Qt::Key_Return, 3);
     EXPECT_THAT(Heard().size(), testing::AllOf(testing::Ge(4u), testing::Le(6u))) << "each must stay for a moment";
+    Hold(Qt::Key_Escape, 3);
+    EXPECT_THAT(Heard(), ElementsAre("next")) << "Escape leaves only one page";
 }
 
 TEST_F(HeldKeysTest, ArrowsAndLettersRepeat) {

@@ -4,6 +4,7 @@
 #include <QQuickWindow>
 
 #include <functional>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -42,12 +43,15 @@ public:
 
     // Presses the first button of this name. False when there is none that can be pressed.
     bool Press(std::string_view name) const {
-        QAccessibleInterface* found = nullptr;
-        ForEach([&](QAccessibleInterface& thing) {
-            if (!found && CanBePressed(thing) && NameOf(thing) == name) found = &thing;
-        });
+        QAccessibleInterface* found = Find(name);
         if (found) found->actionInterface()->doAction(QAccessibleActionInterface::pressAction());
         return found;
+    }
+
+    // The centre of that button in the window, in pixels.
+    std::optional<QPoint> PlaceOf(std::string_view name) const {
+        QAccessibleInterface* found = Find(name);
+        return found ? std::optional(_window->mapFromGlobal(found->rect().center())) : std::nullopt;
     }
 
     // The type and size of all buttons without a name.
@@ -63,6 +67,14 @@ public:
     }
 
 private:
+    // The first button of this name that can be pressed, or null.
+    QAccessibleInterface* Find(std::string_view name) const {
+        QAccessibleInterface* found = nullptr;
+        ForEach([&](QAccessibleInterface& thing) {
+            if (!found && CanBePressed(thing) && NameOf(thing) == name) found = &thing;
+        });
+        return found;
+    }
     std::vector<std::string> NamesOf(const std::set<QAccessible::Role>& roles) const {
         std::vector<std::string> names;
         ForEach([&](QAccessibleInterface& thing) {

@@ -8,4 +8,5 @@ IconButton {
     icon: "close"
     label: "Close"
     escapeKey: true
+    closes: true
 }

@@ -223,7 +223,7 @@ void ScreenFrame::PressKey(int key, bool isHeld) {
     if (ButtonItem* button = FindButton(asked, key)) {
         if (BarAround(keys) && BarAround(button)) button->forceActiveFocus(Qt::TabFocusReason);
         bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
-        return button->PressByScreenKey(isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
+        return button->PressByScreenKey(key, isHeld, isEnter && keys && !keys->inherits("QQuickTextInput"));
     }
     const QQuickItem* begin = main && !main->IsBinding() ? main : nullptr;
     bool isDone = (isStep || !isHeld) && MoveFocus(asked, key, begin);

@@ -97,7 +97,7 @@ void ButtonItem::SetHovered(bool hovered) {
 // On the pages of a turn every main button leads on.
 bool ButtonItem::LeadsOn() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
-    return _leads || _repeats || (_enterKey && !_binding && screen && screen->level == "results");
+    return _leads || _repeats || (_enterKey && !_binding && !_closes && screen && screen->level == "results");
 }
 
 void ButtonItem::ClickHeld(bool isFirst) {
@@ -150,20 +150,21 @@ void ButtonItem::keyPressEvent(QKeyEvent* event) {
     bool presses = event->key() == Qt::Key_Space || event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     // a disabled or hidden button leaves Enter to the screen
     event->setAccepted(presses && _interactable && isVisible());
-    if (event->isAccepted() && !ScrollIntoView(this)) PressByKey(event->isAutoRepeat());
+    if (event->isAccepted() && !ScrollIntoView(this)) PressByKey(event->key(), event->isAutoRepeat());
 }
 
-// Ignores the keyboard's own repeats of a key that is held down; HeldPress repeats it instead.
-void ButtonItem::PressByKey(bool isHeld) {
+// Ignores the keyboard's own repeats of a key that is held down; HeldPress repeats it instead. Escape presses only once:
+// the player wants to leave this page, not to go on.
+void ButtonItem::PressByKey(int key, bool isHeld) {
     if (isHeld) return;
-    if (LeadsOn()) HeldPress::BeginByKey();
+    if (key != Qt::Key_Escape && LeadsOn()) HeldPress::BeginByKey();
     Click();
 }
 
 // Presses the button with a key while the focus is not on it. A binding button only gets the focus, so that a hasty
 // Enter cannot sign a contract for three years. So does any button while the focus is on another one.
-void ButtonItem::PressByScreenKey(bool isHeld, bool areKeysElsewhere) {
-    if (!_binding && !areKeysElsewhere) return PressByKey(isHeld);
+void ButtonItem::PressByScreenKey(int key, bool isHeld, bool areKeysElsewhere) {
+    if (!_binding && !areKeysElsewhere) return PressByKey(key, isHeld);
     if (!isHeld) forceActiveFocus(Qt::TabFocusReason);
 }
 

@@ -20,6 +20,7 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether arrows and Tab stop at it
     Q_PROPERTY(bool leads MEMBER _leads)     // holding it down clicks it, then the buttons that lead on after it
     Q_PROPERTY(bool repeats MEMBER _repeats) // a press that is held down clicks it again and again
+    Q_PROPERTY(bool closes MEMBER _closes)   // only closes its page: holding it down clicks nothing else
     Q_PROPERTY(bool held MEMBER _held)       // true during a click that a held press repeats
     Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)          // the texts on it
 
@@ -29,8 +30,8 @@ public:
     Q_INVOKABLE void press() { Click(); }
     virtual void Click();
     bool TakesKey(int key) const;
-    void PressByKey(bool isHeld);
-    void PressByScreenKey(bool isHeld, bool areKeysElsewhere);
+    void PressByKey(int key, bool isHeld);
+    void PressByScreenKey(int key, bool isHeld, bool areKeysElsewhere);
     bool IsBinding() const { return _binding; }
     bool Repeats() const { return _repeats; }
 
@@ -68,7 +69,7 @@ private:
     bool LeadsOn() const;
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
-    bool _leads = false, _repeats = false, _held = false, _binding = false, _byKeys = true;
+    bool _leads = false, _repeats = false, _closes = false, _held = false, _binding = false, _byKeys = true;
     bool _isSpent = false; // this press has clicked already, so its release does not
     int _ownKey = 0;
     static inline const ButtonItem* _clickedLast = nullptr; // only compared, may be deleted
