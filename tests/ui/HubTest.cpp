@@ -156,6 +156,28 @@ TEST_F(HubTest, APlayerWhoLeavesTheTutorialAfterSigningCanPlayOn) {
     EXPECT_TRUE(Press("On to next week")) << testing::PrintToString(reader.Texts());
 }
 
+// When he comes back, the experience of his first match still waits to be spent. Only who has left the match before has
+// heard the guide explain it.
+TEST_F(HubTest, AfterARestartTheGuideWaitsForTheResults) {
+    RecordManager::Instance().Init();
+    for (std::string_view last : {ScreenIds::BattleDetailUI, ScreenIds::PropertyUI}) {
+        engine::RunToEnd(GameManager::Instance().Regist("Sam Calloway", "3", PositionId::FW, 101));
+        Pass(0.5);
+        ASSERT_TRUE(GoOnUntil([last] { return IsOpen(last); }));
+        const int career = RecordManager::Instance().RecordId;
+        engine::RunToEnd(GameManager::Instance().Logout());
+        RecordManager::Instance().Flush();
+        opened.clear();
+        engine::RunToEnd(GameManager::Instance().Login(career));
+        Pass(3);
+        EXPECT_TRUE(IsOpen(ScreenIds::PropertyUI) && !IsOpen(ScreenIds::TutorialUI)) << last;
+        ASSERT_TRUE(GoOnUntil([] { return IsOpen(ScreenIds::TutorialUI); })) << last;
+        EXPECT_FALSE(IsOpen(ScreenIds::PropertyUI));
+        EXPECT_EQ(std::ranges::count(opened, ScreenIds::TutorialUI), 1);
+        engine::RunToEnd(GameManager::Instance().Logout());
+    }
+}
+
 // A footballer in his second winter, after loading his save.
 class BusyHubTest : public HubTest {
 protected:

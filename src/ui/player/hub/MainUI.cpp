@@ -14,6 +14,7 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
+#include "player/results/BattleResultUIManager.h"
 #include "player/club/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
 #include "shell/GameManager.h"
@@ -43,7 +44,8 @@ MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
     Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
     Listen(EventConfig::EnterMainUI, [this] {
-        if (!TutorialManager::Instance().IsTutored(TutorialId::TrainMessage)) TutorialCheck(); // the first week is over
+        bool isFirstWeekOver = !TutorialManager::Instance().IsTutored(TutorialId::TrainMessage);
+        if (_isGuideWaiting || isFirstWeekOver) TutorialCheck();
     });
     Listen(EventConfig::TutorialCheckForTrigger, [](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
@@ -97,8 +99,13 @@ void MainUI::ShowWeek(const BattleMiniData* match) {
     else turn.ShowNothing();
 }
 
+// After a restart, results of the last turn may still wait for the player: the guide speaks after them. Once he knows the
+// match reports, the results themselves bring its last step.
 void MainUI::TutorialCheck() {
     const TutorialManager& tutorial = TutorialManager::Instance();
+    const bool hasResults = !BattleResultUIManager::Instance().GetQueue().empty();
+    _isGuideWaiting = hasResults && !tutorial.IsTutored(TutorialId::BattleEnd);
+    if (hasResults) return;
     if (!tutorial.IsTutored(TutorialId::GameStart)) EventManager::Dispatch(EventConfig::UploadRecordQuickly);
     for (TutorialId step : {TutorialId::GameStart, TutorialId::ClubEnter, TutorialId::NextBtn, TutorialId::TrainMessage,
                             TutorialId::BattleStart, TutorialId::TutorialEnd}) {

@@ -26,6 +26,7 @@ private:
 
     Text injuryText{*this, "injuryText"}, matchText{*this, "matchText"};
     Button treatBtn{*this, "treatBtn"}, advocateBtn{*this, "advocateBtn"}, wclRankBtn{*this, "wclRankBtn"};
+    bool _isGuideWaiting = false; // until the player has seen the results of the last turn
 };
 
 } // namespace Kickvale
