@@ -227,6 +227,26 @@ TEST_F(VersusSampleTest, TheGuideSkipsAKnownMarketAndIsSilentBeforeKickOff) {
     }
 }
 
+// The service says only half a minute later what it has drawn.
+TEST_F(VersusSampleTest, NoTimeIsShownWhileLeaguesAreDrawn) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    Me().UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
+    int64_t& now = VersusTimeManager::Instance().ServerGameTime;
+    Me().GroupTime = now + 5;
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+    const std::string drawn = "Clubs are drawn into leagues";
+    auto shows = [this](const std::string& text) { return testing::Value(reader.Texts(), testing::Contains(text)); };
+    Pass(1);
+    EXPECT_TRUE(shows("00:04") && !shows(drawn)) << testing::PrintToString(reader.Texts());
+    Pass(5);
+    EXPECT_TRUE(shows(drawn) && !shows("00:00")) << testing::PrintToString(reader.Texts());
+    now = Me().GroupTime;
+    Me().GroupTime += 60;
+    Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange);
+    Pass(0.1);
+    EXPECT_TRUE(shows("01:00") && !shows(drawn)) << testing::PrintToString(reader.Texts());
+}
+
 TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
     VersusTimeManager::Instance().StopRequestSysTimeRoutine(); // otherwise the rounds that are due would be played
     for (int played : {0, 5}) {

@@ -132,6 +132,7 @@ TabPage {
     // Between two leagues.
     Sheet {
         id: centerEnroll
+        readonly property bool isTimed: place.host || root.isEnrolled // otherwise the league begins when he enrols
         anchors { top: shortcuts.bottom; topMargin: 10 }
         accent: Theme.versus
 
@@ -141,13 +142,20 @@ TabPage {
                 : qsTr("You finished %1. Enrol your club again for the next season.").arg(root.finalRank)
         }
         Paragraph {
-            text: root.isDue ? root.isServiceDown ? qsTr("No news of the draw yet")
-                : qsTr("Clubs are drawn into leagues")
-                : root.isEnrolled ? qsTr("Your league begins in")
+            id: beginText
+            visible: !drawText.visible
+            text: root.isEnrolled ? qsTr("Your league begins in")
                 : place.host ? qsTr("The next league begins in")
                 : qsTr("Your league begins as soon as you enrol.")
         }
-        Paragraph { id: groupTime; visible: place.host || root.isEnrolled; height: 84; rank: "huge"; color: Theme.gold }
+        Paragraph { id: groupTime; visible: centerEnroll.isTimed && !root.isDue; height: 84; rank: "huge"; color: Theme.gold }
+        Paragraph {
+            id: drawText
+            visible: centerEnroll.isTimed && root.isDue
+            height: beginText.height + 10 + groupTime.height // takes the place of both, so that no button moves
+            rank: "title"; color: Theme.gold
+            text: root.isServiceDown ? qsTr("No news of the draw yet") : qsTr("Clubs are drawn into leagues")
+        }
         Paragraph {
             id: enrollGroupTip
             property string draw // when the league is formed for which the club is enrolled
