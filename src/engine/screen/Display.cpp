@@ -26,9 +26,14 @@
 #include <QTimer>
 #include <QTranslator>
 
+#include <algorithm>
+#include <atomic>
+#include <chrono>
 #include <cstdlib>
 #include <optional>
 #include <stdexcept>
+#include <thread>
+#include <utility>
 
 namespace engine {
 
@@ -41,22 +46,32 @@ constexpr double Attention = 2; // seconds after an input for which the player s
 constexpr int ResizeRest = 150, RestingFrame = 100;           // milliseconds
 constexpr QSize SmallestWindow{180, 270}, IconSize{128, 128}; // a screen with large letters may be 360 pixels high
 
-Display* instance = nullptr;
+std::atomic<Display*> instance = nullptr;
 double lastInput = 0; // in frame time
 double lastPress = 0;
 bool isOtherActive = false; // the player has left this program's window for another one
 
-// Qt writes one of these messages when the desktop has crashed or the player has logged out.
+// Qt's messages begin like this when the desktop has crashed or the player has logged out. There are two for X11: one
+// when Qt reads, the other when it writes.
 bool SaysThatTheDesktopIsGone(const QString& text) {
-    return text == "The Wayland connection broke. Did the Wayland compositor die?" ||
-           (text.startsWith("The X11 connection broke (error ") && text.endsWith("). Did the X11 server die?"));
+    constexpr const char* beginnings[] = {"The X11 connection broke (error ",
+                                          "The X11 connection broke: ", "The Wayland connection broke. ",
+                                          "The Wayland connection experienced a fatal error: "};
+    return std::ranges::any_of(beginnings, [&](const char* beginning) { return text.startsWith(beginning); });
 }
 
 // After such a message Qt ends the program where it stands, so this ends the services first, which saves what is not
-// saved yet.
-[[noreturn]] void EndWithDesktop() {
-    Tavo::EndServices();
-    std::_Exit(EXIT_FAILURE);
+// saved yet. While they end, the message may come again. Wayland's own threads write it too: they have to wait, because
+// the services end on the main thread.
+void EndWithDesktop() {
+    constexpr std::chrono::milliseconds Moment{10};
+    if (IsMainThread()) {
+        static bool isEnding = false;
+        if (!std::exchange(isEnding, true)) Tavo::EndServices();
+        std::_Exit(EXIT_FAILURE);
+    }
+    if (instance) QMetaObject::invokeMethod(qGuiApp, EndWithDesktop, Qt::QueuedConnection);
+    while (instance) std::this_thread::sleep_for(Moment);
 }
 
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
