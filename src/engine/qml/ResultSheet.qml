@@ -31,7 +31,7 @@ Overlay {
     entry: FadeInTransition { duration: 0.12 }
     exit: FadeOutTransition { duration: 0.25 }
 
-    Backdrop { place: root.competition; dim: 0.48; framed: true; around: root.ground ? "grass" : root.place || "stadium" }
+    Backdrop { place: root.competition; dim: 0.48; framed: !root.ground; around: root.place || "stadium" }
     Picture { visible: root.place; opacity: 0.38; width: parent.width; height: 400; picture: root.place ? "Sprites/Horizon/" + root.place : "" }
     Ground { visible: root.ground; height: root.groundHeight; picture: root.ground }
     MouseArea { anchors.fill: parent }

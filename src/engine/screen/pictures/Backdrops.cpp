@@ -51,9 +51,6 @@ void Grass(Canvas& canvas, double top, QColor near, QColor far) {
 
 void Stadium(Canvas& canvas) { PaintStadium(canvas, {league, chalk, trophyGold}); }
 
-// Grass that continues the pitch of a match below it.
-void Field(Canvas& canvas) { Grass(canvas, 0, pitchDeep, Mix(pitchGreen, pitchDeep, 0.15)); }
-
 // A cloud of three circles. They are not united, because that would give the outline corners.
 QPainterPath Cloud(QPointF middle) {
     QPainterPath wool;
@@ -281,7 +278,6 @@ struct Place {
 
 constexpr Place places[] = {
     {"stadium", Stadium, true},
-    {"grass", Field, true},
     {"training", Training},
     {"locker_room", LockerRoom},
     {"office", Office},
