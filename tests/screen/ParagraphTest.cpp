@@ -34,4 +34,38 @@ Overlay {
     EXPECT_LT(number(even, "contentWidth"), 500) << "nor of a single character";
 }
 
+// Japanese has no spaces. "|" marks the places where lines of twelve letters should end.
+TEST_F(ParagraphTest, JapaneseLinesEndBetweenWords) {
+    WriteLayout("Japanese", R"(
+Overlay {
+    id: root
+    property string words
+    property int format
+    property string lengths
+    Paragraph {
+        width: 12.5 * font.pixelSize
+        text: root.words
+        textFormat: root.format
+        onLineLaidOut: line => root.lengths = (line.number ? root.lengths + "|" : "") + Math.round(line.implicitWidth / font.pixelSize)
+    }
+})");
+    Layout layout("Japanese");
+    for (std::string text :
+         {"監督人生のあと、新しい|監督人生を始める。", "大事な試合の次の|ダイヤモンドの話",
+          "スターの広告：青色の|一つに名前が付いた。", "アディショナルタイムア|ディショナルタイムアディ"}) {
+        std::string lengths;
+        for (size_t from = 0, to = 0; from <= text.size(); from = to + 1) {
+            to = std::min(text.find('|', from), text.size());
+            lengths += (from ? "|" : "") + std::to_string((to - from) / std::string("字").size());
+        }
+        std::string shown = text;
+        shown.erase(shown.find('|'), 1);
+        for (Qt::TextFormat format : {Qt::PlainText, Qt::RichText}) {
+            layout.Set("format", format == Qt::PlainText ? 0 : 4);
+            layout.Set("words", shown);
+            EXPECT_EQ(layout.Item()->property("lengths").toString().toStdString(), lengths) << text;
+        }
+    }
+}
+
 } // namespace

@@ -2,12 +2,13 @@ import QtQuick
 import Look
 
 // Text on several lines, as wide as its parent. The lines are about equally long, so that no single
-// word stands on the last one.
+// word stands on the last one, and no short word is broken.
 Caption {
     id: root
 
     property string whole // the finished text, while its parts are being typed one after another
     property real even
+    property var widths
 
     width: parent ? parent.width : implicitWidth
     wrapMode: Text.Wrap
@@ -15,10 +16,14 @@ Caption {
     horizontalAlignment: Text.AlignHCenter
     onLineLaidOut: line => {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // puts the extra height of a line below its letters
-        const isTyped = text.includes('"#00000000"')
-        if (textFormat !== Text.PlainText && !isTyped) return
-        if (line.number === 0) even = Typesetter.evenWidth(whole || (isTyped ? Typesetter.words(text) : text), font, line.width)
-        if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - even) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
-        line.width = Math.min(even, line.width) // what is longer is cut
+        const isPlain = textFormat === Text.PlainText, isTyped = text.includes('"#00000000"')
+        if (line.number === 0) {
+            const words = whole || (isPlain ? text : Typesetter.words(text))
+            even = isPlain || isTyped ? Typesetter.evenWidth(words, font, line.width) : line.width
+            widths = Typesetter.lineWidths(words, font, even)
+        }
+        const width = Math.min(widths[line.number] ?? even, line.width) // what is longer is cut
+        if (horizontalAlignment !== Text.AlignLeft) line.x += (line.width - width) / (horizontalAlignment === Text.AlignRight ? 1 : 2)
+        line.width = width
     }
 }

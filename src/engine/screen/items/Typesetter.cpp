@@ -4,41 +4,89 @@
 #include <QTextBoundaryFinder>
 #include <QTextDocumentFragment>
 
+#include <algorithm>
+#include <utility>
 #include <vector>
 
 namespace engine {
 
 namespace {
 
-// What stands between two places where a line may end: a word, or a single character in Chinese and Japanese.
+bool IsKatakana(QChar letter) { return (letter >= u'ァ' && letter <= u'ヺ') || letter == u'ー'; }
+bool IsHiragana(QChar letter) { return letter >= u'ぁ' && letter <= u'ん'; }
+bool IsKanji(QChar letter) { return (letter >= u'一' && letter <= u'鿿') || letter == u'々'; }
+bool IsJapanese(const QString& text) {
+    return std::ranges::any_of(text, [](QChar letter) { return IsKatakana(letter) || IsHiragana(letter); });
+}
+
+// Japanese has no spaces, so a line could end anywhere in a word. Returns whether that place is within a short katakana
+// word. Long ones may need two lines.
+bool IsWithinWord(const QString& text, qsizetype place) {
+    constexpr qsizetype Longest = 8;
+    qsizetype from = place, to = place;
+    while (from > 0 && IsKatakana(text[from - 1])) --from;
+    while (to < text.size() && IsKatakana(text[to])) ++to;
+    return from < place && place < to && to - from <= Longest;
+}
+
+// A phrase is a word with the hiragana behind it: "クラブが", "3点を", "取った".
+bool IsWithinPhrase(const QString& text, qsizetype place) {
+    constexpr QStringView Stops = u" \n、。？！：；・…";
+    if (place >= text.size()) return false;
+    QChar last = text[place - 1], next = text[place];
+    if (IsHiragana(next)) return !Stops.contains(last);
+    if (IsKanji(next)) return IsKanji(last) || last.isDigit() || last == u'お';
+    return IsKatakana(next) && IsKatakana(last);
+}
+
+// What stands between two places where a line may end: a word, or a single character in Chinese.
 struct Piece {
     double width = 0, space = 0; // the space behind it does not count at the end of a line
+    bool endsLine = false;
+    bool isJoined = false; // Qt would end a line within it
 };
 
-std::vector<Piece> PiecesOf(const QString& text, const QFontMetricsF& metrics) {
+std::vector<Piece> PiecesOf(const QString& text, const QFontMetricsF& metrics,
+                            bool isWithin(const QString& text, qsizetype place)) {
     std::vector<Piece> pieces;
     QTextBoundaryFinder ends(QTextBoundaryFinder::Line, text);
-    for (qsizetype from = 0, to = ends.toNextBoundary(); to > from; from = to, to = ends.toNextBoundary()) {
+    bool isJoined = false;
+    for (qsizetype from = 0, to = ends.toNextBoundary(); to > from; to = ends.toNextBoundary()) {
+        if (isWithin(text, to)) {
+            isJoined = true;
+            continue;
+        }
         QString whole = text.mid(from, to - from), word = whole;
         while (word.endsWith(' ')) word.chop(1);
         double width = metrics.horizontalAdvance(word);
-        pieces.push_back({width, whole == word ? 0 : metrics.horizontalAdvance(' ')});
+        pieces.push_back({width, whole == word ? 0 : metrics.horizontalAdvance(' '), whole.endsWith('\n'),
+                          std::exchange(isJoined, false)});
+        from = to;
     }
     return pieces;
 }
 
-int CountLines(const std::vector<Piece>& pieces, double room) {
-    int lines = 1;
+// The width of each line. It is less than the room when a part of the next piece would fit into the line.
+QList<double> LinesOf(const std::vector<Piece>& pieces, double room) {
+    constexpr double Spare = 3; // units
+    QList<double> lines{room};
     double filled = 0;
+    auto begin = [&] {
+        lines.push_back(room);
+        filled = 0;
+    };
     for (const Piece& piece : pieces) {
         if (filled + piece.width > room && filled > 0) {
-            ++lines;
-            filled = 0;
+            if (piece.isJoined) lines.back() = filled + Spare;
+            begin();
         }
         filled += piece.width + piece.space;
+        if (piece.endsLine) begin();
     }
     return lines;
 }
+
+qsizetype CountLines(const std::vector<Piece>& pieces, double room) { return LinesOf(pieces, room).size(); }
 
 double WidestOf(const std::vector<Piece>& pieces) {
     double widest = 0;
@@ -46,12 +94,21 @@ double WidestOf(const std::vector<Piece>& pieces) {
     return widest;
 }
 
+// Phrases stay whole where this needs no further line, else only words do.
+std::vector<Piece> PiecesFor(double room, const QString& text, const QFont& font) {
+    QFontMetricsF metrics(font);
+    std::vector<Piece> words = PiecesOf(text, metrics, IsWithinWord);
+    if (!IsJapanese(text)) return words;
+    std::vector<Piece> phrases = PiecesOf(text, metrics, IsWithinPhrase);
+    return WidestOf(phrases) <= room && CountLines(phrases, room) == CountLines(words, room) ? phrases : words;
+}
+
 // The smallest width at which these take no more than so many lines, as they do at the width `wide`. It may be wider by
 // `close`.
-double Narrow(const std::vector<Piece>& pieces, int lines, double wide, double close) {
+double Narrow(const std::vector<Piece>& pieces, qsizetype lines, double wide, double close) {
     double all = 0;
     for (const Piece& piece : pieces) all += piece.width;
-    double narrow = std::max(all / lines, WidestOf(pieces));
+    double narrow = std::max(all / double(lines), WidestOf(pieces));
     while (wide - narrow > close) {
         double middle = (narrow + wide) / 2;
         (CountLines(pieces, middle) > lines ? narrow : wide) = middle;
@@ -64,17 +121,23 @@ double Narrow(const std::vector<Piece>& pieces, int lines, double wide, double c
 double Typesetter::evenWidth(const QString& text, const QFont& font, double room) {
     constexpr double Close = 8, Spare = 3; // units
     if (text.contains('\n')) return room;
-    std::vector<Piece> pieces = PiecesOf(text, QFontMetricsF(font));
-    int lines = CountLines(pieces, room);
+    std::vector<Piece> pieces = PiecesFor(room, text, font);
+    qsizetype lines = CountLines(pieces, room);
     if (lines < 2 || WidestOf(pieces) > room) return room;
     return std::min(Narrow(pieces, lines, room, Close) + Spare, room);
+}
+
+QList<double> Typesetter::lineWidths(const QString& text, const QFont& font, double room) {
+    if (!IsJapanese(text)) return {};
+    std::vector<Piece> pieces = PiecesFor(room, text, font);
+    return WidestOf(pieces) > room ? QList<double>() : LinesOf(pieces, room);
 }
 
 double Typesetter::leastWidth(const QString& text, const QFont& font, int lines) {
     constexpr double Close = 1;
     QFontMetricsF metrics(font);
     double whole = metrics.horizontalAdvance(text);
-    return lines < 2 ? whole : Narrow(PiecesOf(text, metrics), lines, whole, Close);
+    return lines < 2 ? whole : Narrow(PiecesOf(text, metrics, IsWithinWord), lines, whole, Close);
 }
 
 QString Typesetter::words(const QString& marked) { return QTextDocumentFragment::fromHtml(marked).toPlainText(); }

@@ -15,6 +15,10 @@ public:
     // The smallest width at which a text takes no more lines than at the width `room`.
     Q_INVOKABLE static double evenWidth(const QString& text, const QFont& font, double room);
 
+    // The width of each line of a Japanese text that is `room` wide, so that lines end between words, which have no spaces
+    // there. All lines of other languages are as wide as the room.
+    Q_INVOKABLE static QList<double> lineWidths(const QString& text, const QFont& font, double room);
+
     // The smallest width at which a text takes no more than so many lines.
     static double leastWidth(const QString& text, const QFont& font, int lines);
 
