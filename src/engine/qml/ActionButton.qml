@@ -25,11 +25,20 @@ Touchable {
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
+    readonly property real room: width - 2 * (slim ? 12 : Theme.inner) - sign // for its words
+    readonly property real sign: icon || picture ? 52 : 0
+    readonly property int fitting: Math.max(Theme.tiny, Math.min(Theme[rank], Math.floor(Theme[rank] * room / Math.max(whole.width, 1))))
+    // Buttons side by side have letters of one size.
+    readonly property int letters: Math.min(fitting, ...Array.from(parent ? parent.visibleChildren : [])
+                                                        .filter(item => item.fitting && item.rank === rank && item.y === y).map(item => item.fitting))
+
     Accessible.description: root.label && !root.label.includes(text) ? text : "" // such as a price in diamonds
     ring: false
     interactable: !lacking
-    implicitWidth: Math.max(200, content.implicitWidth + 2 * Theme.inner + 8)
+    implicitWidth: Math.max(200, Math.max(whole.width, noteLabel.implicitWidth) + sign + 2 * Theme.inner + 8)
     implicitHeight: Theme.touch + noteLabel.height - 26
+
+    TextMetrics { id: whole; font { family: label.font.family; pixelSize: Theme[root.rank]; bold: true } text: root.text }
 
     // The thick lower edge that the face is pressed down to.
     Plate {
@@ -69,7 +78,6 @@ Touchable {
                 readonly property color letters: !root.lacking ? root.look.letters
                                                  : root.interactable && root.kind !== "plain" ? Theme.lacking
                                                                                               : Theme.lackingOnBlue
-                readonly property real room: root.width - 2 * (root.slim ? 12 : Theme.inner) - (root.icon || pictureItem.picture ? 52 : 0)
 
                 anchors.verticalCenter: parent.verticalCenter
 
@@ -79,8 +87,9 @@ Touchable {
                     rank: "strong"
                     text: root.text
                     color: root.note ? root.look.letters : parent.letters
-                    width: Math.min(Math.max(implicitWidth, noteLabel.width), parent.room)
-                    Squeeze.room: parent.room
+                    font.pixelSize: root.letters
+                    width: Math.min(Math.max(implicitWidth, noteLabel.width), root.room)
+                    Squeeze.room: root.room
                     height: !root.note ? implicitHeight : root.rank === "title" ? 42 : 36 // keeps its letters from those of the note
                     horizontalAlignment: Text.AlignHCenter
                 }
@@ -91,8 +100,8 @@ Touchable {
                     rank: "tiny"
                     text: root.note
                     color: parent.letters
-                    width: Math.min(implicitWidth, parent.room)
-                    Squeeze.room: root.wraps ? 0 : parent.room
+                    width: Math.min(implicitWidth, root.room)
+                    Squeeze.room: root.wraps ? 0 : root.room
                     height: root.wraps ? Math.max(26, contentHeight) : 26
                     wrapMode: root.wraps ? Text.WordWrap : Text.NoWrap
                     horizontalAlignment: Text.AlignHCenter
