@@ -26,14 +26,15 @@ Item {
     }
     Caption {
         id: name
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        Squeeze.room: root.wraps ? 0 : width - 6 // keeps it from the name of the next figure
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 4; rightMargin: 4 } // keeps it from the name of the next figure
+        Squeeze.room: width
         rank: "tiny"
         text: root.label
         Accessible.ignored: true
-        wrapMode: root.wraps && words.advanceWidth > width ? Text.WordWrap : Text.NoWrap
+        maximumLineCount: root.wraps && words.advanceWidth > root.width ? 2 : 1
+        wrapMode: maximumLineCount > 1 ? Text.WordWrap : Text.NoWrap
         horizontalAlignment: Text.AlignHCenter
 
-        TextMetrics { id: words; font: name.font; text: root.label }
+        TextMetrics { id: words; font { family: Theme.letters; pixelSize: Theme.tiny } text: root.label }
     }
 }

@@ -55,7 +55,7 @@ Column {
             Count { number: row.home; trails: row.home < row.away }
             Half { share: row.homePart; leads: row.homeLeads }
             Caption {
-                id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; Squeeze.room: width; height: parent.height; rank: "small"
+                id: name; anchors.horizontalCenter: parent.horizontalCenter; width: 190; leftPadding: 8; rightPadding: 8; Squeeze.room: width - 16; height: parent.height; rank: "small"
                 text: root.names[row.index]; horizontalAlignment: Text.AlignHCenter
             }
             Half { isGuest: true; share: 1 - row.homePart; leads: !row.homeLeads }

@@ -52,8 +52,8 @@ TableRow {
     Item {
         readonly property TableRow line: root
         visible: root.condition
-        width: 42; height: parent.height
-        Cell { visible: root.heading; x: -9; width: 68; title: "Form" }
+        width: 50; height: parent.height
+        Cell { visible: root.heading; width: 66; title: "Form" }
         Picture { id: arrow; visible: !root.heading; width: 34; height: 34; anchors.centerIn: parent }
     }
 }

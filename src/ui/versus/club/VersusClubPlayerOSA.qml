@@ -47,8 +47,8 @@ Touchable {
         Cell { id: abilityText; title: "Strength"; width: 90; rank: "strong" }
         Item {
             readonly property TableRow line: parent ? parent.line : null
-            width: 38; height: parent ? parent.height : 88
-            Cell { visible: root.heading; x: -7; width: 52; title: "Age" }
+            width: 44; height: parent ? parent.height : 88
+            Cell { visible: root.heading; width: 54; title: "Age" }
             Icon {
                 anchors.centerIn: parent
                 name: root.growth === "best" ? "star" : root.growth === "down" ? "arrow_downward" : root.growth ? "arrow_upward" : ""
