@@ -31,7 +31,7 @@ Item {
     Item {
         id: end
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-        width: Math.max(140, learning.visible ? learning.implicitWidth : 0); height: Theme.touch
+        width: Math.max(140, learning.visible ? learning.implicitWidth : 0, done.visible ? done.implicitWidth : 0); height: Theme.touch
 
         ActionButton { id: btn; anchors.fill: parent; kind: "main"; visible: root.phase === "open"; sound: "" }
         Column {
@@ -49,6 +49,6 @@ Item {
             FillBar { width: parent.width; height: 14; color: Theme.gold; fill: root.needed ? root.reached / root.needed : 0 }
         }
         Chip { id: learning; anchors.centerIn: parent; visible: root.phase === "training"; icon: "fitness_center"; text: "Learning"; textColor: Theme.own }
-        Chip { anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: qsTr("Done", "a course"); textColor: Theme.gold }
+        Chip { id: done; anchors.centerIn: parent; visible: root.phase === "complete"; icon: "check"; text: qsTr("Done", "a course"); textColor: Theme.gold }
     }
 }
