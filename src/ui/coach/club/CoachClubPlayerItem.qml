@@ -9,11 +9,11 @@ Item {
     width: parent ? (parent.width - parent.columnSpacing) * (odd ? 0.4825 : 0.5175) : 320; height: 30
 
     Rectangle { visible: !parent.odd; x: parent.width + 7; width: 2; height: parent.height; color: Theme.edge } // between the two
-    Caption { id: positionNameText; width: countText.x - 4; Squeeze.room: width; height: parent.height; rank: "tiny" }
+    Caption { id: positionNameText; width: countText.x - 8; Squeeze.room: width; height: parent.height; rank: "tiny" }
     Caption {
         id: countText
         anchors.right: parent.right
-        width: Math.min(implicitWidth, 100); Squeeze.room: 100; height: parent.height
+        width: Math.min(implicitWidth, 130); Squeeze.room: 130; height: parent.height
         rank: "tiny"
         font.bold: true
         color: parent.isMissing ? Theme.poor : Theme.text
