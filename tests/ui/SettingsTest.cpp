@@ -269,7 +269,7 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
         EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
         Pass(0.5);
         open();
-        for (std::string board : {"Continental Cup", "England ranking"}) { // the boards are requested one after another
+        for (std::string board : {"Continental Cup", "England"}) { // the boards are requested one after another
             ASSERT_TRUE(Press(board));
             EXPECT_TRUE(Wait([&] { return Reads("Footballer: P1"); }));
         }

@@ -9,6 +9,7 @@ Switchable {
     property string icon
     property color accent: Theme.gold
     property bool news: false
+    property bool wraps: false // a long name takes two lines
 
     readonly property int room: width - (icon ? 58 : 16) // for its words
     readonly property int fitting: Math.max(Theme.tiny, Math.min(Theme.body, Math.floor(Theme.body * room / Math.max(widest.width, 1))))
@@ -41,6 +42,10 @@ Switchable {
                 width: Math.min(implicitWidth, root.room)
                 Squeeze.room: root.room
                 text: root.text
+                maximumLineCount: root.wraps && widest.width > root.room ? 2 : 1
+                wrapMode: maximumLineCount > 1 ? Text.WordWrap : Text.NoWrap
+                lineHeight: maximumLineCount > 1 ? 0.86 : 1
+                horizontalAlignment: Text.AlignHCenter
                 font { bold: root.on; pixelSize: root.parent && root.parent.letters || root.fitting }
                 color: root.on ? Theme.ink : root.interactable ? Theme.text : Theme.textFaint
                 anchors.verticalCenter: parent.verticalCenter

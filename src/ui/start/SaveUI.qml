@@ -10,12 +10,12 @@ StartPage {
 
     Card {
         id: info
-        width: parent.width; height: (enterBtn.y - 2 * Theme.gap) * 0.53
+        width: parent.width; height: Math.min((enterBtn.y - 2 * Theme.gap) * 0.53, 720)
         accent: Theme.gold
 
         Item {
             id: head
-            y: 2; width: parent.width; height: parent.height * 0.4
+            y: 2; width: parent.width; height: Math.min(parent.height * 0.4, 240) // the name needs room beside the portrait
             Bust { id: portrait; side: clubIcon.visible ? clubIcon.picture : "" }
         }
         Column {
@@ -33,7 +33,7 @@ StartPage {
             id: facts
             anchors { top: head.bottom; topMargin: 8; bottom: parent.bottom; bottomMargin: 12 }
             x: Theme.inner; width: 292
-            Line { id: nationalText; label: "Country" }
+            Line { id: nationalText; label: "Country"; wraps: true }
             Line { id: fansText; label: "Fans" }
             Line { id: ageText; label: "Age" }
             Line { id: coinText; label: "Money" }

@@ -17,7 +17,7 @@ ListPanel {
     tabs: Tabs {
         id: tabs
         Tab { text: "World Cup" }
-        Tab { text: root.nationTeamTxt }
+        Tab { text: root.nationTeamTxt; wraps: true }
         Tab { text: "Continental Cup" }
     }
 
