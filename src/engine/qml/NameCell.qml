@@ -13,6 +13,7 @@ Item {
     property alias color: name.color
     property alias note: noteText.text
     property alias noteFormat: noteText.textFormat
+    property int noteLines: height >= Theme.touch ? 2 : 1 // that a long note may take
     readonly property bool fills: true
     readonly property TableRow line: parent ? parent.line : null
     readonly property real noteHeight: !noteText.visible ? 0 : noteText.lineCount > 1 ? 51 : 26
@@ -33,7 +34,7 @@ Item {
         y: name.y + name.height
         width: root.width
         rank: "small"
-        maximumLineCount: root.height >= Theme.touch ? 2 : 1 // a long name, where there is room for it
+        maximumLineCount: root.noteLines
         fontSizeMode: maximumLineCount > 1 ? Text.FixedSize : Text.HorizontalFit
         lineHeight: 0.8
     }

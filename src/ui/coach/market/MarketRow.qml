@@ -23,7 +23,7 @@ TableRow {
         width: root.kind === "deals" ? 84 : 46; rank: "tiny"; color: isHead ? Theme.textSoft : Theme.gold
     }
     Face { id: face }
-    NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.note }
+    NameCell { id: nameText; title: "Footballer"; sort: "player"; note: root.note; noteLines: root.kind === "squad" ? 1 : 2 }
     Cell {
         id: clubs
         readonly property real badge: buyerIcon.visible ? 40 : 46
