@@ -60,7 +60,7 @@ Item {
         slim: true
         interactable: root.gain > 0
         kind: root.gain ? "plain" : "off" // gold is for the main button
-        text: "+" + (root.gain < 10000 && root.gain || "") // five digits do not fit; the sum stands above the abilities
+        text: "+" + (root.gain > 0 && root.gain < 10000 ? root.gain.toLocaleString(Qt.locale(), "f", 0) : "") // five digits do not fit; the sum stands above the abilities
         label: qsTr("Improve %1").arg(abilityText.text)
         sound: ""
     }
