@@ -21,7 +21,7 @@ TableRow {
     Cell { id: numberText; title: "No."; width: 40; rank: "strong" }
     Face {
         id: face
-        Picture { visible: root.captain && root.condition; x: parent.width - 22; y: parent.height - 22; width: 28; height: 28; picture: "Sprites/Mark/captain" }
+        Picture { visible: root.captain && root.condition; x: parent.width - 28; y: parent.height - 22; width: 28; height: 28; picture: "Sprites/Mark/captain" }
     }
     NameCell {
         id: nameText
