@@ -72,6 +72,20 @@ TEST_F(SourcesTest, EveryTextThatCodeAsksForHasItsRow) {
     }
 }
 
+// Only a merge writes the comment by which translators find a text on the screen.
+TEST_F(SourcesTest, EveryLanguageSaysWhereItsTextsAreUsed) {
+    for (const fs::directory_entry& file : fs::directory_iterator(KICKVALE_SOURCES "/../assets/texts")) {
+        std::string texts = engine::ReadFile(file);
+        int withoutPlace = 0;
+        for (size_t at = texts.find("\n\n"), end; at != texts.npos; at = end) { // passes over the header
+            end = texts.find("\n\n", at + 2);
+            std::string_view text = std::string_view(texts).substr(at, end - at);
+            withoutPlace += text.find("\n#: ") == text.npos && text.find("\nmsgid") != text.npos;
+        }
+        EXPECT_EQ(withoutPlace, 0) << file.path().filename() << " was not merged, as docs/languages.md tells";
+    }
+}
+
 // Achievements of the moment `Call` are reached only if the code of the action that they count checks them.
 TEST_F(SourcesTest, EveryAchievementThatWaitsForACallIsCalled) {
     std::set<std::string> called;
