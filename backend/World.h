@@ -1,5 +1,6 @@
 #pragma once
 
+#include "backend/FairLock.h"
 #include "backend/ServiceClock.h"
 #include "backend/Settings.h"
 #include "backend/Shares.h"
@@ -20,6 +21,7 @@ struct World {
     Store copies; // save files and logs, apart so that no other request waits for them
     Store versus; // clubs and leagues
     Shares shares;
+    FairLock readers; // of whole seasons
     ServiceClock clock;
     const DayTable beginnerRounds, rounds;
     const std::vector<Kickvale::RoundBattleRuleConfig> fixtures;

@@ -1,4 +1,3 @@
-#include "backend/FairLock.h"
 #include "backend/requests/Versus.h"
 #include "backend/versus/League.h"
 
@@ -8,7 +7,6 @@
 #include "versus/storage/VersusBlob.h"
 
 #include <algorithm>
-#include <functional>
 #include <ranges>
 
 namespace backend {
@@ -51,10 +49,8 @@ std::string Close(const League& league, const League::Rounds& rounds) {
 
 // Reads a league's rounds, which may have megabytes. One game after another does so, because all requests wait for the
 // database meanwhile.
-using Reading = std::pair<League, League::Rounds>;
-Reading Read(const Request& request, const std::function<Reading()>& read) {
-    static FairLock lock;
-    FairLock::Turn turn(lock, request.address);
+auto Read(const Request& request, const auto& read) {
+    FairLock::Turn turn(request.world.readers, request.address);
     return request.world.versus.InTransaction(read);
 }
 
@@ -104,14 +100,15 @@ Reply SaveSeason(const Request& request) {
     return {};
 }
 
-// Sends no schedule that the game knows already, as it would play and count that one twice.
+// Sends no schedule that the game knows already, as it would play and count that one twice. A game that gets none does
+// not wait for those that read theirs.
 Reply GetSchedule(const Request& request) {
     int64_t round = request.Number("round", 0, League::LastRound);
-    auto [league, rounds] = Read(request, [&] {
+    auto [league, rounds] = request.world.versus.InTransaction([&] {
         League league(request, Club(request));
-        int64_t last = league.LastPlayed();
-        return std::pair(league, last > round ? league.LoadRounds(round) : League::Rounds{last});
+        return std::pair(league, League::Rounds{league.LastPlayed()});
     });
+    if (rounds.last > round) rounds = Read(request, [&] { return league.LoadRounds(round); });
     return {.members = {{"isNew", CanOffer},
                         {"round", rounds.last},
                         {"due", league.CountDue()},

@@ -111,19 +111,23 @@ public:
 
     void Play(size_t player) { _device = fmt::format("{:08}{:024}", player, 0); } // no two keys begin alike
 
-    Json Ask(const std::string& path, Json members) {
+    httplib::Result Send(const std::string& path, Json members) {
         members["device_id"] = _device;
-        std::string text = members.dump();
-        Json body = {{"json", text}, {"sign", Tavo::TavoHttpService::Sign(text)}};
+        std::string text = members.dump(),
+                    body = Json{{"json", text}, {"sign", Tavo::TavoHttpService::Sign(text)}}.dump();
         auto start = std::chrono::steady_clock::now();
-        auto post = [&] { return _client.Post("/versus/" + path, body.dump(), "text/plain"); };
+        auto post = [&] { return _client.Post("/versus/" + path, body, "text/plain"); };
         auto answer = post();
         if (!answer) answer = post(); // the service had closed a connection that was not used for a while
         times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
         if (!answer) throw std::runtime_error(fmt::format("{} was lost: {}", path, httplib::to_string(answer.error())));
         if (answer->status != 200) throw std::runtime_error(fmt::format("{}: {}", path, answer->status));
-        megabytes += static_cast<double>(body.dump().size() + answer->body.size()) / (1 << 20);
-        Json reply = Json::parse(answer->body);
+        megabytes += static_cast<double>(body.size() + answer->body.size()) / (1 << 20);
+        return answer;
+    }
+
+    Json Ask(const std::string& path, Json members) {
+        Json reply = Json::parse(Send(path, std::move(members))->body);
         std::string message = reply.value("message", "");
         return message.starts_with('{') ? Json::parse(message) : Json::object();
     }
@@ -245,5 +249,42 @@ void TenSeasons(benchmark::State& state) {
     }
 }
 BENCHMARK(TenSeasons)->Iterations(1)->UseRealTime()->Unit(benchmark::kSecond);
+
+// How long a player waits to hear that there is no news of his league. His address has loaded thirty seasons before.
+// Strangers at forty addresses load theirs without a pause, each through as many connections as the argument says.
+void NoNews(benchmark::State& state) {
+    constexpr int Addresses = 40, LastRound = 38;
+    Folder folder;
+    Program service(folder.path, false, true);
+    Crowd crowd(service.address, Addresses + 1);
+    crowd.All(FoundClub);
+    BeginLeagues(crowd);
+    crowd.All([](Game& game, Player& player) { PlayRound(game, player, LastRound); });
+    // A player enters and asks for the rounds after `known`, again and again. Returns how long each answer took.
+    auto ask = [&](int number, const char* path, int known, auto isOver) {
+        Game game(service.address, number);
+        game.Play(static_cast<size_t>(number));
+        Player player;
+        FindLeague(game, player);
+        while (!isOver()) game.Send(path, {{"leagueId", player.league}, {"round", known}});
+        return game.times;
+    };
+    ask(0, "Season/get", 0, [count = 30]() mutable { return count-- == 0; });
+    std::atomic<bool> isOver = false;
+    std::atomic<int> loaded = 0;
+    std::vector<std::jthread> strangers;
+    for (int line = 0; line < Addresses * state.range(0); ++line)
+        strangers.emplace_back([&, number = line % Addresses + 1] {
+            ask(number, "Season/get", 0, [&] { return ++loaded, isOver.load(); });
+        });
+    while (loaded < Addresses) std::this_thread::yield();
+    std::vector<double> times = ask(0, "Season/getSchedule", LastRound, [&] { return !state.KeepRunning(); });
+    isOver = true;
+    strangers.clear();
+    std::ranges::sort(times);
+    state.counters["median_ms"] = times[times.size() / 2];
+    state.counters["longest_ms"] = times.back();
+}
+BENCHMARK(NoNews)->Arg(1)->Arg(8)->Iterations(30)->UseRealTime()->Unit(benchmark::kMillisecond);
 
 } // namespace

@@ -1,3 +1,4 @@
+#include "backend/requests/Versus.h"
 #include "data/tables/LeagueConfig.h"
 #include "engine/core/Application.h"
 #include "engine/core/Clock.h"
@@ -10,6 +11,7 @@
 #include "versus/season/VersusFixtures.h"
 #include "versus/storage/VersusBlob.h"
 
+#include <future>
 #include <set>
 #include <sstream>
 
@@ -652,6 +654,28 @@ TEST_F(VersusTest, EachReportIsSentOnce) {
         EXPECT_EQ(ada.Offer(ada.Played(5, 2), {{"known", known}}).at("scheduleData"), later) << known;
     }
     EXPECT_EQ(ada.Season("get").at("scheduleData"), Blob(ada.Played(4)));
+}
+
+TEST_F(VersusTest, OnlyWhoLoadsASeasonWaitsForOthersWhoDo) {
+    Player ada = Player("ada").FoundClub();
+    EXPECT_EQ(ada.Enroll(), 0);
+    ada.Join();
+    SetTime(86'400);
+    EXPECT_EQ(ada.Offer(ada.Played(2)).at("state"), 0);
+    backend::World world(options.folder, false, false);
+    std::optional<backend::FairLock::Turn> stranger(std::in_place, world.readers, "203.0.113.7");
+    auto ask = [&](int known) {
+        return std::async(std::launch::async, [&world, &ada, known] {
+            Json season = {{"device_id", "ada" + std::string(32, '-')}, {"leagueId", ada.league}, {"round", known}};
+            return backend::GetSchedule({world, season, "", "", "127.0.0.1"}).members.at("scheduleData") != "";
+        });
+    };
+    std::future<bool> hasNews = ask(2), isLoaded = ask(0);
+    EXPECT_EQ(hasNews.wait_for(std::chrono::seconds(20)), std::future_status::ready);
+    EXPECT_EQ(isLoaded.wait_for(std::chrono::milliseconds(50)), std::future_status::timeout);
+    stranger.reset();
+    EXPECT_FALSE(hasNews.get());
+    EXPECT_TRUE(isLoaded.get());
 }
 
 // As when the other owners do not play the last round, or the service has lost it.
