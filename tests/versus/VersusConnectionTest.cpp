@@ -673,33 +673,31 @@ TEST_F(VersusConnectionTest, AStrangerGetsNoClubWithoutItsOwnersWord) {
 TEST_F(VersusConnectionTest, TheNextDeviceMakesUpForARecordThatWasNotSent) {
     FoundClub("ada");
     Skip(QuarterOfAnHour);
+    // Plays on the laptop, which cannot send the record that goes to `path`.
+    auto play = [&](const char* path, int64_t time, const std::function<void()>& look) {
+        VersusDevice laptop = Login("ada", "laptop");
+        laptop.Pass(5); // the game has asked for the time, and does so again in half a minute
+        EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
+        Skip(time);
+        connection.CauseFault(path, FaultyConnection::Fault::HoldsRequest);
+        DoWhatIsDue();
+        look();
+        laptop.Pass(4); // the others arrive
+    };
     for (const char* path : {"/versus/User/save", "/versus/Legend/save"}) {
         SCOPED_TRACE(path);
-        Skip(2 * Round);
         int rounds = 0;
-        {
-            VersusDevice laptop = Login("ada", "laptop");
-            EXPECT_TRUE(laptop.Run(VersusStorageHelper::Instance().SendAll(10)));
-            connection.CauseFault(path, FaultyConnection::Fault::HoldsRequest);
-            DoWhatIsDue();
-            CheckEachMatchCountsOnce(rounds = Season().CurrentRoundPlayed);
-            laptop.Pass(4); // the others arrive
-        }
+        play(path, 2 * Round, [&] { CheckEachMatchCountsOnce(rounds = Season().CurrentRoundPlayed); });
         VersusDevice phone = Login("ada", "phone");
         DoWhatIsDue();
         CheckEachMatchCountsOnce(rounds);
         EXPECT_TRUE(phone.Run(VersusStorageHelper::Instance().SendAll(10)));
     }
     std::vector<std::string> table;
-    Skip(Month);
-    {
-        VersusDevice laptop = Login("ada", "laptop");
-        connection.CauseFault("/versus/Season/save", FaultyConnection::Fault::HoldsRequest);
-        DoWhatIsDue();
+    play("/versus/Season/save", Month, [&] {
         EXPECT_TRUE(User().IsInGameOverStatus());
         table = Table();
-        laptop.Pass(4); // the others arrive
-    }
+    });
     VersusDevice phone = Login("ada", "phone");
     DoWhatIsDue();
     EXPECT_TRUE(User().IsInGameOverStatus());
