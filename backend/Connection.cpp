@@ -83,7 +83,7 @@ bool Connection::WaitForRequest() {
     _line = 0;
     _mayTake = {};
     Begin(LongestWayOfHead);
-    if (_broken || _read < _received.size()) return !_broken;
+    if (_broken || _isLast || _read < _received.size()) return !_broken && !_isLast;
     auto enough = now + std::exchange(_firstWait, 0ms), end = now + LongestSilence;
     _isSilent = true;
     bool comes = false;
@@ -96,7 +96,7 @@ bool Connection::WaitForRequest() {
 }
 
 void Connection::EndAfterAnswer() {
-    _broken = true;
+    _isLast = true;
     if (!_request) return;
     _request->headers.erase("Connection");
     _request->set_header("Connection", "close"); // the library copies it into the answer

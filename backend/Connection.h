@@ -21,9 +21,9 @@ public:
         : _socket(socket), _ending(ending), _waitingSince(waitingSince) {}
     ~Connection() override;
 
-    // Waits for the next request. False when none comes for a while, or when another client needs the place. Until
-    // AllowBody is called, only the request's head may come. `mayTake` is asked for each part of the body that arrives, and
-    // for a long answer.
+    // Waits for the next request. False when none comes for a while, when none may follow the last one, or when another
+    // client needs the place. Until AllowBody is called, only the request's head may come. `mayTake` is asked for each part
+    // of the body that arrives, and for a long answer.
     bool WaitForRequest();
     void AllowBody(httplib::Request& request, size_t size, std::function<bool(size_t)> mayTake);
 
@@ -38,7 +38,7 @@ public:
     bool IsSilent() const { return _isSilent; }
     void HangUp() { _isUnwanted = true; }
 
-    // Sends what was written; false when no other request can follow.
+    // Sends what was written; false when the client does not take it.
     bool Flush();
 
     ssize_t read(char* to, size_t size) override;
@@ -64,7 +64,8 @@ private:
     const std::atomic<Time>& _waitingSince;
     std::chrono::milliseconds _firstWait{1'000}; // for the first request, also when other clients wait
     std::atomic<bool> _isSilent = true, _isUnwanted = false;
-    bool _broken = false;
+    bool _broken = false;                 // nothing more can be sent
+    bool _isLast = false;                 // no other request may follow the present one
     httplib::Request* _request = nullptr; // whose body may come
     size_t _allowed = 0;                  // bytes that the request may still have
     size_t _line = 0;                     // bytes in the present line of the head

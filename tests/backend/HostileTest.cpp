@@ -84,8 +84,9 @@ protected:
         std::string sign = TavoHttpService::Sign(copy + Tavo::CodecUtils::Hex(Tavo::CodecUtils::Md5("")));
         return Url::WithQuery("/storage/load", {{"file_name", copy}, {"sign", sign}});
     }
-    std::string Load(const std::string& copy, const std::string& client) const {
-        auto reply = httplib::Client(service->Address()).Get(PathOf(copy), {{"X-Real-IP", client}});
+    std::string Load(const std::string& copy, const std::string& client, httplib::Headers headers = {}) const {
+        headers.emplace("X-Real-IP", client);
+        auto reply = httplib::Client(service->Address()).Get(PathOf(copy), headers);
         return reply ? reply->body : "";
     }
     int64_t CountRows() const {
@@ -169,6 +170,14 @@ TEST_F(HostileTest, ARefusedRequestEndsTheConnectionOpenly) {
         EXPECT_THAT(answer, testing::HasSubstr("Connection: close\r\n"));
         ::close(line);
     }
+}
+
+// Some clients and web servers name the length of a body also when there is none.
+TEST_F(HostileTest, ALongAnswerArrivesWhenTheRequestCouldHaveABody) {
+    constexpr size_t Size = 500'000;
+    const std::string name(32, 'a');
+    EXPECT_EQ(SendRaw(service->Address(), Copy("save", name, std::string(Size, 'x'))), 200);
+    EXPECT_EQ(Load(name, "198.51.100.1", {{"Content-Length", "0"}}).size(), Size);
 }
 
 TEST_F(HostileTest, SlowRequestsAreReadWhileThereIsRoomForOthers) {
