@@ -19,6 +19,7 @@ constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s,
 constexpr size_t SlowestLine = 64 << 10; // bytes a second, while others wait
 constexpr std::chrono::milliseconds FirstPatience = 1s, LongestPatience = 2s;
 constexpr std::chrono::milliseconds ShortWait = 250ms; // a client who has waited longer needs the place of another
+constexpr std::chrono::milliseconds LongestStay = 1s;  // of a client who asks without a pause, while others wait
 constexpr size_t LongestHead = 32 << 10, FullBuffer = 16 << 10;
 // The library matches the path and some headers with regular expressions, which take up to 600 bytes of stack for each
 // letter. The longest lines of a game have 300 letters.
@@ -51,6 +52,10 @@ bool Connection::WaitFor(short event, Time deadline) const {
 }
 
 bool Connection::IsPlaceNeeded() const { return std::chrono::steady_clock::now() - _waitingSince.load() > ShortWait; }
+
+bool Connection::MustGiveWay() const {
+    return std::chrono::steady_clock::now() - _begin > LongestStay && IsPlaceNeeded();
+}
 
 // False when the client is too slow while others wait. WaitForRequest ends the silent ones.
 bool Connection::IsFastEnough() const {

@@ -16,7 +16,8 @@ class Connection : public httplib::Stream {
 public:
     using Time = std::chrono::steady_clock::time_point;
 
-    // `waitingSince`: when the client came who has waited longest for a thread; Time::max() when none waits.
+    // `waitingSince`: since when a client has been waiting for one of the threads that others keep; Time::max() when none
+    // waits.
     Connection(int socket, const std::atomic<bool>& ending, const std::atomic<Time>& waitingSince)
         : _socket(socket), _ending(ending), _waitingSince(waitingSince) {}
     ~Connection() override;
@@ -26,6 +27,9 @@ public:
     // of the body that arrives, and for a long answer.
     bool WaitForRequest();
     void AllowBody(httplib::Request& request, size_t size, std::function<bool(size_t)> mayTake);
+
+    // True once the connection has had its thread for a while and another client waits for one.
+    bool MustGiveWay() const;
 
     // Ends the connection after the answer to the present request, which tells the client so.
     void EndAfterAnswer();
@@ -62,6 +66,7 @@ private:
     int _socket;
     const std::atomic<bool>& _ending;
     const std::atomic<Time>& _waitingSince;
+    const Time _begin = std::chrono::steady_clock::now();
     std::chrono::milliseconds _firstWait{1'000}; // for the first request, also when other clients wait
     std::atomic<bool> _isSilent = true, _isUnwanted = false;
     bool _broken = false;                 // nothing more can be sent

@@ -18,34 +18,45 @@ namespace {
 
 constexpr int WaitingClients = 1024;
 
-// The library's threads. Tells since when the next client has been waiting for one.
+// The library's threads. Tells since when a client has been waiting for one because others keep theirs. Many clients who
+// come at once wait too; but as long as the threads soon take one after another, nobody has to give up his.
 class Threads : public httplib::TaskQueue {
 public:
     using Time = Connection::Time;
-    Threads(size_t count, std::atomic<Time>& waitingSince) : _threads(count), _waitingSince(waitingSince) {}
+    Threads(size_t count, std::atomic<Time>& waitingSince)
+        : _threads(count), _waitingSince(waitingSince), _free(count), _taken(count) {}
 
     // Returns what the library's version wants: nothing, or whether the client was taken.
     auto enqueue(std::function<void()> talk) -> decltype(std::declval<TaskQueue&>().enqueue(talk)) override {
-        ChangeQueue([this] { _arrivals.push_back(std::chrono::steady_clock::now()); });
+        ChangeQueue([this](Time now) { _arrivals.push_back(now); });
         return _threads.enqueue([this, talk = std::move(talk)] {
-            ChangeQueue([this] { _arrivals.pop_front(); });
+            ChangeQueue([this](Time now) {
+                _arrivals.pop_front();
+                _taken.pop_front();
+                _taken.push_back(now);
+                --_free;
+            });
             talk();
+            ChangeQueue([this](Time) { ++_free; });
         });
     }
 
     void shutdown() override { _threads.shutdown(); }
 
 private:
-    void ChangeQueue(const std::function<void()>& change) {
+    void ChangeQueue(const std::function<void(Time now)>& change) {
         std::lock_guard guard(_lock);
-        change();
-        _waitingSince = _arrivals.empty() ? Time::max() : _arrivals.front();
+        change(std::chrono::steady_clock::now());
+        bool isHeldUp = !_arrivals.empty() && _free == 0;
+        _waitingSince = isHeldUp ? std::max(_arrivals.front(), _taken.front()) : Time::max();
     }
 
     httplib::ThreadPool _threads;
     std::atomic<Time>& _waitingSince;
     std::mutex _lock;
+    size_t _free;
     std::deque<Time> _arrivals; // of the clients who wait
+    std::deque<Time> _taken;    // when a thread took each of the last clients, as many as there are threads
 };
 
 } // namespace
@@ -121,7 +132,8 @@ bool HttpServer::process_and_close_socket(socket_t socket) {
             connection.AllowBody(request, _longestBody(request), [&](size_t size) { return visit.MayTake(size); });
             request.remote_addr = visit.IsWelcome() ? visit.Address() : "";
             bool hasBody = request.has_header("Content-Length") || request.has_header("Transfer-Encoding");
-            if (hasBody && request.method != "POST") connection.EndAfterAnswer();
+            bool isUnread = hasBody && request.method != "POST";
+            if (isUnread || connection.MustGiveWay()) connection.EndAfterAnswer();
         });
         visit.EndRequest();
         if (!sent || !connection.Flush() || !isHeadRead) break;

@@ -36,15 +36,20 @@ bool SendAll(int line, std::string_view bytes) {
     return true;
 }
 
-// Sends bytes as they are, ends the connection and returns the status of the answer; 0 without one.
-int SendRaw(const std::string& address, const std::string& bytes, const char* from = "127.0.0.1") {
-    int line = Connect(address, from);
-    SendAll(line, bytes);
+// Ends the connection and returns the status of the answer; 0 without one.
+int TakeStatus(int line) {
     ::shutdown(line, SHUT_WR);
     char answer[13] = "";
     ::recv(line, answer, 12, MSG_WAITALL);
     ::close(line);
     return std::atoi(answer + std::min<size_t>(strlen(answer), 9));
+}
+
+// Sends bytes as they are.
+int SendRaw(const std::string& address, const std::string& bytes, const char* from = "127.0.0.1") {
+    int line = Connect(address, from);
+    SendAll(line, bytes);
+    return TakeStatus(line);
 }
 
 std::string Post(const std::string& path, const std::string& body, size_t length = std::string::npos) {
@@ -180,24 +185,6 @@ TEST_F(HostileTest, ALongAnswerArrivesWhenTheRequestCouldHaveABody) {
     EXPECT_EQ(Load(name, "198.51.100.1", {{"Content-Length", "0"}}).size(), Size);
 }
 
-TEST_F(HostileTest, SlowRequestsAreReadWhileThereIsRoomForOthers) {
-    const std::string request = Post("/diamond/cost", Seal("{}"));
-    std::vector<int> lines;
-    for (int client = 3; client < 13; ++client) {
-        lines.push_back(Connect(service->Address(), fmt::format("127.0.0.{}", client).c_str()));
-        SendAll(lines.back(), request.substr(0, request.size() - 1));
-    }
-    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
-    while (std::chrono::steady_clock::now() < end) ::close(Connect(service->Address(), "127.0.0.2"));
-    for (int line : lines) {
-        SendAll(line, request.substr(request.size() - 1));
-        char answer[13] = "";
-        ::recv(line, answer, 12, MSG_WAITALL);
-        EXPECT_STREQ(answer, "HTTP/1.1 200");
-        ::close(line);
-    }
-}
-
 // A web server passes the requests of many players through one connection.
 TEST_F(HostileTest, WhatFollowsAFaultyRequestIsNotTakenForAnother) {
     const std::string hidden = "GET /time.php HTTP/1.1\r\n\r\n";
@@ -242,6 +229,25 @@ TEST_F(HostileTest, OneAddressCannotBlockTheOthers) {
     EXPECT_EQ(SendRaw(service->Address(), request, "127.0.0.2"), 200);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(4));
     for (int line : lines) ::close(line);
+}
+
+// Together these strangers have more connections than the service reads at the same time.
+TEST_F(HostileTest, WhoAsksWithoutAPauseKeepsNobodyOut) {
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    std::atomic<bool> isOver = false;
+    std::vector<std::jthread> strangers;
+    for (int line = 0; line < 3 * 8; ++line)
+        strangers.emplace_back([&, line] {
+            httplib::Client client(service->Address());
+            client.set_interface(fmt::format("127.0.1.{}", line / 8 + 1));
+            client.set_keep_alive(true);
+            while (!isOver && std::chrono::steady_clock::now() < end) client.Get("/time.php");
+        });
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    for (int time = 0; time < 3; ++time)
+        EXPECT_EQ(SendRaw(service->Address(), "GET /time.php HTTP/1.1\r\n\r\n", "127.0.0.2"), 200);
+    EXPECT_LT(std::chrono::steady_clock::now(), end);
+    isOver = true;
 }
 
 // A web server on this machine names the client of each request. Nobody else is believed.
@@ -361,6 +367,31 @@ TEST(HttpServerTest, NobodyKeepsTheServiceBusy) {
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Small}, {"127.0.0.2", Small}, {"127.0.0.2", Small}}), 1);
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Large}, {"127.0.0.4", Large}}), 1);
     EXPECT_EQ(CountAtOnce({{"127.0.0.2", Large}, {"127.0.0.3", Small}, {"127.0.0.4", Small}}), 3);
+}
+
+// The others wait for half a second, as so many come at once. But the free threads take one after another, and do not need
+// those of the slow clients.
+TEST(HttpServerTest, SlowRequestsAreReadWhileThereIsRoomForOthers) {
+    constexpr int Threads = 16, Slow = 10, Others = 250;
+    backend::HttpServer server(
+        "127.0.0.1", 0, Threads, 8, [](const auto&) { return 100; },
+        [](const auto&, auto&) { std::this_thread::sleep_for(std::chrono::milliseconds(12)); });
+    std::string address = fmt::format("http://127.0.0.1:{}", server.Port()), request = Post("/", "body");
+    std::vector<int> slow, others;
+    for (int client = 0; client < Slow; ++client) {
+        slow.push_back(Connect(address, fmt::format("127.0.1.{}", client).c_str()));
+        SendAll(slow.back(), request.substr(0, request.size() - 1));
+    }
+    std::this_thread::sleep_for(std::chrono::milliseconds(1'200)); // so long the service is patient with everybody
+    for (int client = 0; client < Others; ++client) {
+        others.push_back(Connect(address, fmt::format("127.0.2.{}", client).c_str()));
+        SendAll(others.back(), request);
+    }
+    for (int line : others) EXPECT_EQ(TakeStatus(line), 200);
+    for (int line : slow) {
+        SendAll(line, request.substr(request.size() - 1));
+        EXPECT_EQ(TakeStatus(line), 200);
+    }
 }
 
 // Eight clients work without a pause. One who works little waits for one or two of them, not for all.
