@@ -155,11 +155,13 @@ TEST_F(HostileTest, MalformedRequestsAreRefused) {
 // Each thread keeps the stack that it has needed, so this sends more requests than the program has threads.
 TEST_F(HostileTest, LongLinesOfAHeadTakeLittleMemory) {
     Program program(options.folder / "shared", false);
+    EXPECT_EQ(SendRaw(program.address, "GET /time.php HTTP/1.1\r\n\r\n"), 200); // all threads have begun
+    const double before = program.Memory();
     const std::string letters(8'000, '1');
     for (int i = 0; i < 600; ++i)
         SendRaw(program.address, i % 2 ? "GET /" + letters + " HTTP/1.1\r\n\r\n"
                                        : "GET /time.php HTTP/1.1\r\nRange: bytes=0-" + letters + "\r\n\r\n");
-    EXPECT_LT(program.Memory(), 100);
+    EXPECT_LT(program.Memory() - before, 80);
 }
 
 // A game sends its next request through the same connection, unless the answer tells it that the connection ends.
