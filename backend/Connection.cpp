@@ -13,7 +13,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-// Games send another request through a connection that was silent for almost five seconds. Its way here takes a while.
+// Games send another request through a connection that was silent for almost four seconds. Its way here takes a while.
 constexpr std::chrono::milliseconds LongestSilence = 7s;
 constexpr std::chrono::milliseconds LongestRequest = 30s, LongestWayOfHead = 5s, Nap = 20ms;
 constexpr size_t SlowestLine = 64 << 10; // bytes a second, while others wait

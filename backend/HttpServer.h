@@ -19,7 +19,8 @@ class HttpServer : private httplib::Server {
 public:
     using LongestBody = std::function<size_t(const httplib::Request&)>;
 
-    // Longer requests are answered one after another. A game's longest ones have 160 KB.
+    // Longer requests are answered one after another. The record of a whole season has 180 KB when each club has twenty
+    // men; twelve missed rounds have 270 KB.
     static constexpr size_t LargeRequest = 256 << 10;
 
     // Listens when this returns. Port 0 takes any free port. Throws when the address cannot be used. `clients` are
