@@ -104,7 +104,7 @@ Overlay {
             Pointer {
                 id: messageArrow
                 visible: false
-                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 38 }
+                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -16 }
                 height: 64
                 name: "arrow_upward"
                 size: 72
