@@ -72,7 +72,7 @@ MarketLine Found(const PlayerDeal& deal) {
 MarketLine OnTheWay(const PlayerDeal& deal) {
     MarketLine line(deal);
     bool comes = Own() && deal.BuyerClubId == Own()->Id;
-    line.note = fmt::format("{} · {}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
+    line.note = fmt::format("{}\n{}", Lang::Get(comes ? LangID::InDeal : LangID::SellOut),
                             GlobalizationResource::GetDateString(deal.ExpectComeTime()));
     line.own = false; // else all rows would be marked
     line.action = comes ? "comes" : "goes";
