@@ -13,7 +13,7 @@ Overlay {
     property string words
     property real room: 600
     Paragraph { id: even; width: root.room; text: root.words }
-    Paragraph { id: plain; width: root.room; text: root.words; horizontalAlignment: Text.AlignLeft }
+    Text { id: plain; width: root.room; text: root.words; font: even.font; wrapMode: Text.Wrap }
 })");
     Layout layout("Lines");
     View even(layout, "even"), plain(layout, "plain");
@@ -21,8 +21,10 @@ Overlay {
     for (const char* words : {"Lives on the last defender’s shoulder and is judged by one number.", "Short",
                               "You have practised in front of the mirror. The mirror said yes.",
                               "最後の試合は終わったので、次の試合までに新しいクラブを探す。",
+                              "스무 팀이 서로 두 번씩 만난다. 구단주가 없는 팀은 컴퓨터가 맡는다.",
+                              "Sporting Civetta에서 보낸 사람이 계약서를 가져왔다. 12주가 지나면 10%가 오른다.",
                               "Verylongwordsthatnobodycouldeverbreakanywhereatall and a short one", ""})
-        for (double room : {180.0, 320.0, 600.0}) {
+        for (double room = 180; room <= 600; room += 20) {
             layout.Set("words", words);
             layout.Set("room", room);
             EXPECT_EQ(number(even, "lineCount"), number(plain, "lineCount")) << words << ", width " << room;

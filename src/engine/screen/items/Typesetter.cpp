@@ -1,8 +1,8 @@
 #include "engine/screen/items/Typesetter.h"
 
-#include <QFontMetricsF>
 #include <QTextBoundaryFinder>
 #include <QTextDocumentFragment>
+#include <QTextLayout>
 
 #include <algorithm>
 #include <utility>
@@ -15,14 +15,21 @@ namespace {
 bool IsKatakana(QChar letter) { return (letter >= u'ァ' && letter <= u'ヺ') || letter == u'ー'; }
 bool IsHiragana(QChar letter) { return letter >= u'ぁ' && letter <= u'ん'; }
 bool IsKanji(QChar letter) { return (letter >= u'一' && letter <= u'鿿') || letter == u'々'; }
+bool IsHangul(QChar letter) { return letter >= u'가' && letter <= u'힣'; }
 bool IsJapanese(const QString& text) {
     return std::ranges::any_of(text, [](QChar letter) { return IsKatakana(letter) || IsHiragana(letter); });
 }
 
-// Japanese has no spaces, so a line could end anywhere in a word. Returns whether that place is within a short katakana
-// word. Long ones may need two lines.
+// Korean lines end at spaces.
+bool IsWithinKorean(QChar last, QChar next) {
+    return (IsHangul(next) && !last.isSpace()) || (IsHangul(last) && next.isLetterOrNumber());
+}
+
+// Japanese has no spaces, so a line could end anywhere in a word. Short katakana words stay whole; long ones may need two
+// lines.
 bool IsWithinWord(const QString& text, qsizetype place) {
     constexpr qsizetype Longest = 8;
+    if (place < text.size() && IsWithinKorean(text[place - 1], text[place])) return true;
     qsizetype from = place, to = place;
     while (from > 0 && IsKatakana(text[from - 1])) --from;
     while (to < text.size() && IsKatakana(text[to])) ++to;
@@ -46,8 +53,24 @@ struct Piece {
     bool isJoined = false; // Qt would end a line within it
 };
 
-std::vector<Piece> PiecesOf(const QString& text, const QFontMetricsF& metrics,
+// Measures parts of a text on a single line. Font metrics would take the spaces of Korean texts from another font.
+class Ruler {
+public:
+    Ruler(const QString& text, const QFont& font) : _layout(text, font) {
+        _layout.beginLayout();
+        _line = _layout.createLine();
+        _layout.endLayout();
+    }
+    double Measure(qsizetype from, qsizetype to) const { return _line.cursorToX(int(to)) - _line.cursorToX(int(from)); }
+
+private:
+    QTextLayout _layout;
+    QTextLine _line;
+};
+
+std::vector<Piece> PiecesOf(const QString& text, const QFont& font,
                             bool isWithin(const QString& text, qsizetype place)) {
+    const Ruler ruler(text, font);
     std::vector<Piece> pieces;
     QTextBoundaryFinder ends(QTextBoundaryFinder::Line, text);
     bool isJoined = false;
@@ -56,11 +79,10 @@ std::vector<Piece> PiecesOf(const QString& text, const QFontMetricsF& metrics,
             isJoined = true;
             continue;
         }
-        QString whole = text.mid(from, to - from), word = whole;
-        while (word.endsWith(' ')) word.chop(1);
-        double width = metrics.horizontalAdvance(word);
-        pieces.push_back({width, whole == word ? 0 : metrics.horizontalAdvance(' '), whole.endsWith('\n'),
-                          std::exchange(isJoined, false)});
+        qsizetype end = to; // of the words, without the spaces behind them
+        while (end > from && text[end - 1] == ' ') --end;
+        pieces.push_back(
+            {ruler.Measure(from, end), ruler.Measure(end, to), text[to - 1] == '\n', std::exchange(isJoined, false)});
         from = to;
     }
     return pieces;
@@ -96,10 +118,9 @@ double WidestOf(const std::vector<Piece>& pieces) {
 
 // Phrases stay whole where this needs no further line, else only words do.
 std::vector<Piece> PiecesFor(double room, const QString& text, const QFont& font) {
-    QFontMetricsF metrics(font);
-    std::vector<Piece> words = PiecesOf(text, metrics, IsWithinWord);
+    std::vector<Piece> words = PiecesOf(text, font, IsWithinWord);
     if (!IsJapanese(text)) return words;
-    std::vector<Piece> phrases = PiecesOf(text, metrics, IsWithinPhrase);
+    std::vector<Piece> phrases = PiecesOf(text, font, IsWithinPhrase);
     return WidestOf(phrases) <= room && CountLines(phrases, room) == CountLines(words, room) ? phrases : words;
 }
 
@@ -135,9 +156,8 @@ QList<double> Typesetter::lineWidths(const QString& text, const QFont& font, dou
 
 double Typesetter::leastWidth(const QString& text, const QFont& font, int lines) {
     constexpr double Close = 1;
-    QFontMetricsF metrics(font);
-    double whole = metrics.horizontalAdvance(text);
-    return lines < 2 ? whole : Narrow(PiecesOf(text, metrics, IsWithinWord), lines, whole, Close);
+    double whole = Ruler(text, font).Measure(0, text.size());
+    return lines < 2 ? whole : Narrow(PiecesOf(text, font, IsWithinWord), lines, whole, Close);
 }
 
 QString Typesetter::words(const QString& marked) { return QTextDocumentFragment::fromHtml(marked).toPlainText(); }
