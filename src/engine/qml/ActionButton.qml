@@ -25,7 +25,7 @@ Touchable {
     readonly property real lip: 8
     readonly property real spare: slim ? 9 : 0
 
-    readonly property real room: width - 2 * (slim ? 12 : Theme.inner) - sign // for its words
+    readonly property real room: width - 2 * (slim || width < 200 ? 12 : Theme.inner) - sign // for its words
     readonly property real sign: icon || picture ? 52 : 0
     readonly property int fitting: Math.max(Theme.tiny, Math.min(Theme[rank], Math.floor(Theme[rank] * room / Math.max(whole.width, 1))))
     // Buttons side by side have letters of one size.
