@@ -124,7 +124,8 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
         talk.Append(ScaleY(blueTextBack, 1, BandTime).With(Ease::OutQuint));
     }
     for (size_t i = 0; i < texts.size(); ++i) {
-        std::string words = (i == 0 ? "" : " ") + Words(texts[i]);
+        bool isApart = i > 0 && !whole.ends_with("。"); // the wide stop of Chinese and Japanese has its own space
+        std::string words = (isApart ? " " : "") + Words(texts[i]);
         bool isDotted = words.ends_with("...");
         if (isDotted) words.resize(words.size() - 3);
         whole += words;

@@ -58,7 +58,12 @@ Overlay {
         // Also covers the bar's tip above the tab.
         Plate { anchors { fill: parent; margins: 4; topMargin: -24 } radius: 20; color: Theme.raised; toColor: Theme.panelLight; edge: 4; edgeColor: Theme.gold }
         Icon { id: sign; anchors.horizontalCenter: parent.horizontalCenter; y: 4; size: 60; color: Theme.gold }
-        Caption { id: name; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 16 } rank: "small"; font.bold: true; color: Theme.gold }
+        Caption {
+            id: name
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 12; bottomMargin: 16 }
+            Squeeze.room: width
+            rank: "small"; font.bold: true; color: Theme.gold; horizontalAlignment: Text.AlignHCenter
+        }
     }
 
     Item {
