@@ -13,11 +13,13 @@ Overlay {
 
     Backdrop { place: "press"; dim: 0.2; anchors.bottomMargin: parent.height * 0.2 }
     Rectangle {
+        id: dusk
+        readonly property real untilWords: (words.y + 20 - y) / height // a name of three lines begins above the floor
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -Theme.side; rightMargin: -Theme.side }
         height: parent.height * 0.5
         gradient: Gradient {
             GradientStop { position: 0; color: "#000E1A30" }
-            GradientStop { position: 0.55; color: Theme.night }
+            GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 0.55)); color: Theme.night }
         }
     }
     Touchable { id: closeBtn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true }
@@ -34,6 +36,7 @@ Overlay {
         Picture { id: clubIcon; x: parent.width * 0.02; y: parent.height * 0.6; width: parent.width * 0.34; height: width }
     }
     Column {
+        id: words
         readonly property bool spoken: true
         anchors { left: parent.left; right: parent.right; bottom: continueText.top; margins: 48; bottomMargin: 28 }
         spacing: 18
