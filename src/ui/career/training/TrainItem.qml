@@ -17,7 +17,7 @@ Item {
     Picture { id: icon; x: 8; width: 70; height: 70; anchors.verticalCenter: parent.verticalCenter }
     Caption {
         id: nameText
-        anchors { left: icon.right; leftMargin: 8; right: progressList.left; rightMargin: 4; top: parent.verticalCenter; topMargin: -39 }
+        anchors { left: icon.right; leftMargin: 8; right: progressList.left; rightMargin: 10; top: parent.verticalCenter; topMargin: -39 }
         height: 40
         Squeeze.room: width
         font.bold: true
