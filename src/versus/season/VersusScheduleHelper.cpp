@@ -65,7 +65,7 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
     if (!AreOneDay(first, last)) return DayOf(first) + " — " + DayOf(last);
-    return fmt::format("{}, {} — {}", DayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
+    return fmt::format("{}, {}\u00A0—\u00A0{}", DayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
                        TimeUtils::ToTimeStr(last, "HH:mm"));
 }
 
