@@ -5,6 +5,7 @@
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserTacticsManager.h"
 #include "coach/training/CoachUserTrainManager.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "data/constants/IAPConst.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/TrainConfig.h"
@@ -169,6 +170,22 @@ TEST_F(CoachUserTest, TrainersArePaidByTheWeekAndLeaveWithoutMoney) {
     EXPECT_EQ(std::pair(trainers.SkillPT, trainers.PowerPT), std::pair(Chess, 0))
         << "if the money is enough for one trainer, the tactics trainer must stay";
     EXPECT_EQ(Messages().front().Type, MessageType::STOP_PT);
+}
+
+TEST_F(CoachUserTest, WithoutAClubATiredCoachReadsOfNoPlayers) {
+    auto& calendar = CoachTimeManager::Instance();
+    int letters = 0;
+    for (int week = 0; week < 12; ++week) {
+        his().HP = 0;
+        calendar.Next();
+        while (calendar.IsRunning()) engine::Step(0);
+        for (const UserMessage& letter : Messages()) {
+            if (letter.Type != MessageType::COACH_HP_NOT_ENOUGH) continue;
+            ++letters;
+            EXPECT_THAT(letter.Message, testing::Not(testing::ContainsRegex("player|keeper|notes")));
+        }
+    }
+    EXPECT_GT(letters, 8);
 }
 
 TEST_F(CoachUserTest, HisMessagesHaveTextsAndSurviveARestart) {

@@ -59,12 +59,13 @@ UserMessage CoachBattlePlayerInjuredMessage(const std::string& coachName, const 
 
 UserMessage CoachFireMessage() { return UserMessage::Make(MessageType::COACH_FIRE, LangID::CoachFireMessage1); }
 
-UserMessage CoachHpNotEnoughMessage() {
+UserMessage CoachHpNotEnoughMessage(bool hasClub) {
     using enum LangID;
-    return UserMessage::Make(
-        MessageType::COACH_HP_NOT_ENOUGH,
-        UserMessage::OneOf({CoachHpNotEnoughMessage1, CoachHpNotEnoughMessage2, CoachHpNotEnoughMessage3,
-                            CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5}));
+    LangID text =
+        hasClub ? UserMessage::OneOf({CoachHpNotEnoughMessage1, CoachHpNotEnoughMessage2, CoachHpNotEnoughMessage3,
+                                      CoachHpNotEnoughMessage4, CoachHpNotEnoughMessage5})
+                : UserMessage::OneOf({CoachHpNotEnoughMessage1, CoachHpNotEnoughMessage2});
+    return UserMessage::Make(MessageType::COACH_HP_NOT_ENOUGH, text);
 }
 
 UserMessage CoachNothingHappenedMessage(int abilityId, int addExp) {

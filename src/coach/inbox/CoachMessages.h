@@ -22,7 +22,7 @@ UserMessage LockerRoomRiotMessage(const std::string& names, int resultType);
 
 // The coach's work.
 UserMessage CoachFireMessage();
-UserMessage CoachHpNotEnoughMessage();
+UserMessage CoachHpNotEnoughMessage(bool hasClub = true); // without a club, it speaks of no players
 UserMessage CoachNothingHappenedMessage(int abilityId, int addExp);
 
 } // namespace Kickvale

@@ -88,7 +88,7 @@ void CoachTimeManager::OnTimeChangeImpl(int days) {
     SettleWeek();
     user.OnTimeChange(days);
     WorldHonorManager::Instance().CheckAllHonor(_oldTime, GameTime::NowTime);
-    user.MessageManager->CheckTired(CoachHpNotEnoughMessage());
+    user.MessageManager->CheckTired(CoachHpNotEnoughMessage(user.GetClub() != nullptr));
     if (HasBattle()) CoachGameEventManager::Instance().TriggerUserGameEventBattleEnd();
     else CoachGameEventManager::Instance().TriggerUserGameEventWeek();
 }
