@@ -57,6 +57,13 @@ protected:
                                         << testing::PrintToString(reader.Texts());
         Pass(0.3);
     }
+    void PressEscape() {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent escape(type, Qt::Key_Escape, Qt::NoModifier);
+            QCoreApplication::sendEvent(display.Canvas()->window(), &escape);
+        }
+        Pass(0.3);
+    }
 
     SampleCareer career{SampleCareer::Stage::MidSeason};
     Reader reader{display.Canvas()->window()};
@@ -97,6 +104,8 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
             EXPECT_EQ(Body().AssignedExpCount, 0);
             Press("Continue");
         } else {
+            PressEscape();
+            EXPECT_EQ(Body().AssignedExpCount, 4) << "Escape must not spend experience";
             Press("As last time, 4× Pace");
             EXPECT_EQ(Body().AssignedExpCount, 0);
             Pass(0.5); // the bar shows how the ability grows

@@ -18,6 +18,7 @@ Overlay {
     property alias buttonText: nextBtn.text
     property alias buttonNote: nextBtn.note
     property alias sound: nextBtn.sound
+    property alias escapeLeads: nextBtn.escapeKey // false where the button decides something
     property real buttonWidth: 420
     property real titleMargin: Theme.margin // more where something stands beside it
     property real titleDrop: 0 // moves the title down, where a card stands beside it

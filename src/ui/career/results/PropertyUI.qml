@@ -14,6 +14,7 @@ ResultSheet {
     title: "What have you learnt?"
     buttonText: before ? qsTr("As last time") : qsTr("Continue")
     buttonNote: before
+    escapeLeads: !before // Escape spends nothing
     buttonWidth: before ? width - 2 * Theme.margin : 420
     glance: 0.45
 
