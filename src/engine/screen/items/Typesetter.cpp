@@ -74,7 +74,10 @@ std::vector<Piece> PiecesOf(const QString& text, const QFont& font,
     std::vector<Piece> pieces;
     QTextBoundaryFinder ends(QTextBoundaryFinder::Line, text);
     bool isJoined = false;
-    for (qsizetype from = 0, to = ends.toNextBoundary(); to > from; to = ends.toNextBoundary()) {
+    for (qsizetype from = 0, to = 0; from < text.size();) {
+        qsizetype lineEnd = text.indexOf('\n', to) + 1;
+        to = ends.toNextBoundary();
+        if (lineEnd > 0 && lineEnd < to) ends.setPosition(to = lineEnd); // Qt misses a line break behind a figure
         if (isWithin(text, to)) {
             isJoined = true;
             continue;
