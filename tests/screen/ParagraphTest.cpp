@@ -53,9 +53,9 @@ Overlay {
     }
 })");
     Layout layout("Japanese");
-    for (std::string text :
-         {"監督人生のあと、新しい|監督人生を始める。", "大事な試合の次の|ダイヤモンドの話",
-          "スターの広告：青色の|一つに名前が付いた。", "アディショナルタイムア|ディショナルタイムアディ"}) {
+    for (std::string text : {"監督人生のあと、新しい|監督人生を始める。", "大事な試合の次の|ダイヤモンドの話",
+                             "スターの広告：青色の|一つに名前が付いた。", "昨日の試合は|引き分けに終わった。",
+                             "アディショナルタイムア|ディショナルタイムアディ"}) {
         std::string lengths;
         for (size_t from = 0, to = 0; from <= text.size(); from = to + 1) {
             to = std::min(text.find('|', from), text.size());

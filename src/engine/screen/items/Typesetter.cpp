@@ -36,12 +36,13 @@ bool IsWithinWord(const QString& text, qsizetype place) {
     return from < place && place < to && to - from <= Longest;
 }
 
-// A phrase is a word with the hiragana behind it: "クラブが", "3点を", "取った".
+// A phrase is a word with the hiragana behind it: "クラブが", "3点を", "取った". Two verbs can be one word: "引き分け".
 bool IsWithinPhrase(const QString& text, qsizetype place) {
-    constexpr QStringView Stops = u" \n、。？！：；・…";
+    constexpr QStringView Stops = u" \n、。？！：；・…", EndsOfFirstVerbs = u"きぎしちびみり";
     if (place >= text.size()) return false;
     QChar last = text[place - 1], next = text[place];
     if (IsHiragana(next)) return !Stops.contains(last);
+    if (IsKanji(next) && place > 1 && IsKanji(text[place - 2]) && EndsOfFirstVerbs.contains(last)) return true;
     if (IsKanji(next)) return IsKanji(last) || last.isDigit() || last == u'お';
     return IsKatakana(next) && IsKatakana(last);
 }
