@@ -109,7 +109,7 @@ Overlay {
             Pointer {
                 id: messageArrow
                 visible: false
-                anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.top; bottomMargin: -16 }
+                anchors { horizontalCenter: parent.left; horizontalCenterOffset: 66; bottom: parent.top; bottomMargin: -16 }
                 height: 64
                 name: "arrow_upward"
                 size: 72
