@@ -4,6 +4,8 @@
 #include "framework/OrderedMap.h"
 #include "framework/TableRow.h"
 
+#include <algorithm>
+#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
