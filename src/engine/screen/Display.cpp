@@ -237,7 +237,10 @@ bool InputLock::Refuses(const QEvent& event) {
 Display::Display() {
     if (instance) throw std::logic_error("There is a display already");
     qInstallMessageHandler(LogQt);
-    qputenv("QT_NO_GUI_THREADPOOL", "1");           // painting stays on this thread
+    qputenv("QT_NO_GUI_THREADPOOL", "1"); // painting stays on this thread
+    // Qt 6.8 frees the memory of layouts in many small steps, and on a busy computer it crashes when a screen is opened
+    // between two of them. So it does this in one step, as earlier versions do.
+    qputenv("QV4_GC_TIMELIMIT", "0");
     QQuickWindow::setSceneGraphBackend("software"); // what PaintedItem draws with
     _parts = std::make_unique<Parts>();
     instance = this;
