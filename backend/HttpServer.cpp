@@ -1,6 +1,6 @@
 #include "backend/HttpServer.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <cerrno>
 #include <cstdlib>

@@ -3,8 +3,8 @@
 #include "backend/Routes.h"
 #include "backend/Tables.h"
 #include "backend/versus/Club.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Log.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
 
 #include <condition_variable>
 #include <mutex>

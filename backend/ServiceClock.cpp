@@ -1,7 +1,7 @@
 #include "backend/ServiceClock.h"
 
-#include "engine/core/Clock.h"
-#include "engine/core/Log.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
 
 #include <cstdlib>
 

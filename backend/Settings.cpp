@@ -1,7 +1,7 @@
 #include "backend/Settings.h"
 
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
 #include "framework/StringUtils.h"
 #include "versus/clock/DayTable.h"
 

@@ -1,8 +1,8 @@
 #include "backend/Store.h"
 
 #include "backend/Rescue.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
 
 #include <cerrno>
 #include <cstring>

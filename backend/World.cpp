@@ -1,8 +1,8 @@
 #include "backend/World.h"
 
 #include "backend/Tables.h"
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
 
 namespace backend {
 

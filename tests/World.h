@@ -8,10 +8,10 @@
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
 #include "data/tables/GameTables.h"
-#include "data/world/Coach.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Random.h"
+#include "engine/Clock.h"
+#include "engine/Random.h"
 #include "match/RoundHelp.h"
+#include "world/Coach.h"
 
 namespace Kickvale {
 

@@ -1,4 +1,4 @@
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 
 #include <cstdlib>
 #include <fcntl.h>

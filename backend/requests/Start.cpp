@@ -1,6 +1,6 @@
 #include "backend/requests/Requests.h"
 
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 #include "framework/TimeUtils.h"
 
 #include <algorithm>

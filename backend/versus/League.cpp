@@ -1,6 +1,6 @@
 #include "backend/versus/League.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/StringUtils.h"
 #include "versus/season/VersusFixtures.h"
 #include "versus/storage/VersusBlob.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/CSVService.h"
 #include "framework/Codecs.h"
 #include "framework/EventManager.h"

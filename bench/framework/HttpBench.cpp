@@ -1,4 +1,4 @@
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
 #include "tests/Servers.h"

@@ -1,6 +1,6 @@
 #include "data/common/PlatformPorts.h"
 #include "data/constants/IAPConst.h"
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"

@@ -1,8 +1,8 @@
 #include "bench/ui/TheDisplay.h"
 
 #include "data/constants/ScreenIds.h"
-#include "engine/screen/ScreenEntry.h"
-#include "engine/screen/ScreenFrame.h"
+#include "screen/ScreenEntry.h"
+#include "screen/ScreenFrame.h"
 #include "ui/common/SampleCareer.h"
 
 #include <benchmark/benchmark.h>

@@ -1,6 +1,6 @@
 #include "bench/ui/TheDisplay.h"
 
-#include "engine/screen/ScreenEntry.h"
+#include "screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/PlayMode.h"

@@ -2,10 +2,10 @@
 
 #include "career/results/ScreenProperties.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/screen/ScreenFrame.h"
-#include "engine/screen/pictures/Pictures.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
+#include "screen/ScreenFrame.h"
+#include "screen/pictures/Pictures.h"
 #include "ui/common/GalleryUI.h"
 #include "ui/common/SampleCareer.h"
 

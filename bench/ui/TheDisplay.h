@@ -1,11 +1,11 @@
 #pragma once
 
 #include "data/tables/GameTables.h"
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/screen/Display.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
 #include "framework/Services.h"
+#include "screen/Display.h"
 
 #include <cstdlib>
 #include <filesystem>

@@ -1,9 +1,9 @@
 #include "competitions/ClubManager.h"
 
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "data/world/NPCPlayer.h"
 #include "match/GoalHelp.h"
+#include "world/CareerPort.h"
+#include "world/NPCPlayer.h"
 
 namespace Kickvale {
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "competitions/ClubRegistry.h"
-#include "data/world/BattleMiniData.h"
 #include "framework/Singleton.h"
 #include "persistence/records/LeagueSaveData.h"
+#include "world/BattleMiniData.h"
 
 namespace Kickvale {
 

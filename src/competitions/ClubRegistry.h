@@ -2,7 +2,7 @@
 
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/Club.h"
+#include "world/Club.h"
 
 #include <memory>
 #include <vector>

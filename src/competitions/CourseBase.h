@@ -1,9 +1,9 @@
 #pragma once
 
 #include "data/constants/GameConst.h"
-#include "data/world/BattleMiniData.h"
 #include "framework/OrderedMap.h"
 #include "persistence/records/LeagueSaveData.h"
+#include "world/BattleMiniData.h"
 
 #include <string>
 #include <utility>

@@ -3,7 +3,7 @@
 #include "competitions/CompetitionPort.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 namespace Kickvale {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "competitions/PlayerRegistry.h"
-#include "data/world/NPCPlayer.h"
 #include "framework/Singleton.h"
+#include "world/NPCPlayer.h"
 
 namespace Kickvale {
 

@@ -2,7 +2,7 @@
 
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "match/GoalHelp.h"
 
 namespace Kickvale {

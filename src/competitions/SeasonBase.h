@@ -1,8 +1,8 @@
 #pragma once
 
 #include "competitions/CourseBase.h"
-#include "data/world/Club.h"
 #include "persistence/records/BattleStatistics.h"
+#include "world/Club.h"
 
 #include <optional>
 #include <vector>

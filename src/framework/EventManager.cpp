@@ -1,6 +1,6 @@
 #include "framework/EventManager.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/EventArgs.h"
 #include "framework/Singleton.h"
 

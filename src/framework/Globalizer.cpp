@@ -1,7 +1,7 @@
 #include "framework/Globalizer.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/CSVService.h"
 #include "framework/Environment.h"
 #include "framework/Platform.h"

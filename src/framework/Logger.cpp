@@ -1,7 +1,7 @@
 #include "framework/Logger.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/Files.h"
+#include "engine/Application.h"
+#include "engine/Files.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
 #include "framework/Platform.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/core/Log.h"
-#include "engine/core/Routine.h"
+#include "engine/Log.h"
+#include "engine/Routine.h"
 #include "framework/Singleton.h"
 
 #include <filesystem>

@@ -1,9 +1,9 @@
 #include "framework/Platform.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Application.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 
 #include <cstdlib>

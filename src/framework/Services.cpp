@@ -1,7 +1,7 @@
 #include "framework/Services.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
 #include "framework/Globalizer.h"

@@ -1,6 +1,6 @@
 #include "framework/Singleton.h"
 
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 
 #include <mutex>
 #include <vector>

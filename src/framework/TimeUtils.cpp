@@ -1,6 +1,6 @@
 #include "framework/TimeUtils.h"
 
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 
 #include <fmt/format.h>
 

@@ -3,7 +3,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/GoalHelp.h"
 
 namespace Kickvale {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/BattleMiniData.h"
 #include "match/BattleClub.h"
+#include "world/BattleMiniData.h"
 
 #include <optional>
 #include <vector>

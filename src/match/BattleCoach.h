@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/Coach.h"
 #include "match/BattleClub.h"
+#include "world/Coach.h"
 
 #include <string>
 

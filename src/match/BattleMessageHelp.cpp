@@ -6,8 +6,8 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
+#include "world/CareerPort.h"
 
 #include <cmath>
 

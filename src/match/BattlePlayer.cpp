@@ -4,10 +4,10 @@
 #include "data/common/XShake.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/CopyRecord.h"
 #include "match/BattleClub.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/IPlayer.h"
 #include "persistence/records/CoachBattleSaveData.h"
+#include "world/IPlayer.h"
 
 #include <string>
 #include <vector>

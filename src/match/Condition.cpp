@@ -4,8 +4,8 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
-#include "data/world/BattleMiniData.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/world/IPlayer.h"
+#include "world/IPlayer.h"
 
 #include <cstdint>
 

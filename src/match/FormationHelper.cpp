@@ -3,8 +3,8 @@
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
-#include "data/world/BattleMiniData.h"
-#include "data/world/CareerPort.h"
+#include "world/BattleMiniData.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #include "match/GoalHelp.h"
 
 #include "data/common/XShake.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 
 #include <cmath>
 #include <span>

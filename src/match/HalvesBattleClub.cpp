@@ -1,9 +1,9 @@
 #include "match/HalvesBattleClub.h"
 
 #include "data/common/XShake.h"
-#include "data/world/BattleMiniData.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/PlayerShowHelper.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 

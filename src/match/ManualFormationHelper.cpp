@@ -2,7 +2,7 @@
 
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/BattleMiniData.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 

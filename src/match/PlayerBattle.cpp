@@ -2,10 +2,10 @@
 
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/BattleMiniData.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/GoalHelp.h"
+#include "world/BattleMiniData.h"
+#include "world/CareerPort.h"
 
 #include <fmt/format.h>
 

@@ -5,13 +5,13 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
-#include "data/world/BattleMiniData.h"
-#include "data/world/CareerPort.h"
 #include "match/BattleMessageHelp.h"
 #include "match/FormationHelper.h"
 #include "match/PlayerBattle.h"
 #include "match/PlayerShowHelper.h"
 #include "match/SubstituteHelper.h"
+#include "world/BattleMiniData.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/Club.h"
 #include "match/BattleClub.h"
+#include "world/Club.h"
 
 namespace Kickvale {
 

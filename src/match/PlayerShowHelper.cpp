@@ -1,7 +1,7 @@
 #include "match/PlayerShowHelper.h"
 
 #include "data/constants/Vocabulary.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 #include <utility>

@@ -2,7 +2,7 @@
 
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <unordered_map>
 

@@ -4,8 +4,8 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "data/tables/WorldCupConfig.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
 #include "match/FormationHelper.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #include "persistence/Account.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/StringUtils.h"
 #include "persistence/GameSave.h"
 #include "persistence/RecordManager.h"

@@ -1,6 +1,6 @@
 #include "persistence/AccountCareers.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Platform.h"
 #include "persistence/RecordManager.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/Singleton.h"
 
 #include <functional>

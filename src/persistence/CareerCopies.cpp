@@ -1,7 +1,7 @@
 #include "persistence/CareerCopies.h"
 
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
 #include "framework/CSVService.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/RecordLogic.h"

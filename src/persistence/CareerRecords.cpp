@@ -1,7 +1,7 @@
 #include "persistence/CareerRecords.h"
 
 #include "data/tables/GameTables.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "persistence/records/PlayerRecord.h"
 
 namespace Kickvale {

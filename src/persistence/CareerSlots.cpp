@@ -1,7 +1,7 @@
 #include "persistence/CareerSlots.h"
 
 #include "data/constants/EventConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/CareerRecords.h"

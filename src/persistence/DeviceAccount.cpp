@@ -1,6 +1,6 @@
 #include "persistence/DeviceAccount.h"
 
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"

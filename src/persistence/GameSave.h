@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "persistence/LegacyJson.h"
 #include "persistence/RecordLogic.h"
 #include "persistence/SaveFolder.h"

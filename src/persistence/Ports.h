@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 #include "framework/OrderedMap.h"
 #include "framework/Ports.h"
 

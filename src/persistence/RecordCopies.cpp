@@ -1,7 +1,7 @@
 #include "persistence/RecordCopies.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/OrderedMap.h"
 #include "framework/TimeUtils.h"

@@ -2,9 +2,9 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/Keys.h"
 #include "persistence/LegacyJson.h"

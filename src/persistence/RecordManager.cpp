@@ -1,6 +1,6 @@
 #include "persistence/RecordManager.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "persistence/SaveFolder.h"
 
 namespace Kickvale {

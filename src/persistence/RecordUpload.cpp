@@ -1,7 +1,7 @@
 #include "persistence/RecordUpload.h"
 
 #include "data/common/StringUtil.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/CareerRecords.h"

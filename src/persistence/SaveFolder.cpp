@@ -2,11 +2,11 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/Record.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/core/Frame.h"
-#include "engine/core/Routine.h"
+#include "engine/Frame.h"
+#include "engine/Routine.h"
 #include "framework/Singleton.h"
 
 #include <condition_variable>

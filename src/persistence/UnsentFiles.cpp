@@ -1,6 +1,6 @@
 #include "persistence/UnsentFiles.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "persistence/CareerRecords.h"
 #include "persistence/SaveFolder.h"
 

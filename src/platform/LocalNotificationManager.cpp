@@ -1,8 +1,8 @@
 #include "platform/LocalNotificationManager.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/ForeignJson.h"
 #include "platform/Ports.h"
 

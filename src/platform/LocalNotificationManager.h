@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/common/PlatformPorts.h"
-#include "engine/core/Scene.h"
+#include "engine/Scene.h"
 
 #include <vector>
 

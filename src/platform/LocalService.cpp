@@ -1,8 +1,8 @@
 #include "platform/LocalService.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
 #include "framework/net/ServiceChoice.h"
 
 #include <csignal>

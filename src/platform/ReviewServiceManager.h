@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "framework/Singleton.h"
 #include "platform/Ports.h"

@@ -1,9 +1,9 @@
 #include "platform/SaveCopies.h"
 
 #include "data/constants/EventConfig.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/core/Number.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
+#include "engine/Number.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
 #include "persistence/RecordLogic.h"

@@ -1,6 +1,6 @@
 #include "platform/TTContentVerify.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"

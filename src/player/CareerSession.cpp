@@ -10,8 +10,7 @@
 #include "competitions/worldcup/WCLNpcPlayerManager.h"
 #include "data/common/PlayModel.h"
 #include "data/tables/GameTables.h"
-#include "data/world/Coach.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "match/RoundHelp.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/PlayerRecord.h"
@@ -21,6 +20,7 @@
 #include "player/results/BattleResultUIManager.h"
 #include "player/training/UserTrainManager.h"
 #include "player/turn/TimeManager.h"
+#include "world/Coach.h"
 
 namespace Kickvale {
 

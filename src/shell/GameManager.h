@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "framework/EventManager.h"
 #include "framework/Singleton.h"
 #include "persistence/records/PlayerRebornData.h"

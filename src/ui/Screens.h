@@ -6,9 +6,9 @@
 #include "data/constants/ResPath.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
-#include "engine/screen/Drag.h"
-#include "engine/screen/ScreenEntry.h"
-#include "engine/screen/Several.h"
+#include "screen/Drag.h"
+#include "screen/ScreenEntry.h"
+#include "screen/Several.h"
 
 // What every screen of the game includes. docs/screens.md shows how to write one.
 namespace Kickvale {

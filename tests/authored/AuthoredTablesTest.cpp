@@ -1,10 +1,10 @@
-#include "data/authored/AuthoredTables.h"
-#include "data/authored/Rules.h"
+#include "authored/AuthoredTables.h"
+#include "authored/Rules.h"
 
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
-#include "data/authored/Sheet.h"
+#include "authored/Sheet.h"
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;

@@ -1,6 +1,6 @@
-#include "data/authored/Faults.h"
-#include "data/authored/PoFile.h"
-#include "data/authored/Texts.h"
+#include "authored/Faults.h"
+#include "authored/PoFile.h"
+#include "authored/Texts.h"
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;

@@ -1,4 +1,4 @@
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "persistence/AccountCareers.h"
 #include "persistence/AccountCopies.h"
 #include "persistence/CareerCopies.h"

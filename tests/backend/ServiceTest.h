@@ -2,8 +2,8 @@
 
 #include "backend/Envelope.h"
 #include "backend/Service.h"
-#include "engine/core/Files.h"
-#include "engine/core/Frame.h"
+#include "engine/Files.h"
+#include "engine/Frame.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"

@@ -1,6 +1,6 @@
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Files.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
 #include "tests/backend/ServiceTest.h"
 
 namespace {

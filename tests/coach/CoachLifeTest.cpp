@@ -6,11 +6,11 @@
 #include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "persistence/SaveFolder.h"
 #include "tests/AchievementWatch.h"
 #include "tests/coach/CoachCareerTest.h"
+#include "world/CareerPort.h"
 
 using namespace Kickvale;
 

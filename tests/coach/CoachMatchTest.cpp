@@ -11,8 +11,8 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"
 #include "data/tables/TrainConfig.h"
-#include "data/world/CareerPort.h"
 #include "tests/coach/CoachCareerTest.h"
+#include "world/CareerPort.h"
 
 #include <fmt/ranges.h>
 #include <gmock/gmock.h>

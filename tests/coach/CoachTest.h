@@ -12,11 +12,11 @@
 #include "data/common/PlayModel.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
-#include "data/world/BattleMiniData.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
 #include "tests/framework/TestRun.h"
+#include "world/BattleMiniData.h"
 
 namespace Kickvale {
 

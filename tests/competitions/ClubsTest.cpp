@@ -2,9 +2,9 @@
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
 #include "persistence/Ports.h"
 #include "tests/World.h"
+#include "world/CareerPort.h"
 
 #include <gmock/gmock.h>
 

@@ -1,7 +1,7 @@
 #include "competitions/cups/CupRanking.h"
 #include "competitions/worldcup/WCLConst.h"
 #include "data/constants/EventConfig.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 #include "framework/EventManager.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/RecordManager.h"

@@ -11,7 +11,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LangConfig.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/Globalizer.h"
 #include "tests/framework/TestRun.h"
 

@@ -5,7 +5,7 @@
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/PlayerConfig.h"
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "tests/framework/TestRun.h"
 
 using namespace Kickvale;

@@ -1,7 +1,7 @@
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/core/Log.h"
-#include "engine/core/Scene.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
+#include "engine/Log.h"
+#include "engine/Scene.h"
 
 using namespace engine;
 using testing::ElementsAre;

@@ -1,9 +1,9 @@
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Files.h"
-#include "engine/core/Frame.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Frame.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 
 #include <filesystem>
 #include <sys/stat.h>

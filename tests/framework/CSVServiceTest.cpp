@@ -1,4 +1,4 @@
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/CSVService.h"
 
 using namespace Tavo;

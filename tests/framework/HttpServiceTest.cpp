@@ -1,6 +1,6 @@
 #include "framework/net/HttpService.h"
 
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/Keys.h"
 #include "framework/net/NetworkResources.h"
 #include "framework/net/ServiceChoice.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/Globalizer.h"
 #include "framework/Platform.h"
 #include "tests/framework/TestRun.h"

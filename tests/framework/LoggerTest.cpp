@@ -1,7 +1,7 @@
 #include "framework/Logger.h"
 
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
 #include "framework/EventManager.h"
 #include "framework/Ports.h"
 #include "framework/net/ServiceChoice.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/scene/Lights.h"
 #include "framework/scene/Rotation.h"
 #include "framework/scene/StFPS.h"

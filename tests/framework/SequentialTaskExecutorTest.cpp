@@ -1,6 +1,6 @@
 #include "framework/tasks/SequentialTaskExecutor.h"
 
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 
 using namespace Tavo;
 using engine::SceneObject;

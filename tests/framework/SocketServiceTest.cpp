@@ -1,7 +1,7 @@
 #include "framework/net/SocketService.h"
 
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
 #include "framework/EventManager.h"
 #include "tests/Servers.h"
 #include "tests/framework/TestRun.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/storage/SerializeManager.h"
 #include "framework/storage/StorageManager.h"
 #include "tests/framework/TestRun.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "framework/tasks/BackgroundThreadTaskService.h"
 #include "framework/tasks/DelayTaskService.h"
 #include "framework/tasks/MainThreadTaskService.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/core/Application.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Environment.h"
 #include "framework/Services.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "framework/BigNumber.h"
 #include "framework/Blob.h"
 #include "framework/Codecs.h"

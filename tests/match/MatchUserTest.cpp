@@ -1,8 +1,8 @@
 #include "data/constants/MessageType.h"
-#include "data/world/CareerPort.h"
 #include "match/BattleMessageHelp.h"
 #include "match/PlayerBattle.h"
 #include "tests/World.h"
+#include "world/CareerPort.h"
 
 using namespace Kickvale;
 

@@ -1,6 +1,6 @@
 #include "tests/persistence/BrokenDisk.h"
 
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 
 #include <cerrno>
 #include <cstdarg>

@@ -1,6 +1,6 @@
 #include "persistence/RecordManager.h"
 
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "persistence/Account.h"
 #include "persistence/IRecord.h"
 #include "persistence/LegacyJson.h"

@@ -1,7 +1,7 @@
 #include "persistence/SaveFolder.h"
 
 #include "data/constants/EventConfig.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/Record.h"
 #include "framework/Codecs.h"

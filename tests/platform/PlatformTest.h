@@ -1,9 +1,9 @@
 #pragma once
 
 #include "data/constants/EventConfig.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/core/Settings.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
+#include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"

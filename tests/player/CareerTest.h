@@ -4,7 +4,6 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/person/User.h"
@@ -12,6 +11,7 @@
 #include "player/person/UserStatisticsManager.h"
 #include "tests/World.h"
 #include "tests/framework/TestRun.h"
+#include "world/CareerPort.h"
 
 #include <optional>
 

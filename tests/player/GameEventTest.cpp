@@ -4,7 +4,7 @@
 #include "career/tutorial/TutorialManager.h"
 #include "data/common/ScreenProperties.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/inbox/UserMessageManager.h"

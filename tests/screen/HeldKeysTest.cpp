@@ -1,7 +1,7 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/screen/HeldPress.h"
-#include "engine/screen/ScreenEntry.h"
+#include "screen/HeldPress.h"
+#include "screen/ScreenEntry.h"
 
 #include <QTimer>
 #include <thread>

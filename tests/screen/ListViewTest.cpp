@@ -1,9 +1,9 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/core/Log.h"
-#include "engine/screen/KeySteps.h"
-#include "engine/screen/ListView.h"
-#include "engine/screen/Several.h"
+#include "engine/Log.h"
+#include "screen/KeySteps.h"
+#include "screen/ListView.h"
+#include "screen/Several.h"
 
 #include <set>
 

@@ -1,9 +1,9 @@
-#include "engine/screen/pictures/Pictures.h"
+#include "screen/pictures/Pictures.h"
 
 #include "data/constants/MessageType.h"
-#include "engine/screen/pictures/Facts.h"
-#include "engine/screen/pictures/PictureProvider.h"
-#include "engine/screen/pictures/Unknown.h"
+#include "screen/pictures/Facts.h"
+#include "screen/pictures/PictureProvider.h"
+#include "screen/pictures/Unknown.h"
 
 #include <QGuiApplication>
 #include <QPainter>

@@ -1,8 +1,8 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/core/Log.h"
-#include "engine/screen/HeldPress.h"
-#include "engine/screen/ScreenEntry.h"
+#include "engine/Log.h"
+#include "screen/HeldPress.h"
+#include "screen/ScreenEntry.h"
 
 using namespace engine;
 using testing::ElementsAre;

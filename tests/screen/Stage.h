@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/core/Settings.h"
-#include "engine/screen/Display.h"
-#include "engine/screen/ScreenFrame.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
+#include "engine/Settings.h"
 #include "framework/Globalizer.h"
 #include "framework/Services.h"
+#include "screen/Display.h"
+#include "screen/ScreenFrame.h"
 
 #include <filesystem>
 #include <fstream>

@@ -1,6 +1,6 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/screen/items/Transition.h"
+#include "screen/items/Transition.h"
 
 using namespace engine;
 

@@ -1,6 +1,6 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/screen/Tween.h"
+#include "screen/Tween.h"
 
 using namespace engine;
 using testing::DoubleNear;

@@ -1,8 +1,8 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/core/Log.h"
-#include "engine/screen/Drag.h"
-#include "engine/screen/Globalization.h"
+#include "engine/Log.h"
+#include "screen/Drag.h"
+#include "screen/Globalization.h"
 
 using namespace engine;
 using testing::ElementsAre;

@@ -1,4 +1,4 @@
-#include "engine/screen/WindowPlace.h"
+#include "screen/WindowPlace.h"
 #include "tests/screen/Stage.h"
 
 #include <QWindow>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "src/engine/screen/precompiled.h"
+#include "src/screen/precompiled.h"
 #include "tests/precompiled.h"
 
 #include <QAccessible>

@@ -9,7 +9,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/events/GameEventManager.h"

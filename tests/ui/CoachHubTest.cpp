@@ -19,7 +19,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"

@@ -11,7 +11,7 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/UIController.h"

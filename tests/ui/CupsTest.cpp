@@ -5,8 +5,7 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/EventConfig.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
@@ -16,6 +15,7 @@
 #include "player/person/UserStatisticsManager.h"
 #include "player/results/BattleResultUIManager.h"
 #include "player/turn/TimeManager.h"
+#include "world/CareerPort.h"
 
 #include <QKeyEvent>
 

@@ -3,7 +3,7 @@
 
 #include "career/results/ResultQueue.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "persistence/RecordManager.h"
 #include "ui/common/NetworkDelayUI.h"
 #include "ui/common/QueuePanel.h"

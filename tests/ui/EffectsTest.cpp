@@ -1,8 +1,8 @@
 #include "tests/screen/Stage.h"
 
-#include "engine/core/Log.h"
-#include "engine/screen/Display.h"
+#include "engine/Log.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "screen/Display.h"
 #include "ui/common/UIController.h"
 #include "ui/guide/DiamondAnimUI.h"
 #include "ui/widgets/AbilityAnimation.h"

@@ -3,7 +3,7 @@
 #include "career/turn/Calendar.h"
 #include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
-#include "engine/screen/ScreenEntry.h"
+#include "screen/ScreenEntry.h"
 #include "ui/modes/CareerMode.h"
 
 #include <map>

@@ -4,7 +4,7 @@
 #include "career/person/Person.h"
 #include "data/common/GameTime.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"

@@ -4,8 +4,8 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/screen/Controls.h"
-#include "engine/screen/ScreenEntry.h"
+#include "screen/Controls.h"
+#include "screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 
 using namespace engine;

@@ -5,8 +5,8 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/PlayerConfig.h"
-#include "engine/core/Application.h"
-#include "engine/core/Files.h"
+#include "engine/Application.h"
+#include "engine/Files.h"
 
 #include <QFontMetricsF>
 

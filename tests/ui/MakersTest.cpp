@@ -12,9 +12,8 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "player/CareerSession.h"
 #include "player/club/UserClubManager.h"
@@ -26,6 +25,7 @@
 #include "ui/common/UIController.h"
 #include "versus/VersusSession.h"
 #include "versus/user/VersusUser.h"
+#include "world/CareerPort.h"
 
 #include <thread>
 

@@ -3,8 +3,8 @@
 #include "tests/ui/StartTest.h"
 
 #include "data/constants/EventConfig.h"
-#include "engine/core/Log.h"
-#include "engine/core/Random.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
 #include "framework/net/HttpService.h"
 #include "persistence/SaveFolder.h"
 

@@ -3,7 +3,7 @@
 
 #include "backend/Service.h"
 #include "data/constants/EventConfig.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"
 #include "platform/ads/RewardVideoAdManager.h"

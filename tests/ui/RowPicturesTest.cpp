@@ -4,8 +4,8 @@
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
-#include "engine/screen/pictures/Pictures.h"
-#include "engine/screen/pictures/Unknown.h"
+#include "screen/pictures/Pictures.h"
+#include "screen/pictures/Unknown.h"
 
 using namespace Kickvale;
 namespace pictures = engine::pictures;

@@ -11,7 +11,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "framework/Environment.h"
 #include "framework/TimeUtils.h"
 #include "persistence/AccountCareers.h"

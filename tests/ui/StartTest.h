@@ -5,8 +5,8 @@
 
 #include "data/constants/ScreenIds.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Application.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/Application.h"
+#include "engine/RoutineSet.h"
 #include "persistence/RecordManager.h"
 #include "platform/PlatformServices.h"
 #include "shell/GameManager.h"

@@ -2,8 +2,8 @@
 
 #include "backend/Service.h"
 #include "data/common/StringUtil.h"
-#include "engine/screen/ScreenEntry.h"
 #include "framework/net/ServiceChoice.h"
+#include "screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/widgets/Amount.h"
 #include "versus/VersusSession.h"

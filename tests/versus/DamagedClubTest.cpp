@@ -1,4 +1,4 @@
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "tests/persistence/DamageRecord.h"
 #include "tests/versus/VersusServiceTest.h"
 #include "versus/market/VersusMarket.h"

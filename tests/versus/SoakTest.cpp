@@ -3,7 +3,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "data/tables/VersusConfig.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "framework/EventManager.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "platform/wallet/DiamondServiceServer.h"

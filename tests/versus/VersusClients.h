@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
 

@@ -1,6 +1,6 @@
 #include "backend/versus/Club.h"
-#include "engine/core/Files.h"
-#include "engine/core/Settings.h"
+#include "engine/Files.h"
+#include "engine/Settings.h"
 #include "framework/net/ClubKeys.h"
 #include "platform/wallet/DiamondServiceServer.h"
 #include "platform/wallet/IAPManager.h"

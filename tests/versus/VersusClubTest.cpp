@@ -1,4 +1,4 @@
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "tests/versus/VersusLeague.h"
 #include "versus/club/VersusClubLegendStat.h"
 #include "versus/season/VersusScheduleHelper.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "data/tables/GameTables.h"
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
 #include "framework/Ports.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"

@@ -8,7 +8,7 @@
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/VersusConfig.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "match/RoundHelp.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusBattleStatisticsHelper.h"

@@ -1,4 +1,4 @@
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "framework/Environment.h"
 
 #include <exception>

@@ -1,5 +1,5 @@
 #include "backend/Service.h"
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 
 #include <charconv>
 #include <climits>

@@ -10,7 +10,7 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "match/FormationHelper.h"
 #include "match/GoalHelp.h"
 

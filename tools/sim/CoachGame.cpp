@@ -8,9 +8,9 @@
 #include "coach/turn/CoachTimeManager.h"
 #include "data/common/Names.h"
 #include "data/common/XShake.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Frame.h"
-#include "engine/core/Random.h"
+#include "engine/Clock.h"
+#include "engine/Frame.h"
+#include "engine/Random.h"
 #include "persistence/RecordManager.h"
 
 namespace Kickvale::sim {

@@ -3,7 +3,7 @@
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale::sim {
 

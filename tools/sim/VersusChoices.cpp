@@ -2,7 +2,7 @@
 #include "VersusOwner.h"
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/match/VersusMatch.h"

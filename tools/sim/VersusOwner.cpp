@@ -5,7 +5,6 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/BattleMiniData.h"
 #include "match/CoachBattlePropertyLogic.h"
 #include "match/ManualFormationHelper.h"
 #include "versus/club/VersusClubManager.h"
@@ -16,6 +15,7 @@
 #include "versus/user/VersusCare.h"
 #include "versus/user/VersusSponsors.h"
 #include "versus/user/VersusUser.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 #include <set>

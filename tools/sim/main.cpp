@@ -2,8 +2,8 @@
 #include "Game.h"
 #include "Terminal.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
 #include "framework/Services.h"
 #include "framework/net/HttpService.h"
 

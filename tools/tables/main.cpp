@@ -1,4 +1,4 @@
-#include "data/authored/AuthoredTables.h"
+#include "authored/AuthoredTables.h"
 
 #include <exception>
 #include <string_view>

@@ -2,7 +2,7 @@
 
 #include "Balance.h"
 #include "Chance.h"
-#include "engine/core/Date.h"
+#include "engine/Date.h"
 
 namespace Kickvale::world {
 

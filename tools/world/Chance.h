@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Lists.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 
 #include <cstddef>
 #include <cstdint>

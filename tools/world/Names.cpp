@@ -1,7 +1,7 @@
 #include "Names.h"
 
 #include "Chance.h"
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "framework/CSVService.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "Calendar.h"
 #include "Chance.h"
 #include "Sheet.h"
-#include "engine/core/Date.h"
+#include "engine/Date.h"
 
 namespace Kickvale::world {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Files.h"
+#include "engine/Files.h"
 #include "framework/CSVService.h"
 
 #include <filesystem>

@@ -1,6 +1,6 @@
 #include "career/achievements/AchievementService.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 namespace Kickvale {
 

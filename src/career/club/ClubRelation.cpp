@@ -12,7 +12,7 @@
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/EventManager.h"
 
 #include <algorithm>

@@ -2,8 +2,8 @@
 
 #include "career/club/ContractMaker.h"
 #include "career/person/Person.h"
-#include "data/world/Club.h"
 #include "persistence/records/ClubRelationData.h"
+#include "world/Club.h"
 
 #include <algorithm>
 #include <string>

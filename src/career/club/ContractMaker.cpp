@@ -5,7 +5,7 @@
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "persistence/Ports.h"
 
 namespace Kickvale {

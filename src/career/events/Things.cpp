@@ -7,8 +7,8 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/PlayerConfig.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 
 #include <algorithm>
 

@@ -4,9 +4,9 @@
 #include "career/results/ResultReports.h"
 #include "competitions/NpcPlayerManager.h"
 #include "data/common/XShake.h"
-#include "data/world/CareerPort.h"
-#include "data/world/Club.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
+#include "world/CareerPort.h"
+#include "world/Club.h"
 
 #include <charconv>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/tables/HonorConfig.h"
-#include "data/world/NPCPlayer.h"
+#include "world/NPCPlayer.h"
 
 #include <string>
 #include <vector>

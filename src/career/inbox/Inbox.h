@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/UserMessage.h"
 #include "persistence/records/Contract.h"
+#include "world/UserMessage.h"
 
 #include <optional>
 #include <string>

@@ -13,9 +13,9 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "data/tables/MessageConfig.h"
-#include "data/world/CareerPort.h"
 #include "persistence/Ports.h"
 #include "persistence/RecordManager.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "data/world/UserMessage.h"
 #include "persistence/records/Contract.h"
 #include "persistence/records/PlayerDeal.h"
+#include "world/UserMessage.h"
 
 #include <functional>
 #include <string>

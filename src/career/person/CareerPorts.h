@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/CompetitionPort.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -8,7 +8,7 @@
 #include "data/tables/HonorConfig.h"
 #include "data/tables/PlayerConfig.h"
 #include "data/tables/TrainConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "persistence/records/CoachSaveData.h"
 
 #include <numeric>

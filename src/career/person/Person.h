@@ -1,9 +1,9 @@
 #pragma once
 
 #include "data/constants/Vocabulary.h"
-#include "data/world/UserMessage.h"
 #include "persistence/records/CareerSaveData.h"
 #include "persistence/records/PersonState.h"
+#include "world/UserMessage.h"
 
 #include <functional>
 #include <string>

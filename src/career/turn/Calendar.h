@@ -1,7 +1,7 @@
 #pragma once
 
 #include "career/turn/DatedChecks.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 
 namespace Kickvale {
 

@@ -12,7 +12,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/GoalHelp.h"
 #include "persistence/records/PlayerDeal.h"
 

@@ -9,7 +9,7 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 namespace Kickvale {
 

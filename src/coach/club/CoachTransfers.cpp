@@ -6,7 +6,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/XShake.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 #include <algorithm>
 #include <cmath>

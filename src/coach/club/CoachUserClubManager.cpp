@@ -12,7 +12,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "coach/world/CoachClub.h"
-#include "data/world/BattleMiniData.h"
 #include "framework/Ports.h"
 #include "persistence/records/CoachBattleSaveData.h"
+#include "world/BattleMiniData.h"
 
 #include <optional>
 

@@ -8,10 +8,10 @@
 #include "data/common/TimeStamp.h"
 #include "data/constants/AchievementConst.h"
 #include "data/tables/HonorConfig.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachLeagueSaveData.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -5,7 +5,7 @@
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

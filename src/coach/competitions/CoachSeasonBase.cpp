@@ -1,6 +1,6 @@
 #include "coach/competitions/CoachSeasonBase.h"
 
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/MessageConfig.h"
-#include "data/world/BattleMiniData.h"
+#include "world/BattleMiniData.h"
 
 namespace Kickvale {
 

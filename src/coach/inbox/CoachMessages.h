@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/world/UserMessage.h"
+#include "world/UserMessage.h"
 
 #include <string>
 #include <vector>

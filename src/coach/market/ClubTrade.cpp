@@ -5,7 +5,7 @@
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <algorithm>
 

@@ -6,8 +6,8 @@
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
 #include "data/constants/AchievementConst.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "coach/match/CoachBattle.h"
 
-#include "data/world/CareerPort.h"
 #include "match/FormationHelper.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

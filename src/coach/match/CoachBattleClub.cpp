@@ -1,7 +1,7 @@
 #include "coach/match/CoachBattleClub.h"
 
 #include "data/common/XShake.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,8 +5,8 @@
 #include "coach/person/CoachUser.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
-#include "data/world/BattleMiniData.h"
-#include "data/world/CareerPort.h"
+#include "world/BattleMiniData.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

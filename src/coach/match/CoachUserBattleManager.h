@@ -1,7 +1,7 @@
 #pragma once
 
 #include "coach/match/CoachBattle.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "persistence/IRecord.h"
 #include "persistence/records/PersonState.h"
 

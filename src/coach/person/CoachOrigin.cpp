@@ -1,7 +1,7 @@
 #include "coach/person/CoachOrigin.h"
 
 #include "career/person/InheritLogic.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachSaveData.h"
 #include "persistence/records/PlayerRecord.h"

@@ -26,7 +26,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 

@@ -2,7 +2,7 @@
 
 #include "career/person/Person.h"
 #include "coach/world/CoachClub.h"
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 #include "framework/Singleton.h"
 #include "persistence/IRecord.h"
 

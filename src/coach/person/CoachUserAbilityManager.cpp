@@ -7,10 +7,10 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/records/CoachSaveData.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -5,10 +5,10 @@
 #include "data/constants/GameConst.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/records/CoachSaveData.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

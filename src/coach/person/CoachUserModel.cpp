@@ -4,7 +4,7 @@
 #include "coach/person/CoachUser.h"
 #include "data/constants/AchievementConst.h"
 #include "data/constants/GameConst.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

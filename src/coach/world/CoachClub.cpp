@@ -5,10 +5,10 @@
 #include "coach/world/CoachClubManager.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/BattleMiniData.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/LineUp.h"
 #include "match/ManualFormationHelper.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 #include <cmath>

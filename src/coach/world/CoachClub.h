@@ -2,7 +2,7 @@
 
 #include "coach/market/ClubTrade.h"
 #include "coach/world/CoachNPCPlayer.h"
-#include "data/world/Club.h"
+#include "world/Club.h"
 
 #include <vector>
 

@@ -2,8 +2,8 @@
 
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
-#include "data/world/NPCPlayer.h"
 #include "persistence/records/CoachWorldSaveData.h"
+#include "world/NPCPlayer.h"
 
 #include <array>
 

@@ -2,7 +2,7 @@
 
 #include "competitions/cups/CupSeason.h"
 #include "data/common/XShake.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <algorithm>
 

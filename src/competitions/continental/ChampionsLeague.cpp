@@ -3,8 +3,8 @@
 #include "competitions/LeagueManagerBase.h"
 #include "competitions/cups/CupSave.h"
 #include "data/constants/HonorId.h"
-#include "data/world/CareerPort.h"
 #include "persistence/records/CoachLeagueSaveData.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

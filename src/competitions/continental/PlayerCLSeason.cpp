@@ -2,7 +2,7 @@
 
 #include "competitions/continental/ChampionsLeague.h"
 #include "data/constants/AchievementConst.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

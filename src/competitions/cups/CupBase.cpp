@@ -1,6 +1,6 @@
 #include "competitions/cups/CupBase.h"
 
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

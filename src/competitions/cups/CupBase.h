@@ -2,7 +2,7 @@
 
 #include "competitions/cups/CupRanking.h"
 #include "competitions/cups/CupSeason.h"
-#include "data/world/UserMessage.h"
+#include "world/UserMessage.h"
 
 #include <memory>
 #include <string>

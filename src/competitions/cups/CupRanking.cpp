@@ -3,11 +3,11 @@
 #include "competitions/LeagueBase.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/GameConst.h"
-#include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
 #include "persistence/RecordManager.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

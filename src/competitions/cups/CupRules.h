@@ -2,7 +2,7 @@
 
 #include "data/constants/Vocabulary.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/Club.h"
+#include "world/Club.h"
 
 #include <span>
 

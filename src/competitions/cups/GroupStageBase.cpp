@@ -2,7 +2,7 @@
 
 #include "competitions/cups/CupSeason.h"
 #include "data/common/StringUtil.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

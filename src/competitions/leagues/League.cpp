@@ -4,7 +4,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "competitions/leagues/Season.h"
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 
 #include <memory>
 

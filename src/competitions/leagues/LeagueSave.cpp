@@ -2,8 +2,8 @@
 
 #include "competitions/ClubManager.h"
 #include "data/common/GameTime.h"
-#include "engine/core/Date.h"
-#include "engine/core/Log.h"
+#include "engine/Date.h"
+#include "engine/Log.h"
 
 namespace Kickvale {
 

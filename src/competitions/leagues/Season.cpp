@@ -4,7 +4,7 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/XShake.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

@@ -4,8 +4,8 @@
 #include "competitions/CompetitionPort.h"
 #include "data/common/XShake.h"
 #include "data/constants/HonorId.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

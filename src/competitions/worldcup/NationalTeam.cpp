@@ -6,8 +6,8 @@
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

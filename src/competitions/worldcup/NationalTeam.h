@@ -1,8 +1,8 @@
 #pragma once
 
 #include "data/tables/WorldCupConfig.h"
-#include "data/world/Club.h"
 #include "persistence/records/WorldCupSaveData.h"
+#include "world/Club.h"
 
 #include <string>
 

@@ -2,7 +2,7 @@
 
 #include "competitions/cups/CupSeason.h"
 #include "competitions/worldcup/WCLConst.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <algorithm>
 

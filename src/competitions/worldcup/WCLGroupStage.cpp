@@ -5,7 +5,7 @@
 #include "data/common/XShake.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <algorithm>
 #include <limits>

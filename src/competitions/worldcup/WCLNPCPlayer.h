@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/world/NPCPlayer.h"
+#include "world/NPCPlayer.h"
 
 namespace Kickvale {
 

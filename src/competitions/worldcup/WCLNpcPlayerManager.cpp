@@ -2,8 +2,8 @@
 
 #include "competitions/worldcup/NationalTeamManager.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -8,7 +8,7 @@
 #include "data/common/Lang.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "match/RoundHelp.h"
 
 namespace Kickvale {

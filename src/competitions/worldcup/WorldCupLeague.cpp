@@ -10,8 +10,8 @@
 #include "data/constants/AchievementConst.h"
 #include "data/constants/HonorId.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

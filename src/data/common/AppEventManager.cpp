@@ -1,6 +1,6 @@
 #include "data/common/AppEventManager.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 
 namespace Kickvale {

@@ -4,7 +4,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Globalizer.h"
 #include "framework/StringUtils.h"
 

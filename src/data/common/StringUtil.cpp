@@ -3,7 +3,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/Globalizer.h"
 
 #include <algorithm>

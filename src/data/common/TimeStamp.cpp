@@ -2,7 +2,7 @@
 
 #include "data/common/Lang.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "framework/TimeUtils.h"
 
 #include <charconv>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Date.h"
+#include "engine/Date.h"
 
 #include <cstdint>
 #include <string>

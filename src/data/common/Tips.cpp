@@ -4,7 +4,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 #include "framework/EventManager.h"
 
 namespace Kickvale {

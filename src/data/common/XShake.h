@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 
 #include <cstddef>
 #include <utility>

@@ -1,7 +1,7 @@
 #include "data/tables/ConfigManger.h"
 
 #include "data/common/Names.h"
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #include "data/tables/ConfigTable.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
 #include "framework/CSVService.h"
 #include "framework/Codecs.h"
 #include "framework/Globalizer.h"

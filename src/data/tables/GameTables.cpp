@@ -3,8 +3,8 @@
 #include "data/constants/EventConfig.h"
 #include "data/tables/AllTables.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Log.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "framework/Globalizer.h"
 

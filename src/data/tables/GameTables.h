@@ -2,7 +2,7 @@
 
 #include "data/constants/GameConst.h"
 #include "data/constants/Vocabulary.h"
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 
 #include <functional>
 #include <string>

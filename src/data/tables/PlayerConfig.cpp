@@ -2,7 +2,7 @@
 
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 #include <numeric>
 

@@ -1,6 +1,6 @@
 #include "framework/config/DataTable.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/StringUtils.h"
 
 namespace Tavo {

@@ -1,7 +1,7 @@
 #include "framework/net/ClubKeys.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"

@@ -1,6 +1,6 @@
 #include "framework/net/HttpService.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/net/HttpThread.h"
 #include "framework/net/Url.h"
 #include "framework/tasks/TaskQueue.h"

@@ -1,6 +1,6 @@
 #include "framework/net/ServiceChoice.h"
 
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/StringUtils.h"
 
 #include <sstream>

@@ -1,6 +1,6 @@
 #include "framework/net/SocketResponseCenter.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 namespace Tavo {
 

@@ -1,6 +1,6 @@
 #include "framework/net/SocketService.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "framework/tasks/MainThreadTaskService.h"

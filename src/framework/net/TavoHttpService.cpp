@@ -1,7 +1,7 @@
 #include "framework/net/TavoHttpService.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 #include "framework/Codecs.h"
 #include "framework/ForeignJson.h"
 #include "framework/Keys.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Scene.h"
+#include "engine/Scene.h"
 
 namespace Tavo {
 

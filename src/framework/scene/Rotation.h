@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/core/Clock.h"
-#include "engine/core/Scene.h"
+#include "engine/Clock.h"
+#include "engine/Scene.h"
 
 #include <array>
 #include <cmath>

@@ -1,8 +1,8 @@
 #include "framework/scene/StFPS.h"
 
-#include "engine/core/Clock.h"
-#include "engine/core/Files.h"
-#include "engine/core/Number.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Number.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Wait.h"
+#include "engine/Wait.h"
 #include "framework/tasks/BackgroundThreadTaskService.h"
 #include "framework/tasks/MainThreadTaskService.h"
 

@@ -1,6 +1,6 @@
 #include "framework/tasks/RetryTaskService.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/tasks/DelayTaskService.h"
 
 namespace Tavo {

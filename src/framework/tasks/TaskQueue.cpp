@@ -1,6 +1,6 @@
 #include "framework/tasks/TaskQueue.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 namespace Tavo {
 

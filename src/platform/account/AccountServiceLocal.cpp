@@ -2,7 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Codecs.h"
 #include "framework/storage/StorageManager.h"
 #include "persistence/SaveFolder.h"

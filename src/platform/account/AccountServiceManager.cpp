@@ -1,6 +1,6 @@
 #include "platform/account/AccountServiceManager.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "platform/account/AccountServiceLocal.h"
 
 namespace Kickvale {

@@ -1,7 +1,7 @@
 #include "platform/account/ThirdAccountManager.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"

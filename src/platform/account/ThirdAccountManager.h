@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 #include "platform/account/ThirdLoginManager.h"
 
 #include <optional>

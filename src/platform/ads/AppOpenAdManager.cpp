@@ -1,7 +1,7 @@
 #include "platform/ads/AppOpenAdManager.h"
 
 #include "data/common/AppEventManager.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "framework/tasks/DelayTaskService.h"

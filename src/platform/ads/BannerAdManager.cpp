@@ -1,7 +1,7 @@
 #include "platform/ads/BannerAdManager.h"
 
 #include "data/common/AppEventManager.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "platform/ads/AdThread.h"
 
 namespace Kickvale {

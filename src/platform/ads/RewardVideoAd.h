@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/common/AppEventDispatcher.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "framework/Ports.h"
 #include "framework/Singleton.h"
 

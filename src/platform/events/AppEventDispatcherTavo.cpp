@@ -1,9 +1,9 @@
 #include "platform/events/AppEventDispatcherTavo.h"
 
 #include "data/common/AppEventManager.h"
-#include "engine/core/Application.h"
-#include "engine/core/Files.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "framework/Platform.h"
 #include "framework/Ports.h"

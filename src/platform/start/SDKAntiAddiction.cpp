@@ -1,7 +1,7 @@
 #include "platform/start/SDKAntiAddiction.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"

@@ -1,6 +1,6 @@
 #include "platform/start/SDKCheckChineseIp.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"

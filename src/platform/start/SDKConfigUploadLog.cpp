@@ -1,6 +1,6 @@
 #include "platform/start/SDKConfigUploadLog.h"
 
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "framework/ForeignJson.h"
 #include "framework/Logger.h"
 #include "framework/net/ServiceChoice.h"

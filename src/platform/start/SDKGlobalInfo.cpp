@@ -1,7 +1,7 @@
 #include "platform/start/SDKGlobalInfo.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/Logger.h"

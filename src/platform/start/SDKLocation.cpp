@@ -1,6 +1,6 @@
 #include "platform/start/SDKLocation.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"

@@ -1,9 +1,9 @@
 #include "platform/start/SDKOnlineTick.h"
 
 #include "data/common/AppEventManager.h"
-#include "engine/core/Application.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Number.h"
+#include "engine/Application.h"
+#include "engine/Clock.h"
+#include "engine/Number.h"
 #include "framework/Environment.h"
 #include "framework/Platform.h"
 #include "framework/net/HttpService.h"

@@ -2,8 +2,8 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/RecordLogic.h"

@@ -1,8 +1,8 @@
 #include "platform/start/SDKRequireNetwork.h"
 
-#include "engine/core/Clock.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 #include "framework/Environment.h"
 #include "framework/ForeignJson.h"
 #include "framework/TimeUtils.h"

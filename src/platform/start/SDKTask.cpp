@@ -1,8 +1,8 @@
 #include "platform/start/SDKTask.h"
 
 #include "data/common/Tips.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/Logger.h"
 #include "framework/net/ServiceChoice.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/tasks/SequentialTaskExecutor.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "platform/wallet/DiamondRequest.h"
 
 #include "data/common/PlatformPorts.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/ForeignJson.h"
 #include "framework/Platform.h"
 #include "framework/TimeUtils.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/common/PlatformPorts.h"
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 #include "framework/Singleton.h"
 
 #include <string>

@@ -1,7 +1,7 @@
 #include "platform/wallet/DiamondServiceManager.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Logger.h"
 
 #include <algorithm>

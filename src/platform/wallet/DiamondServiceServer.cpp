@@ -1,6 +1,6 @@
 #include "platform/wallet/DiamondServiceServer.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/TavoHttpService.h"
 #include "platform/wallet/DiamondRequest.h"

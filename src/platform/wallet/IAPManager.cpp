@@ -4,7 +4,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Codecs.h"
 #include "framework/Waiting.h"
 #include "persistence/RecordManager.h"

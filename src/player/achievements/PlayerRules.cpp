@@ -3,7 +3,7 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/GameTime.h"
 #include "data/constants/AchievementConst.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/GoalHelp.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"

@@ -8,7 +8,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/EventManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"

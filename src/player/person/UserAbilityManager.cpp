@@ -3,7 +3,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "data/constants/EventConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 
 namespace Kickvale {

@@ -3,15 +3,15 @@
 #include "career/achievements/AchievementManager.h"
 #include "career/person/MatchHistory.h"
 #include "data/common/XShake.h"
-#include "data/world/BattleMiniData.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/CopyRecord.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
+#include "world/BattleMiniData.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/inbox/UserMessageManager.h"

@@ -10,14 +10,14 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
 #include "data/tables/WorldCupConfig.h"
-#include "data/world/BattleMiniData.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 #include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 #include <cmath>

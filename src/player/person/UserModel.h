@@ -2,9 +2,9 @@
 
 #include "competitions/CompetitionPort.h"
 #include "data/constants/Vocabulary.h"
-#include "data/world/IPlayer.h"
 #include "persistence/records/PersonState.h"
 #include "persistence/records/UserSaveData.h"
+#include "world/IPlayer.h"
 
 #include <array>
 #include <string>

@@ -4,7 +4,7 @@
 #include "data/common/Lang.h"
 #include "data/common/PlatformPorts.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/TimeUtils.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"

@@ -3,7 +3,7 @@
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/leagues/League.h"
 #include "data/constants/EventConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/Environment.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"

@@ -5,7 +5,7 @@
 #include "data/common/XShake.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"

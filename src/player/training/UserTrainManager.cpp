@@ -8,7 +8,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/TrainConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "framework/CopyRecord.h"
 #include "framework/EventManager.h"
 #include "player/club/UserClubManager.h"

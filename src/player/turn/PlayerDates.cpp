@@ -9,7 +9,7 @@
 #include "data/common/GameTime.h"
 #include "data/constants/LangID.h"
 #include "data/tables/GameTables.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "player/club/UserClubManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/User.h"

@@ -1,6 +1,6 @@
 #include "ui/common/AntiAddictionUI.h"
 
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 
 namespace Kickvale {
 

@@ -2,11 +2,11 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/SoundId.h"
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
-#include "engine/screen/Controls.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "platform/ads/RewardVideoAdManager.h"
+#include "screen/Controls.h"
 
 namespace Kickvale {
 

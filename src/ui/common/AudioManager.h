@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/screen/SoundPlayer.h"
 #include "framework/EventManager.h"
 #include "framework/Singleton.h"
+#include "screen/SoundPlayer.h"
 
 #include <array>
 #include <filesystem>

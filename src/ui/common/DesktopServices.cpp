@@ -1,6 +1,6 @@
 #include "ui/common/DesktopServices.h"
 
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 #include "framework/EventManager.h"
 #include "platform/start/SDKEvent.h"
 

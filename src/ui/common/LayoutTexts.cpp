@@ -3,9 +3,9 @@
 #include "data/common/Lang.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
-#include "engine/screen/Globalization.h"
 #include "framework/Globalizer.h"
 #include "framework/StringUtils.h"
+#include "screen/Globalization.h"
 
 #include <QFont>
 #include <QLocale>

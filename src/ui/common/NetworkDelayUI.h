@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Display.h"
+#include "screen/Display.h"
 #include "ui/Screens.h"
 
 #include <optional>

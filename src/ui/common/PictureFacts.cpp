@@ -6,8 +6,8 @@
 #include "data/tables/HonorConfig.h"
 #include "data/tables/LangConfig.h"
 #include "data/tables/WorldCupConfig.h"
-#include "engine/screen/pictures/Facts.h"
-#include "engine/screen/pictures/Pictures.h"
+#include "screen/pictures/Facts.h"
+#include "screen/pictures/Pictures.h"
 
 #include <QCoreApplication>
 

@@ -1,6 +1,6 @@
 #include "ui/common/RealnameVerifyUI.h"
 
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 #include "platform/start/SDKEvent.h"
 
 namespace Kickvale {

@@ -12,7 +12,7 @@
 #include "coach/training/CoachUserTrainManager.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClubManager.h"
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "ui/common/SampleLife.h"
 
 namespace Kickvale {

@@ -1,7 +1,7 @@
 #include "career/inbox/InboxMessages.h"
 #include "career/tutorial/TutorialManager.h"
 #include "competitions/leagues/League.h"
-#include "engine/core/Frame.h"
+#include "engine/Frame.h"
 #include "player/CareerSession.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"

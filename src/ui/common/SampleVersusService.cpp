@@ -1,7 +1,7 @@
 #include "ui/common/SampleVersusService.h"
 
 #include "data/constants/VersusConst.h"
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "versus/user/VersusUser.h"
 
 #include <fmt/ranges.h>

@@ -1,6 +1,6 @@
 #include "ui/common/SplashScreen.h"
 
-#include "engine/screen/Display.h"
+#include "screen/Display.h"
 
 namespace Kickvale {
 

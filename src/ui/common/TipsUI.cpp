@@ -1,8 +1,8 @@
 #include "ui/common/TipsUI.h"
 
 #include "data/constants/LangID.h"
-#include "engine/core/Clock.h"
-#include "engine/screen/Display.h"
+#include "engine/Clock.h"
+#include "screen/Display.h"
 #include "ui/common/UIController.h"
 
 namespace Kickvale {

@@ -2,7 +2,7 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "platform/ads/AppOpenAdManager.h"
 #include "platform/ads/BannerAdManager.h"
 #include "platform/start/SDKEvent.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "data/common/ScreenPort.h"
-#include "engine/screen/ScreenFrame.h"
 #include "framework/EventManager.h"
+#include "screen/ScreenFrame.h"
 
 #include <any>
 #include <string_view>

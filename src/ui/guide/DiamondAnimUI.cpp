@@ -1,8 +1,8 @@
 #include "ui/guide/DiamondAnimUI.h"
 
 #include "data/common/StringUtil.h"
-#include "engine/screen/Display.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "screen/Display.h"
 
 namespace Kickvale {
 

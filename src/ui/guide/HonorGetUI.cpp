@@ -1,7 +1,7 @@
 #include "ui/guide/HonorGetUI.h"
 
 #include "data/constants/HonorId.h"
-#include "engine/screen/Clips.h"
+#include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/PlayMode.h"

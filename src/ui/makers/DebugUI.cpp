@@ -1,7 +1,7 @@
 #include "ui/makers/DebugUI.h"
 
-#include "engine/core/Application.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/Application.h"
+#include "engine/RoutineSet.h"
 #include "framework/Environment.h"
 #include "framework/Logger.h"
 #include "framework/Platform.h"

@@ -13,9 +13,8 @@
 #include "data/common/TimeStamp.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 #include "framework/Platform.h"
 #include "persistence/RecordManager.h"
 #include "platform/ReviewServiceManager.h"
@@ -28,6 +27,7 @@
 #include "ui/common/UIController.h"
 #include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #include "ui/makers/GMReviewUI.h"
 
 #include "data/common/Tips.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "shell/GameManager.h"
 
 namespace Kickvale {

@@ -8,7 +8,7 @@
 #include "data/constants/ResPath.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/TimeUtils.h"
 #include "persistence/RecordManager.h"
 #include "persistence/records/CoachClubSaveData.h"

@@ -12,7 +12,6 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
 #include "data/tables/TrainConfig.h"
-#include "data/world/CareerPort.h"
 #include "framework/EventManager.h"
 #include "persistence/RecordManager.h"
 #include "player/club/UserClubManager.h"
@@ -27,6 +26,7 @@
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
 #include "ui/modes/CareerMode.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -5,7 +5,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/PlayModel.h"
-#include "data/world/CareerPort.h"
+#include "world/CareerPort.h"
 
 #include <fmt/format.h>
 

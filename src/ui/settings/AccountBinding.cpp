@@ -5,7 +5,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"

@@ -2,9 +2,9 @@
 
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Application.h"
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Application.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Globalizer.h"
 
 namespace Kickvale {

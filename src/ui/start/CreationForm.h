@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/common/Names.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "ui/start/NationalToggleGroup.h"
 
 namespace Kickvale {

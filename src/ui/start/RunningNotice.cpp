@@ -1,6 +1,6 @@
 #include "ui/start/RunningNotice.h"
 
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 
 namespace Kickvale {
 

@@ -2,7 +2,7 @@
 
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LangConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 
 #include <QCollator>
 #include <QString>

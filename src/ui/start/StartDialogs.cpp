@@ -1,7 +1,7 @@
 #include "ui/start/StartDialogs.h"
 
 #include "data/constants/LangID.h"
-#include "engine/core/Application.h"
+#include "engine/Application.h"
 #include "framework/Environment.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/ServiceChoice.h"

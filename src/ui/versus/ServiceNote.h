@@ -1,9 +1,9 @@
 #pragma once
 
 #include "data/constants/EventConfig.h"
-#include "engine/screen/Layout.h"
 #include "framework/EventManager.h"
 #include "framework/net/ServiceChoice.h"
+#include "screen/Layout.h"
 #include "versus/storage/VersusService.h"
 
 namespace Kickvale {

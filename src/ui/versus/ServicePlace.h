@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/Layout.h"
 #include "framework/net/ServiceChoice.h"
+#include "screen/Layout.h"
 
 namespace Kickvale {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Tween.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/screen/Controls.h"
-#include "engine/screen/Layout.h"
-#include "engine/screen/Tween.h"
+#include "screen/Controls.h"
+#include "screen/Layout.h"
+#include "screen/Tween.h"
 #include "ui/modes/AbilityLine.h"
 
 #include <string>

@@ -6,11 +6,11 @@
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/ReturnToSaves.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/Faces.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

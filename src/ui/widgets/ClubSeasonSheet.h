@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Several.h"
+#include "screen/Several.h"
 #include "ui/widgets/SeasonEndRankItem.h"
 
 #include <optional>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/core/Frame.h"
-#include "engine/screen/View.h"
+#include "engine/Frame.h"
+#include "screen/View.h"
 
 #include <cstdint>
 

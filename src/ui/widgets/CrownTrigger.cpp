@@ -3,7 +3,7 @@
 #include "data/common/Lang.h"
 #include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
-#include "engine/screen/Clips.h"
+#include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {

@@ -1,8 +1,8 @@
 #include "ui/widgets/Faces.h"
 
 #include "data/constants/ResPath.h"
-#include "data/world/CareerPort.h"
 #include "ui/modes/CareerMode.h"
+#include "world/CareerPort.h"
 
 #include <fmt/format.h>
 

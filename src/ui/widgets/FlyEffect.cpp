@@ -1,6 +1,6 @@
 #include "ui/widgets/FlyEffect.h"
 
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 
 #include <numbers>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/Layout.h"
-#include "engine/screen/Tween.h"
+#include "screen/Layout.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

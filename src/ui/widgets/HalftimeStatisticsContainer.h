@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/screen/Layout.h"
-#include "engine/screen/Tween.h"
 #include "persistence/records/SideFigures.h"
+#include "screen/Layout.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

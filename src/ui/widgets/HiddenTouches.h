@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 
 namespace Kickvale {
 

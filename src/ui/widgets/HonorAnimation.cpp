@@ -1,6 +1,6 @@
 #include "ui/widgets/HonorAnimation.h"
 
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 
 namespace Kickvale {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/core/Frame.h"
-#include "engine/screen/Presence.h"
-#include "engine/screen/Tween.h"
+#include "engine/Frame.h"
+#include "screen/Presence.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

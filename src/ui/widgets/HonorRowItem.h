@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/Controls.h"
-#include "engine/screen/Layout.h"
+#include "screen/Controls.h"
+#include "screen/Layout.h"
 #include "ui/widgets/HonorAnimation.h"
 #include "ui/modes/PlayMode.h"
 

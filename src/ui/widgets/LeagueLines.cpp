@@ -12,10 +12,10 @@
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/CareerPort.h"
 #include "match/BattleBase.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/ListView.h"
+#include "screen/ListView.h"
 #include "ui/widgets/PlaceCard.h"
 
 namespace Kickvale {

@@ -6,7 +6,7 @@
 #include "data/constants/HonorId.h"
 #include "data/constants/ResPath.h"
 #include "data/constants/SoundId.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/screen/Controls.h"
-#include "engine/screen/Several.h"
-#include "engine/screen/Tween.h"
+#include "screen/Controls.h"
+#include "screen/Several.h"
+#include "screen/Tween.h"
 
 #include <array>
 #include <string>

@@ -1,8 +1,8 @@
 #include "ui/widgets/MatchStory.h"
 
 #include "data/constants/SoundId.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Number.h"
+#include "engine/Clock.h"
+#include "engine/Number.h"
 #include "match/BattlePlayer.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/BallWay.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/View.h"
+#include "screen/View.h"
 
 #include <string>
 #include <string_view>

@@ -2,7 +2,7 @@
 
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 
 namespace Kickvale {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Controls.h"
+#include "screen/Controls.h"
 
 #include <string_view>
 

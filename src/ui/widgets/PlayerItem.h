@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Layout.h"
+#include "screen/Layout.h"
 
 #include <string>
 #include <vector>

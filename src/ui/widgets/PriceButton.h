@@ -1,8 +1,8 @@
 #pragma once
 
 #include "data/common/StringUtil.h"
-#include "engine/screen/Controls.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "screen/Controls.h"
 
 namespace Kickvale {
 

@@ -1,6 +1,6 @@
 #include "ui/widgets/RankFX.h"
 
-#include "engine/screen/pictures/Palette.h"
+#include "screen/pictures/Palette.h"
 
 namespace Kickvale {
 

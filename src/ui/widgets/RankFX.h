@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/core/Frame.h"
-#include "engine/screen/Layout.h"
-#include "engine/screen/Tween.h"
+#include "engine/Frame.h"
+#include "screen/Layout.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

@@ -1,6 +1,6 @@
 #include "ui/widgets/RedPointTrigger.h"
 
-#include "engine/screen/Clips.h"
+#include "screen/Clips.h"
 #include "ui/common/UIController.h"
 
 namespace Kickvale {

@@ -1,7 +1,7 @@
 #include "ui/widgets/ReverseFX.h"
 
-#include "engine/core/Log.h"
-#include "engine/screen/Display.h"
+#include "engine/Log.h"
+#include "screen/Display.h"
 #include "ui/widgets/RowOrder.h"
 
 namespace Kickvale {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/screen/ListView.h"
-#include "engine/screen/Presence.h"
-#include "engine/screen/Tween.h"
+#include "screen/ListView.h"
+#include "screen/Presence.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

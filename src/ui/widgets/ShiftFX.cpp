@@ -1,6 +1,6 @@
 #include "ui/widgets/ShiftFX.h"
 
-#include "engine/screen/Display.h"
+#include "screen/Display.h"
 #include "ui/widgets/RowOrder.h"
 
 namespace Kickvale {

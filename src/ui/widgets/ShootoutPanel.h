@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/screen/Layout.h"
-#include "engine/screen/Several.h"
-#include "engine/screen/Tween.h"
+#include "screen/Layout.h"
+#include "screen/Several.h"
+#include "screen/Tween.h"
 
 #include <array>
 #include <string>

@@ -4,7 +4,7 @@
 #include "data/common/Lang.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
-#include "engine/screen/Layout.h"
+#include "screen/Layout.h"
 #include "ui/modes/SquadCondition.h"
 #include "ui/widgets/PlayerItem.h"
 

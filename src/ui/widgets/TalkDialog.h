@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/Presence.h"
-#include "engine/screen/Tween.h"
+#include "screen/Presence.h"
+#include "screen/Tween.h"
 
 #include <deque>
 

@@ -1,8 +1,8 @@
 #include "ui/widgets/TextFX.h"
 
 #include "data/constants/SoundId.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 #include "ui/common/AudioManager.h"
 
 #include <charconv>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/Clips.h"
-#include "engine/screen/Presence.h"
+#include "screen/Clips.h"
+#include "screen/Presence.h"
 
 namespace Kickvale {
 

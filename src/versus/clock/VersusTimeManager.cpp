@@ -2,8 +2,8 @@
 
 #include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
-#include "engine/core/Clock.h"
-#include "engine/core/Log.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/VersusSession.h"

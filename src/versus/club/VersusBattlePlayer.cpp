@@ -2,8 +2,8 @@
 
 #include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/IPlayer.h"
 #include "versus/club/VersusDefaultPlayer.h"
+#include "world/IPlayer.h"
 
 #include <fmt/format.h>
 

@@ -3,7 +3,7 @@
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/LineUp.h"
 #include "persistence/records/GameData.h"
 #include "versus/club/VersusClubManager.h"

@@ -2,7 +2,7 @@
 
 #include "data/common/StringUtil.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 
 namespace Kickvale {
 

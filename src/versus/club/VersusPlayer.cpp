@@ -4,7 +4,7 @@
 #include "data/constants/VersusConst.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "match/BattlePlayer.h"
 #include "match/Condition.h"
 #include "versus/club/VersusBattlePlayer.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "data/world/IPlayer.h"
 #include "versus/club/VersusDefaultPlayer.h"
 #include "versus/club/VersusSquadState.h"
+#include "world/IPlayer.h"
 
 namespace Kickvale {
 

@@ -3,7 +3,7 @@
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "versus/user/VersusUser.h"
 
 #include <limits>

@@ -5,7 +5,7 @@
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/VersusConst.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "framework/EventManager.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/market/VersusCandidates.h"

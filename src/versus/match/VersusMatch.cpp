@@ -1,10 +1,10 @@
 #include "versus/match/VersusMatch.h"
 
 #include "data/common/XShake.h"
-#include "data/world/BattleMiniData.h"
 #include "match/HalvesBattle.h"
 #include "versus/club/VersusUserPort.h"
 #include "versus/match/VersusMatchClub.h"
+#include "world/BattleMiniData.h"
 
 namespace Kickvale {
 

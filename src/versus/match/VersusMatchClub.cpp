@@ -4,14 +4,14 @@
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
-#include "data/world/BattleMiniData.h"
-#include "engine/core/Log.h"
-#include "engine/core/Number.h"
+#include "engine/Log.h"
+#include "engine/Number.h"
 #include "match/Condition.h"
 #include "match/PlayerShowHelper.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusUserPort.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 #include <tuple>

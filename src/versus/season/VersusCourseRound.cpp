@@ -1,7 +1,7 @@
 #include "versus/season/VersusCourseRound.h"
 
 #include "data/constants/Vocabulary.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/TimeUtils.h"
 #include "versus/club/VersusUserPort.h"
 #include "versus/match/VersusMatchClub.h"

@@ -5,7 +5,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/results/VersusBattleResultUIManager.h"

@@ -6,7 +6,7 @@
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "versus/club/VersusBattlePlayer.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"

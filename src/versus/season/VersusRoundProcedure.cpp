@@ -5,7 +5,7 @@
 #include "data/constants/ScreenIds.h"
 #include "data/constants/SoundId.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "framework/Waiting.h"

@@ -1,6 +1,6 @@
 #include "versus/season/VersusRounds.h"
 
-#include "data/world/BattleMiniData.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "versus/season/VersusSeason.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/club/VersusUserPort.h"

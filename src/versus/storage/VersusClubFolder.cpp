@@ -1,7 +1,7 @@
 #include "versus/storage/VersusClubFolder.h"
 
-#include "engine/core/Log.h"
-#include "engine/core/Settings.h"
+#include "engine/Log.h"
+#include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/net/ClubKeys.h"
 #include "framework/net/ServiceChoice.h"

@@ -3,7 +3,7 @@
 #include "data/common/PlatformPorts.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/VersusConst.h"
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
 #include "framework/net/HttpService.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/common/PlatformPorts.h"
-#include "engine/core/RoutineSet.h"
+#include "engine/RoutineSet.h"
 #include "framework/Singleton.h"
 #include "versus/club/VersusClubLegendStat.h"
 #include "versus/storage/VersusClubFolder.h"

@@ -4,7 +4,7 @@
 #include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
-#include "engine/core/TrueWhile.h"
+#include "engine/TrueWhile.h"
 #include "framework/TimeUtils.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/storage/VersusService.h"

@@ -1,6 +1,6 @@
 #include "versus/user/VersusUserSave.h"
 
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "framework/TimeUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusScheduleHelper.h"

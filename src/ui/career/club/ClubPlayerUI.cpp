@@ -2,11 +2,11 @@
 
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

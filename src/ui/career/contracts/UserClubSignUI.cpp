@@ -4,13 +4,13 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "data/world/IPlayer.h"
-#include "engine/screen/Clips.h"
 #include "framework/StringUtils.h"
+#include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/ScreenUtil.h"
+#include "world/CareerPort.h"
+#include "world/IPlayer.h"
 
 namespace Kickvale {
 

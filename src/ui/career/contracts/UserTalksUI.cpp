@@ -6,12 +6,12 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
 #include "ui/career/contracts/ContractUI.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/Faces.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

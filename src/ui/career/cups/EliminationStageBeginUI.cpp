@@ -2,7 +2,7 @@
 
 #include "competitions/LeagueManager.h"
 #include "data/constants/LangID.h"
-#include "engine/screen/Clips.h"
+#include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
 

@@ -11,13 +11,11 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "data/world/BattleMiniData.h"
-#include "data/world/CareerPort.h"
-#include "engine/core/Settings.h"
-#include "engine/screen/Clips.h"
-#include "engine/screen/HeldPress.h"
+#include "engine/Settings.h"
 #include "platform/start/SDKConfigUploadLog.h"
 #include "platform/wallet/DiamondServiceManager.h"
+#include "screen/Clips.h"
+#include "screen/HeldPress.h"
 #include "shell/GameManager.h"
 #include "ui/career/profile/RetireUI.h"
 #include "ui/common/AudioManager.h"
@@ -25,6 +23,8 @@
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/ScreenUtil.h"
+#include "world/BattleMiniData.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

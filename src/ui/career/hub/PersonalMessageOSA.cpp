@@ -3,7 +3,7 @@
 #include "career/inbox/Inbox.h"
 #include "career/person/Person.h"
 #include "career/results/ScreenProperties.h"
-#include "engine/screen/Clips.h"
+#include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/UserMessage.h"
 #include "ui/Screens.h"
+#include "world/UserMessage.h"
 
 namespace Kickvale {
 

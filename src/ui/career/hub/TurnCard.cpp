@@ -3,7 +3,7 @@
 #include "competitions/LeagueBase.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "engine/core/Clock.h"
+#include "engine/Clock.h"
 
 namespace Kickvale {
 

@@ -3,8 +3,8 @@
 #include "career/achievements/AchievementManager.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Clock.h"
-#include "engine/screen/HeldPress.h"
+#include "engine/Clock.h"
+#include "screen/HeldPress.h"
 #include "ui/common/AudioManager.h"
 
 namespace Kickvale {

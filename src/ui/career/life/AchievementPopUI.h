@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Routine.h"
+#include "engine/Routine.h"
 #include "ui/Screens.h"
 
 namespace Kickvale {

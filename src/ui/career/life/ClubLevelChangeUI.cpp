@@ -4,11 +4,11 @@
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/TurningLights.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -6,11 +6,11 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/Club.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
+#include "world/Club.h"
 
 namespace Kickvale {
 

@@ -4,11 +4,11 @@
 #include "data/constants/GameConst.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
-#include "data/world/CareerPort.h"
-#include "data/world/IPlayer.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
+#include "world/CareerPort.h"
+#include "world/IPlayer.h"
 
 namespace Kickvale {
 

@@ -5,10 +5,10 @@
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ResPath.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
+#include "world/CareerPort.h"
 
 #include <cmath>
 

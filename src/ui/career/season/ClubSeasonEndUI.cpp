@@ -7,11 +7,11 @@
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

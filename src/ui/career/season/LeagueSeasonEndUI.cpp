@@ -5,7 +5,7 @@
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/tables/LeagueConfig.h"
-#include "engine/core/Settings.h"
+#include "engine/Settings.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"

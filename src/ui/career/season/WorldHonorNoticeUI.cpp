@@ -3,12 +3,12 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
-#include "data/world/CareerPort.h"
 #include "framework/StringUtils.h"
 #include "ui/career/season/WorldHonours.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

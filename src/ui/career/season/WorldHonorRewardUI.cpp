@@ -2,9 +2,9 @@
 
 #include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
-#include "data/world/CareerPort.h"
 #include "ui/career/season/WorldHonours.h"
 #include "ui/modes/CareerMode.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

@@ -5,11 +5,11 @@
 #include "data/constants/SoundId.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/HonorConfig.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/LeagueLines.h"
+#include "world/CareerPort.h"
 
 #include <algorithm>
 

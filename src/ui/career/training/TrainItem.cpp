@@ -1,6 +1,6 @@
 #include "ui/career/training/TrainItem.h"
 
-#include "engine/screen/Clips.h"
+#include "screen/Clips.h"
 
 namespace Kickvale {
 

@@ -2,8 +2,8 @@
 
 #include "data/constants/LangID.h"
 #include "data/tables/ClubConfig.h"
-#include "data/world/Club.h"
 #include "ui/modes/CareerMode.h"
+#include "world/Club.h"
 
 namespace Kickvale {
 

@@ -6,7 +6,7 @@
 #include "data/common/Names.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "persistence/records/PlayerDeal.h"
 #include "ui/widgets/Amount.h"
 

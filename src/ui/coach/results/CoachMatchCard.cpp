@@ -5,8 +5,8 @@
 #include "data/common/GameTime.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
-#include "data/world/BattleMiniData.h"
 #include "ui/common/AudioManager.h"
+#include "world/BattleMiniData.h"
 
 #include <cmath>
 

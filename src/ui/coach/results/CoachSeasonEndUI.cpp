@@ -8,10 +8,10 @@
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
-#include "data/world/CareerPort.h"
 #include "ui/career/season/SeasonHeading.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
+#include "world/CareerPort.h"
 
 #include <ranges>
 

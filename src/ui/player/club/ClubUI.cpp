@@ -3,7 +3,7 @@
 #include "competitions/cups/CupBase.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
-#include "data/world/Club.h"
+#include "world/Club.h"
 
 namespace Kickvale {
 

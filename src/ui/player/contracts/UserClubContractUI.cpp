@@ -2,9 +2,9 @@
 
 #include "data/common/GameTime.h"
 #include "data/constants/LangID.h"
-#include "data/world/Club.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
+#include "world/Club.h"
 
 namespace Kickvale {
 

@@ -1,8 +1,8 @@
 #include "ui/player/cups/WorldCupCallUpUI.h"
 
 #include "data/constants/LangID.h"
-#include "data/world/CareerPort.h"
 #include "ui/common/AudioManager.h"
+#include "world/CareerPort.h"
 
 namespace Kickvale {
 

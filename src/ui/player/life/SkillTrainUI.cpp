@@ -6,12 +6,12 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
-#include "data/world/IPlayer.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/AudioManager.h"
+#include "world/IPlayer.h"
 
 namespace Kickvale {
 

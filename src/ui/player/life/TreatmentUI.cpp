@@ -4,7 +4,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Log.h"
+#include "engine/Log.h"
 #include "platform/ads/RewardVideoAdManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"

@@ -12,11 +12,11 @@
 #include "data/tables/GameTables.h"
 #include "data/tables/LeagueConfig.h"
 #include "data/tables/WorldCupConfig.h"
-#include "data/world/CareerPort.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "ui/widgets/Faces.h"
+#include "world/CareerPort.h"
 
 #include <ranges>
 

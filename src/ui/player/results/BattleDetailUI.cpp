@@ -7,7 +7,7 @@
 #include "data/constants/IAPConst.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/WorldCupConfig.h"
-#include "engine/core/Number.h"
+#include "engine/Number.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"

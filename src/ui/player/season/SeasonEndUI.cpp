@@ -2,7 +2,6 @@
 
 #include "data/common/GameTime.h"
 #include "data/constants/Vocabulary.h"
-#include "data/world/Club.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -10,6 +9,7 @@
 #include "ui/career/season/SeasonHeading.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
+#include "world/Club.h"
 
 namespace Kickvale {
 

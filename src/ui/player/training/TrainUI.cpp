@@ -5,12 +5,12 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
-#include "data/world/IPlayer.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/Transparency.h"
+#include "world/IPlayer.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #include "ui/versus/club/VersusClubToggle.h"
 
 #include "data/constants/VersusConst.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 
 namespace Kickvale {
 

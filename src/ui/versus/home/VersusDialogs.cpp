@@ -2,7 +2,7 @@
 
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
-#include "engine/core/Random.h"
+#include "engine/Random.h"
 #include "framework/net/ServiceChoice.h"
 #include "ui/common/AudioManager.h"
 #include "ui/versus/VersusLines.h"

@@ -2,12 +2,12 @@
 
 #include "data/common/RankString.h"
 #include "data/common/StringUtil.h"
-#include "data/world/BattleMiniData.h"
 #include "framework/StringUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
 #include "versus/season/VersusRounds.h"
 #include "versus/user/VersusCare.h"
 #include "versus/user/VersusUser.h"
+#include "world/BattleMiniData.h"
 
 namespace Kickvale {
 

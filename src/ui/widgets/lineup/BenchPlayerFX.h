@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/Controls.h"
-#include "engine/screen/Tween.h"
+#include "screen/Controls.h"
+#include "screen/Tween.h"
 
 namespace Kickvale {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/world/IPlayer.h"
-#include "engine/screen/Layout.h"
+#include "screen/Layout.h"
+#include "world/IPlayer.h"
 
 #include <string>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/screen/Drag.h"
+#include "screen/Drag.h"
 #include "ui/widgets/lineup/FormationPlayer.h"
 
 namespace Kickvale {

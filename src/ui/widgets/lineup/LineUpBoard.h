@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/screen/ListView.h"
-#include "engine/screen/Several.h"
+#include "screen/ListView.h"
+#include "screen/Several.h"
 #include "ui/widgets/lineup/FormationPlayerBox.h"
 #include "ui/widgets/lineup/LineUpSheet.h"
 

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "authored/Faults.h"
+#include "authored/Texts.h"
+
+#include <filesystem>
+
+namespace Kickvale {
+
+class Sheet;
+struct TableEntry;
+
+// The tables as they lie in the project, a plain text each, and their translations. Versioned tables may carry their
+// version in the name; one without is the newest.
+class AuthoredTables {
+public:
+    explicit AuthoredTables(std::filesystem::path assets) : _assets(std::move(assets)) {}
+
+    // Reads all tables into the registry and checks everything that the game relies on.
+    Faults Check() const;
+
+    // Writes the tables as they are shipped, with the texts of all languages; only after a check without faults.
+    // Returns the faults of translations. Layouts lie below `layouts`.
+    Faults Pack(const std::filesystem::path& layouts, const std::filesystem::path& output) const;
+
+    // All English texts, of tables and layouts.
+    Texts CollectTexts(const std::filesystem::path& layouts) const;
+
+private:
+    std::filesystem::path FileOf(std::string_view name) const;
+    void FindUnreadFiles(Faults& faults) const;
+    void Read(const TableEntry& entry, Faults& faults) const;
+    Sheet TakeTexts(const TableEntry& entry, Texts& texts) const; // the table with a key in place of each text
+
+    std::filesystem::path _assets;
+};
+
+// The parts of the check that look at the tables together, as they are registered.
+void CheckReferences(Faults& faults); // ids that lead nowhere
+void CheckCounts(Faults& faults);     // rows and lists that the rules count on
+void CheckLimits(Faults& faults);     // values and rows without which something fails
+void CheckEvents(Faults& faults);     // events without an answer that can be given
+void CheckCalendar(Faults& faults);   // match days that collide
+void CheckPlay(Faults& faults);       // squads and draws that cannot work
+
+} // namespace Kickvale
