@@ -12,7 +12,7 @@ namespace {
 struct Window {
     std::string_view opens, closes;
 };
-constexpr Window Summer{"0602", "0802"}, Winter{"1216", "0116"};
+constexpr Window Summer{"0603", "0802"}, Winter{"1217", "0116"};
 
 int64_t DayOf(std::string_view monthAndDay) {
     return TimeStamp::GetUnixTime(fmt::format("{:04}{}", GameTime::GetYearInt(), monthAndDay));
