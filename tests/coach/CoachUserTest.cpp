@@ -1,4 +1,6 @@
+#include "career/inbox/InboxMessages.h"
 #include "coach/inbox/CoachMessages.h"
+#include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserFormationManager.h"
@@ -186,6 +188,23 @@ TEST_F(CoachUserTest, WithoutAClubATiredCoachReadsOfNoPlayers) {
         }
     }
     EXPECT_GT(letters, 8);
+}
+
+TEST_F(CoachUserTest, TheNewestLetterAboutATalkOrUnrestStaysUntilTheNextKickOff) {
+    coach().BattleManager->TriggerLockerRoomRiot();
+    coach().ClubManager->Talk.State = CollectiveTalkState::CREATE;
+    const int64_t latest = GameTime::NowTime;
+    for (int64_t time : {latest - GameConst::WEEK, latest})
+        for (UserMessage letter : {LockerRoomRiotMessage("Ned Cole", 1), CollectiveTalkMessage(-1)}) {
+            letter.Ctime = time;
+            coach().AddMessage(letter);
+        }
+    for (int week = 0; week < 3; ++week) Pass(7); // the winter break
+    EXPECT_EQ(Messages().size(), 2u);
+    for (const UserMessage& letter : Messages()) EXPECT_EQ(letter.Ctime, latest) << letter.Type;
+    coach().ClubManager->IgnoreOpenTalks(); // as at a kick-off
+    Pass(1);
+    EXPECT_TRUE(Messages().empty());
 }
 
 TEST_F(CoachUserTest, HisMessagesHaveTextsAndSurviveARestart) {

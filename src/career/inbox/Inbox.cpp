@@ -13,6 +13,8 @@
 #include "data/tables/MessageConfig.h"
 #include "framework/EventManager.h"
 
+#include <map>
+
 namespace Kickvale {
 
 using Tavo::EventManager;
@@ -55,13 +57,18 @@ void Inbox::CheckTired(UserMessage notice) {
 }
 
 // A message that leads to an offer stays as long as the offer is open, and one that leads to the doctor until the injury
-// is treated or healed.
+// is treated or healed. Of those about a talk or unrest only the newest stays: the older ones lead to the same.
 void Inbox::CheckRemoveMessage() {
-    auto stays = [this](const UserMessage& message) {
+    std::map<int, int64_t> newest; // by type
+    for (const UserMessage& message : MessageList) newest.emplace(message.Type, message.Ctime);
+    auto stays = [&](const UserMessage& message) {
         switch (message.Type) {
         case MessageType::CONTRACT:
         case MessageType::LOS_ANGELES_4AM:
             return message.GetShowType() == MessageShowType::FUNCTION && GetState(message) == MessageState::INIT;
+        case MessageType::COLLECTIVE_TALK:
+        case MessageType::LOCKER_ROOM_RIOT:
+            return message.Ctime == newest[message.Type] && GetState(message) == MessageState::INIT;
         case MessageType::INJURED: return message.State == MessageState::INIT && !HasRecovered();
         default: return false;
         }
