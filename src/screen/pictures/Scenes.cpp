@@ -42,7 +42,7 @@ constexpr Scene scenes[] = {
     {"wedding", "beach", "💍", "🥂"},
     {"baby", "home", "🍼", "🧸"},
     {"school", "office", "🎓", "📚"},
-    {"journey", "journey", "✈️", "🧳"},
+    {"journey", "journey", "🎒", "🧳"},
     {"holiday", "beach", "🏖️", "🍹"},
     {"winter", "winter", "⛄", "🧣"},
     {"money", "office", "💰", "📈"},
