@@ -3,12 +3,14 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/IAPConst.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
 #include "data/tables/TrainConfig.h"
 #include "player/club/UserClubManager.h"
 #include "player/inbox/UserMessageManager.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserStatisticsManager.h"
+#include "player/turn/TimeManager.h"
 #include "tests/FullWallet.h"
 #include "tests/player/CareerTest.h"
 
@@ -313,6 +315,11 @@ TEST_F(UserTest, TheWaitAfterASeasonUsesTheServersClock) {
     user.ClearSeasonCd();
     EXPECT_EQ(user.BattleManager->SeasonCdEndTime, 0);
     EXPECT_TRUE(notices.pending.empty());
+
+    GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameTables::Csv_Version) - GameConst::WEEK);
+    EXPECT_TRUE(user.AddSeasonCd(3));
+    TimeManager::Instance().Next(); // he has to wait
+    EXPECT_TRUE(notices.pending.empty()) << "no season follows his last one";
 }
 
 TEST_F(UserTest, OldSavesAreBroughtUpToDate) {

@@ -86,7 +86,7 @@ bool Calendar::CheckSeasonCd() {
         user.ForceClearSeasonCd(); // also cancels a footballer's notice of its end
         return true;
     }
-    if (NotificationPort* notices = NotificationPort::Find())
+    if (NotificationPort* notices = NotificationPort::Find(); notices && !HasPlayedLastMatch())
         notices->SendNotifications(_terms.notice, Lang::Get(LangID::CdNotifyTitle), Lang::Get(_terms.noticeText), end);
     Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SeasonCdUI, SeasonCdUIProperties{now});
     return false;

@@ -1,4 +1,5 @@
 #include "career/results/ResultReports.h"
+#include "career/turn/Calendar.h"
 #include "competitions/leagues/Season.h"
 #include "data/common/GameTime.h"
 #include "data/common/Lang.h"
@@ -50,9 +51,10 @@ void User::RestChanged() {
     else TryRemoveSeasonCdEndNotice();
 }
 
-// A notice that would come at night is sent at eight o'clock.
+// A notice that would come at night is sent at eight o'clock. After the last season there is nothing to come back for.
 void User::TrySendSeasonCdEndNotice() {
     constexpr int FirstHour = 8;
+    if (Days().HasPlayedLastMatch()) return;
     engine::Date end = Tavo::TimeUtils::ToDateTime(BattleManager->SeasonCdEndTime);
     if (end.hour < FirstHour) end = {end.year, end.month, end.day, FirstHour};
     NotificationPort* notices = NotificationPort::Find();
