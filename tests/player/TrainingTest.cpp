@@ -98,6 +98,28 @@ TEST_F(TrainingTest, TheShareOfAMissingAbilityGoesToAllOthers) {
     EXPECT_FALSE(HasMessage(MessageType::TRAIN)) << "without a club there is no training to report";
 }
 
+TEST_F(TrainingTest, WhoWasInjuredInTodaysMatchHasTrainedBeforeIt) {
+    user.ClubManager->FirstGiveClub();
+    LeagueManager::Instance().InitLeaguesSeason();
+    while (!user.BattleManager->CurBattle) {
+        GameTime::NewDay();
+        engine::RunToEnd(LeagueManager::Instance().BattleByDate(GameTime::NowTime));
+    }
+    user.BattleManager->CurBattle->GetUserPlayer()->hurt = true;
+    footballer.SetHurt();
+    auto hasTrainedInjured = [&] {
+        constexpr int UntilHeIsBetter = 70; // days
+        user.MessageManager->Dispose();
+        training.OnTimeChange(UntilHeIsBetter, 0);
+        return std::ranges::any_of(user.MessageManager->MessageList, [](const UserMessage& message) {
+            return message.Message.find("in spite of your injury") != std::string::npos;
+        });
+    };
+    EXPECT_FALSE(hasTrainedInjured());
+    user.BattleManager->PrepareBattle(); // the next turn
+    EXPECT_TRUE(hasTrainedInjured());
+}
+
 TEST_F(TrainingTest, ALongTrainingRaisesOneAbilityAndDiamondsShortenIt) {
     FullWallet wallet;
     user.AbilityManager->DevUpAbilityToLevel(0, 90);

@@ -14,6 +14,7 @@
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
+#include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 
 #include <algorithm>
@@ -26,6 +27,13 @@ using Tavo::EventManager;
 namespace {
 
 User& Me() { return User::Instance(); }
+
+// Whether he was injured in the match that ended the turn: he has trained before it.
+bool WasHurtToday() {
+    const PlayerBattle* battle = Me().BattleManager->CurBattle.get();
+    const BattlePlayer* player = battle ? battle->GetUserPlayer() : nullptr;
+    return player && player->hurt;
+}
 
 } // namespace
 
@@ -110,7 +118,7 @@ void UserTrainManager::GiveRoutineTrainExp(int days) {
         for (const auto& [id, ability] : abilitys.AbilityDic) give(id, leftOver / count);
     }
     Me().DelHP(hp * days / 7);
-    bool isInjured = Me().Model->InjuredType != InjuryType::NORMAL;
+    bool isInjured = Me().Model->InjuredType != InjuryType::NORMAL && !WasHurtToday();
     if (!trained.empty() || !levelUp.empty()) _user.AddMessage(TrainMessage(trained, levelUp, isInjured));
 }
 
