@@ -49,23 +49,10 @@ private:
     QCache<QString, QImage> _kept{KeptPictures};
 };
 
-// clang-format off
 constexpr std::pair<const char*, QColor> colors[] = {
-    {"pitchGreen", palette::pitchGreen},          {"pitchDeep", palette::pitchDeep},
-    {"nightBlue", palette::nightBlue},            {"duskBlue", palette::duskBlue},
-    {"floodlight", palette::floodlight},          {"chalk", palette::chalk},
-    {"steel", palette::steel},                    {"ink", palette::ink},
-    {"trophyGold", palette::trophyGold},          {"trophySilver", palette::trophySilver},
-    {"trophyBronze", palette::trophyBronze},      {"cardRed", palette::cardRed},
-    {"cardYellow", palette::cardYellow},          {"good", palette::good},
-    {"goodWords", palette::goodWords},            {"fair", palette::fair},
-    {"poor", palette::poor},                      {"league", palette::league},
-    {"continentalCup", palette::continentalCup},  {"worldCup", palette::worldCup},
-    {"versus", palette::versus},                  {"forwardLine", palette::forwardLine},
-    {"middleLine", palette::middleLine},          {"backLine", palette::backLine},
-    {"keeperLine", palette::keeperLine},
+    {"nightBlue", palette::nightBlue},   {"floodlight", palette::floodlight}, {"ink", palette::ink},
+    {"trophyGold", palette::trophyGold}, {"goodWords", palette::goodWords},
 };
-// clang-format on
 
 } // namespace
 

@@ -33,7 +33,7 @@ public:
     // still belong to it.
     static void Discard(QQuickItem* layout);
 
-    // Layouts see these as `Shared`: the colours of the painted pictures, and how many pixels a unit has.
+    // Layouts see these as `Shared`: some colours of the painted pictures, and how many pixels a unit has.
     QQmlPropertyMap shared;
 
     QQmlEngine engine;

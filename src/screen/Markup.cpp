@@ -9,7 +9,7 @@ namespace {
 
 enum Format { Plain = 0, Rich = 1, Styled = 4 };
 
-constexpr std::string_view Unseen = "#00000000"; // of letters that are still to be typed; Paragraph.qml looks for it
+constexpr std::string_view Unseen = "#00000000"; // of letters that are still to be typed
 
 struct Tag {
     std::string_view name; // what stands between < and =

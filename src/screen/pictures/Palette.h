@@ -3,7 +3,7 @@
 #include <QColor>
 #include <cstdint>
 
-// The colours of the game, shared by the painted pictures and the theme of the screens.
+// The colours of the painted pictures. The screens have their own in Theme.qml, which takes a few from here.
 namespace engine::palette {
 
 constexpr QColor Rgb(uint32_t rgb) { return QColor(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255)); }

@@ -16,8 +16,8 @@ Caption {
     horizontalAlignment: Text.AlignHCenter
     onLineLaidOut: line => {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // puts the extra height of a line below its letters
-        const isPlain = textFormat === Text.PlainText, isTyped = text.includes('"#00000000"')
-        const isEven = isPlain || isTyped || !text.includes("<b>") // bold words are wider than they are measured
+        const isPlain = textFormat === Text.PlainText
+        const isEven = isPlain || !text.includes("<b>") // bold words are wider than they are measured
         if (line.number === 0) {
             const words = whole || (isPlain ? text : Typesetter.words(text))
             even = isEven ? Typesetter.evenWidth(words, font, line.width) : line.width
