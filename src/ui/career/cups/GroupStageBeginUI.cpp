@@ -3,9 +3,11 @@
 #include "competitions/LeagueManager.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
+#include "framework/StringUtils.h"
 #include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/widgets/LeagueLines.h"
+#include "ui/widgets/PlayerItem.h"
 
 namespace Kickvale {
 
@@ -36,8 +38,9 @@ void GroupStageBeginUI::OnPropertiesSet() {
     Set("letter", letter);
     groupText.SetText(
         Lang::Get(isWorldCup ? LangID::WCLGroupGongxi : LangID::GroupTextGongXi, {{"GroupName", letter}}));
-    groupClubsName.SetText(
-        Lang::Get(LangID::GroupTextSameGroup, {{"Names", group ? group->GetNames() : std::string()}}));
+    std::string names = KeptTogether(group ? group->GetNames() : std::string());
+    Tavo::StringUtils::ReplaceAll(names, ",\u00A0", ", "); // a line may only end between two names
+    groupClubsName.SetText(Lang::Get(LangID::GroupTextSameGroup, {{"Names", names}}));
 
     std::vector<FixtureLine> matches;
     if (group) matches = FixturesOf(cup->NowSeason->GetGroupStage().GetCourse(cup->GetUserTeam()->Id()));

@@ -24,10 +24,10 @@ LargeDialog {
             anchors.verticalCenter: parent.verticalCenter
             spacing: 8
             Paragraph { id: groupText; rank: "strong"; horizontalAlignment: Text.AlignLeft }
-            Paragraph { id: groupClubsName; rank: "small"; horizontalAlignment: Text.AlignLeft }
         }
         Picture { id: cup; width: 120; height: 120; picture: "Sprites/HonorIcon/" + (root.isWorldCup ? 201 : 102) }
     }
+    Paragraph { id: groupClubsName; rank: "small" }
     Column { id: courseItemList; width: parent.width; spacing: 4 }
 
     buttons: ActionButton { id: confirmBtn; text: "Let them come"; enterKey: true }
