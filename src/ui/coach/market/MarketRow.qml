@@ -29,7 +29,7 @@ TableRow {
         readonly property real badge: buyerIcon.visible ? 40 : 46
         title: root.kind === "squad" ? qsTr("Season") : qsTr("Club"); sort: root.kind === "squad" ? "form" : "club"
         width: root.kind === "deals" ? 84 : root.kind !== "squad" ? 56 : isHead ? 96 : 78 // a long head takes some of the room above the names
-        horizontalAlignment: root.kind === "squad" ? Text.AlignRight : Text.AlignHCenter
+        horizontalAlignment: Text.AlignHCenter
         Picture { id: clubIcon; visible: picture; x: buyerIcon.visible ? 0 : (parent.width - width) / 2; anchors.verticalCenter: parent.verticalCenter; width: clubs.badge; height: width }
         Picture { id: buyerIcon; visible: picture; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: clubs.badge; height: width }
         Row {
