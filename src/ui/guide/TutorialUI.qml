@@ -23,6 +23,10 @@ Overlay {
         opacity: 0
 
         Rectangle { width: parent.width; height: parent.litTo ? parent.litFrom : parent.height; color: "#050A14" }
+        Repeater { // beside the canvas, in a wide window
+            model: [0, background.width - Theme.side]
+            Rectangle { required property real modelData; visible: background.litTo; x: modelData; y: background.litFrom; width: Theme.side; height: background.litTo - y; color: "#050A14" }
+        }
         Rectangle { visible: parent.litTo; y: parent.litTo; width: parent.width; height: parent.height - y; color: "#050A14" }
     }
     Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible; byKeys: false }
