@@ -15,8 +15,8 @@ Card {
 
     Item {
         anchors { fill: parent; margins: 16 }
-        MatchSide { id: homeTeam; y: -16; height: root.height }
-        MatchSide { id: awayTeam; y: -16; height: root.height; isGuest: true }
+        MatchSide { id: homeTeam; y: -16; height: root.height - 6 }
+        MatchSide { id: awayTeam; y: -16; height: root.height - 6; isGuest: true }
     }
     Caption {
         id: scoreText
