@@ -31,8 +31,8 @@ Touchable {
     }
     Caption {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 9 }
-        width: Math.min(implicitWidth, parent.width - 6)
-        Squeeze.room: parent.width - 6
+        width: Math.min(implicitWidth, parent.width - 16)
+        Squeeze.room: parent.width - 16
         rank: "tiny"
         text: root.text
     }

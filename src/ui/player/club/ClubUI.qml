@@ -14,7 +14,7 @@ ClubPage {
         property alias label: name.text
         property alias text: count.text
         Caption { id: name; width: parent.width; Squeeze.room: width; rank: "tiny"; horizontalAlignment: Text.AlignHCenter }
-        Caption { id: count; width: parent.width; font.bold: true; horizontalAlignment: Text.AlignHCenter }
+        Caption { id: count; width: parent.width; leftPadding: 10; rightPadding: 10; font.bold: true; horizontalAlignment: Text.AlignHCenter }
     }
     squad: EvenRow {
         width: parent.width
