@@ -15,6 +15,7 @@
 #include "screen/ScreenFrame.h"
 #include "shell/GameManager.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/CloseGame.h"
 #include "ui/common/DesktopServices.h"
 #include "ui/common/LayoutTexts.h"
 #include "ui/common/Showcase.h"
@@ -141,6 +142,7 @@ void Play(const Arguments& arguments) {
     engine::Display& display = engine::Display::Instance();
     if (arguments.showcase.width > 0) display.Open(arguments.showcase.width, arguments.showcase.height);
     else display.Open();
+    display.OnClose(CloseGame);
     if (arguments.onlyStarts) display.OnFirstPicture([] { engine::Application::Quit(); });
     SplashScreen splash([&splash] {
         UIController::Instance().OpenPanel(ScreenIds::LoadingUI);

@@ -104,11 +104,29 @@ void UpdateHeldPress(const QEvent& event) {
     }
 }
 
+// When the desktop's session ends, Qt tells the application before it closes the window. Nobody may be asked then.
+class GameApplication : public QGuiApplication {
+public:
+    using QGuiApplication::QGuiApplication;
+
+protected:
+    bool event(QEvent* event) override {
+        if (event->type() == QEvent::Quit) Application::Quit();
+        return QGuiApplication::event(event);
+    }
+};
+
 class GameWindow : public QQuickWindow {
 public:
     std::function<void(int key, bool isHeld)> onKey;
     bool hasKeys = false; // the player has last used the keyboard, not the mouse
-    std::function<void()> onInput, onFullScreenKey;
+    std::function<void()> onInput, onFullScreenKey, onClose;
+
+    void ComeToFront() {
+        setWindowStates(windowStates() & ~Qt::WindowMinimized);
+        raise();
+        requestActivate();
+    }
 
 protected:
     bool event(QEvent* event) override {
@@ -129,7 +147,10 @@ protected:
             hasKeys = !isTouch;
             lastPress = Clock::Time();
         }
-        if (event->type() == QEvent::Close) Application::Quit();
+        if (event->type() == QEvent::Close && !MayClose()) {
+            event->ignore();
+            return true;
+        }
         return QQuickWindow::event(event);
     }
 
@@ -152,6 +173,14 @@ protected:
     }
 
 private:
+    // Shows the window when it stays open, because the player may have to answer a question and have minimised it.
+    bool MayClose() {
+        if (!onClose) Application::Quit();
+        else if (!Application::IsQuitting()) onClose();
+        if (!Application::IsQuitting()) ComeToFront();
+        return Application::IsQuitting();
+    }
+
     KeyRepeats _repeats;
     DelayedInput _delayed{*this};
 };
@@ -197,19 +226,13 @@ struct Display::Parts {
     // False when the window is minimised. Some desktops also tell when another window covers it.
     bool IsSeen() const { return window->isExposed() && window->visibility() != QWindow::Minimized; }
 
-    void Raise() const {
-        window->setWindowStates(window->windowStates() & ~Qt::WindowMinimized);
-        window->raise();
-        window->requestActivate();
-    }
-
     // Qt's own command line stays empty: the program reads its arguments itself.
     int argumentCount = 1;
     char name[9] = "kickvale";
     char* arguments[2] = {name, nullptr};
 
     std::unique_ptr<QGuiApplication> application{
-        QCoreApplication::instance() ? nullptr : new QGuiApplication(argumentCount, arguments)};
+        QCoreApplication::instance() ? nullptr : new GameApplication(argumentCount, arguments)};
     std::unique_ptr<QTranslator> translator = GlobalizationTextFiller::AnswerLayouts();
     LayoutFiles files;
     std::unique_ptr<GameWindow> window = std::make_unique<GameWindow>();
@@ -273,7 +296,7 @@ void Display::Run() {
     QObject::connect(&frames, &QTimer::timeout, [&] {
         Step(std::min(double(passed.nsecsElapsed()) / 1e9, LongestFrame));
         passed.restart();
-        if (Application::WasStartedAgain()) _parts->Raise();
+        if (Application::WasStartedAgain()) _parts->window->ComeToFront();
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
     // Frames come at the display's rate while a routine computes something. They also do while something moves or the
@@ -334,6 +357,8 @@ void Display::OnFirstPicture(std::function<void()> handle) {
     QObject::connect(_parts->window.get(), &QQuickWindow::frameSwapped, _parts->canvas, std::move(handle),
                      Qt::SingleShotConnection);
 }
+
+void Display::OnClose(std::function<void()> handle) { _parts->window->onClose = std::move(handle); }
 
 void Display::OnKey(std::function<void(int key, bool isHeld)> handle) { _parts->window->onKey = std::move(handle); }
 

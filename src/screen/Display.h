@@ -48,6 +48,10 @@ public:
     // Calls once, after the window has shown its first picture.
     void OnFirstPicture(std::function<void()> handle);
 
+    // Gets the player's wish to close the window. The window stays open unless `handle` ends the program; without one,
+    // the program ends. When the program or the desktop's session ends, nobody is asked.
+    void OnClose(std::function<void()> handle);
+
     // Gets the keys that no item with the focus has taken.
     void OnKey(std::function<void(int key, bool isHeld)> handle);
 

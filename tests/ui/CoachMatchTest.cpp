@@ -7,13 +7,17 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "data/common/Lang.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
+#include "engine/Application.h"
 #include "engine/Random.h"
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
+#include "ui/common/CloseGame.h"
 #include "ui/common/UIController.h"
 #include "ui/widgets/Shirt.h"
 
@@ -173,6 +177,43 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {
         Press("Continue");
         EXPECT_TRUE(IsOpen(next)) << next;
     }
+}
+
+// Nobody loses a match because he closes the window in the evening.
+TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedFirstWhileHisTeamWaits) {
+    display.OnClose(CloseGame);
+    const std::string question = Lang::Get(LangID::CloseWaitingTeam);
+    auto closeWindow = [&] {
+        QCloseEvent event;
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+        Pass(2);
+        return event.isAccepted();
+    };
+    auto closeAgain = [] {
+        CloseGame();
+        std::_Exit(engine::Application::IsQuitting() ? EXIT_SUCCESS : EXIT_FAILURE);
+    };
+    auto language = [] { return engine::Settings::GetInt(Tavo::Globalizer::LanguageSetting); };
+    for (bool isHalfTime : {false, true}) {
+        if (isHalfTime) Press("Kick off");
+        for (int times = 0; times < 2; ++times) {
+            EXPECT_FALSE(closeWindow());
+            EXPECT_THAT(reader.Texts(), Contains(question));
+            Press("Not now");
+            EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+        }
+    }
+    UIController::Instance().OpenPanel(ScreenIds::LanguageUI);
+    Pass(1);
+    Press("Deutsch");
+    Press("Change");
+    EXPECT_THAT(reader.Texts(), Contains(question));
+    EXPECT_EXIT(closeAgain(), testing::ExitedWithCode(EXIT_SUCCESS), "") << "a second close needs no answer";
+    EXPECT_EQ(language(), 0) << "nothing is stored before he has agreed";
+    Press("Yes");
+    EXPECT_EQ(language(), int(Tavo::LanguageType::Germany));
+    EXPECT_EXIT(closeAgain(), testing::ExitedWithCode(EXIT_SUCCESS), "") << "he has agreed already";
+    display.OnClose({});
 }
 
 TEST_F(CoachMatchUITest, AMatchThatHeLeavesAtHalfTimeIsPlayedOnAndHisExperienceWaits) {

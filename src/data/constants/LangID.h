@@ -181,6 +181,7 @@ enum class LangID : int {
     VersusLeagueIsLost = 10040, CareersWithoutCopy,
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull, VersusNoRoom = 10092, LeaveWaitingTeam,
+    CloseWaitingTeam,
     VersusServiceMoved = 10100, VersusOldClub, VersusIsClubHere,
 };
 

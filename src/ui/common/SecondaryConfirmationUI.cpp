@@ -41,15 +41,19 @@ SecondaryConfirmationUI::SecondaryConfirmationUI() {
     closeBtn.OnClick([this] { OnClose(); });
 }
 
+SecondaryConfirmationProperties* SecondaryConfirmationUI::FindOpen(std::string_view topic) {
+    auto found = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
+        bool isAnswered = &one == &_questions.front() && ConfirmState != None;
+        return !topic.empty() && one.topic == topic && !isAnswered;
+    });
+    return found == _questions.end() ? nullptr : &*found;
+}
+
 void SecondaryConfirmationUI::OnPropertiesSet() {
     const SecondaryConfirmationProperties& question = Properties();
-    auto older = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
-        bool isAnswered = &one == &_questions.front() && ConfirmState != None;
-        return !one.topic.empty() && one.topic == question.topic && !isAnswered;
-    });
-    if (older != _questions.end()) {
+    if (SecondaryConfirmationProperties* older = FindOpen(question.topic)) {
         *older = question;
-        if (older == _questions.begin()) ShowQuestion();
+        if (older == &_questions.front()) ShowQuestion();
         return;
     }
     bool isRepeated = !_questions.empty() && _questions.back().title == question.title &&

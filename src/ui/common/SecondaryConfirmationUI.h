@@ -14,6 +14,9 @@ class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
 public:
     SecondaryConfirmationUI();
 
+    // The question with this topic that the player has not answered yet, or null.
+    SecondaryConfirmationProperties* FindOpen(std::string_view topic);
+
 private:
     void OnPropertiesSet() override;
     void OnHidden() override;

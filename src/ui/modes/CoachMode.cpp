@@ -72,9 +72,8 @@ public:
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
     }
     // The next login plays a match that waits for him.
-    LangID Leaving() const override {
-        return CoachUser::Instance().BattleManager->IsWaiting() ? LangID::LeaveWaitingTeam : screens.leaving;
-    }
+    LangID Leaving() const override { return IsTeamWaiting() ? LangID::LeaveWaitingTeam : screens.leaving; }
+    bool IsTeamWaiting() const override { return CoachUser::Instance().BattleManager->IsWaiting(); }
     std::optional<SquadCondition> ConditionOf(const IPlayer& player) const override;
     std::string WinnerOf(int id) const override;
 

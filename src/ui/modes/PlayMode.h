@@ -32,7 +32,8 @@ public:
     };
     const Screens screens;
     virtual LangID Leaving() const { return screens.leaving; }
-    virtual bool HasBegun() const { return false; } // it was played on this device already
+    virtual bool IsTeamWaiting() const { return false; } // for the player, who has to lead it through a match
+    virtual bool HasBegun() const { return false; }      // it was played on this device already
 
     // Engraving is the text on honours: "Sam Calloway · 2026". SeasonDates says from when to when the season is played;
     // empty when there is none.

@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "framework/Globalizer.h"
+#include "ui/common/CloseGame.h"
 
 namespace Kickvale {
 
@@ -49,8 +50,12 @@ void LanguageUI::OnPropertiesSet() {
 }
 
 void LanguageUI::OnClickConfirm() {
-    engine::Log("set language = {}", _languageId);
-    engine::Settings::SetInt(Globalizer::LanguageSetting, _languageId);
+    AskBeforeClosing([language = _languageId] { Change(language); });
+}
+
+void LanguageUI::Change(int language) {
+    engine::Log("set language = {}", language);
+    engine::Settings::SetInt(Globalizer::LanguageSetting, language);
     auto quit = [] {
         engine::Log("OnConfirm:  Quit Game");
         engine::Application::Quit();
@@ -59,7 +64,8 @@ void LanguageUI::OnClickConfirm() {
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::ChangeLanguageSuccess),
                                                            .confirmAction = quit,
                                                            .type = SecondaryConfirmationProperties::Type::NoCancel,
-                                                           .speaker = {}});
+                                                           .speaker = {},
+                                                           .topic = ClosingTopic});
 }
 
 } // namespace Kickvale

@@ -25,6 +25,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnClickConfirm();
+    static void Change(int language); // closes the game
 
     ToggleGroup group{*this, "group"};
     Several<LanguageToggle> _List{*this, "languages"};

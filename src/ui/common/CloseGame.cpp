@@ -1,0 +1,34 @@
+#include "ui/common/CloseGame.h"
+
+#include "data/constants/LangID.h"
+#include "engine/Application.h"
+#include "shell/GameManager.h"
+#include "ui/common/SecondaryConfirmationUI.h"
+#include "ui/common/UIController.h"
+#include "ui/modes/PlayMode.h"
+
+namespace Kickvale {
+
+namespace {
+
+bool IsAsked() {
+    engine::ScreenBase* dialog = UIController::Instance().GetScreenById(ScreenIds::SecondaryConfirmationUI);
+    return dialog && static_cast<SecondaryConfirmationUI*>(dialog)->FindOpen(ClosingTopic);
+}
+
+} // namespace
+
+void CloseGame() {
+    if (IsAsked()) engine::Application::Quit();
+    else AskBeforeClosing(engine::Application::Quit);
+}
+
+void AskBeforeClosing(std::function<void()> close) {
+    if (!GameManager::Instance().IsPlaying() || !PlayMode::Current().IsTeamWaiting()) return close();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::CloseWaitingTeam),
+                                                           .confirmAction = std::move(close),
+                                                           .topic = ClosingTopic});
+}
+
+} // namespace Kickvale

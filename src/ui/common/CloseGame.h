@@ -1,0 +1,18 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+namespace Kickvale {
+
+// The topic of all questions and notices before the game closes.
+constexpr std::string_view ClosingTopic = "closing";
+
+// For a player who closes the window. Asks him first while his team waits for him, and closes the game at once when he
+// closes the window again instead of answering.
+void CloseGame();
+
+// Calls `close` at once, or after the player has agreed that his waiting team plays without him.
+void AskBeforeClosing(std::function<void()> close);
+
+} // namespace Kickvale
