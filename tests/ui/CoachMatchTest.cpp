@@ -4,6 +4,7 @@
 #include "career/person/InheritLogic.h"
 #include "career/tutorial/TutorialManager.h"
 #include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
@@ -19,6 +20,7 @@
 #include "shell/GameManager.h"
 #include "ui/common/CloseGame.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/Shirt.h"
 
 #include <QKeyEvent>
@@ -46,10 +48,7 @@ protected:
             TutorialManager::Instance().Save(step); // ends the tutorial
         Clubs().Offers.TriggerContractForNew();
         Clubs().AgreeContract(Clubs().ContractDic.begin()->first);
-        while (!Matches().IsWaiting()) {
-            CoachTimeManager::Instance().Next();
-            engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
-        }
+        PlayToHisNextMatch();
         Pass(1);
         if (IsOpen(ScreenIds::UserRandomEventUI)) Press(reader.Buttons().front()); // an event of the first week
     }
@@ -60,6 +59,12 @@ protected:
 
     static CoachUserClubManager& Clubs() { return *CoachUser::Instance().ClubManager; }
     static CoachUserBattleManager& Matches() { return *CoachUser::Instance().BattleManager; }
+    static void PlayToHisNextMatch() {
+        while (!Matches().IsWaiting()) {
+            CoachTimeManager::Instance().Next();
+            engine::StepUntil([] { return !CoachTimeManager::Instance().IsRunning(); });
+        }
+    }
     static bool IsOpen(std::string_view id) { return UIController::Instance().IsPanelShow(id); }
     // What stands on the card of a man with this name.
     static std::string RatingOn(const QQuickItem& items, const QString& name) {
@@ -177,6 +182,30 @@ TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {
         Press("Continue");
         EXPECT_TRUE(IsOpen(next)) << next;
     }
+}
+
+// While his team waits, the other matches of the day have been played.
+TEST_F(CoachMatchUITest, TheArrowsOfATableCompareWithTheSameOneBeforeAndAfterHisMatch) {
+    auto formerRanks = [] {
+        std::map<std::string, int> ranks;
+        for (const League* league : CoachLeagueManager::Instance().GetNormalLeagues()) {
+            std::vector<TableLine> table = TableOf(*league);
+            EXPECT_TRUE(std::ranges::is_sorted(table, std::greater(), &TableLine::points)) << league->GetName();
+            for (const TableLine& line : table) ranks[line.name] = line.lastRank;
+        }
+        return ranks;
+    };
+    auto play = [] {
+        Matches().StartCurBattleFirstHalf();
+        Matches().StartCurBattleSecondHalf();
+    };
+    for (int match = 0; match < 3; ++match) {
+        play();
+        PlayToHisNextMatch();
+    }
+    std::map<std::string, int> waiting = formerRanks();
+    play();
+    EXPECT_EQ(formerRanks(), waiting);
 }
 
 // Nobody loses a match because he closes the window in the evening.

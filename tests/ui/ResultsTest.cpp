@@ -260,6 +260,21 @@ TEST_F(ResultsTest, TablesFixturesAndRankingsFitTheCompetitions) {
     EXPECT_EQ(LastPlayedOf(season), last);
     EXPECT_TRUE(std::ranges::none_of(season, &std::string_view::empty, &FixtureLine::own));
 
+    // A look at the groups between two matches of a day changes nothing that the next table is compared with.
+    const CupBase& cup = *world.GetChampionsLeague();
+    std::vector<CupTeam*> sides = cup.GetGroup(1)->TeamList;
+    auto ranks = [&] {
+        std::vector<int> all;
+        for (const CupTeam* side : sides) all.push_back(side->GroupRank);
+        return all;
+    };
+    const std::vector<int> before = ranks();
+    sides.back()->Club->CLWinCount += 6;
+    EXPECT_EQ(std::get<TableLine>(GroupsOf(cup).rows[1]).name, sides.back()->Club->Name);
+    EXPECT_EQ(cup.GetGroup(1)->TeamList, sides);
+    EXPECT_EQ(ranks(), before);
+    sides.back()->Club->CLWinCount -= 6;
+
     // Lots are drawn once after a match day, not each time the table is shown.
     const CupBase& nations = *world.GetWorldCupLeague();
     const GroupBase& group = *nations.GetGroup(1);

@@ -70,16 +70,21 @@ void GroupStageBase::RoundEnded(const CupRound&) {
         _season.SideDecided(*team, ChampionsLeagueRoundType::GROUP_STAGE, team->GroupRank <= 2);
 }
 
+std::vector<CupTeam*> GroupStageBase::GetTable(const GroupBase& group) const {
+    std::vector<std::pair<std::vector<int>, CupTeam*>> table;
+    for (CupTeam* team : group.TeamList) table.emplace_back(GetRankKey(*team, group), team);
+    std::ranges::stable_sort(table, {}, &std::pair<std::vector<int>, CupTeam*>::first);
+    std::vector<CupTeam*> teams;
+    for (auto& [key, team] : table) teams.push_back(team);
+    return teams;
+}
+
 void GroupStageBase::UpdateRank(bool isUpdateLastRank) {
     for (GroupBase& group : Groups) {
-        std::vector<std::pair<std::vector<int>, CupTeam*>> table;
-        for (CupTeam* team : group.TeamList) table.emplace_back(GetRankKey(*team, group), team);
-        std::ranges::stable_sort(table, {}, &std::pair<std::vector<int>, CupTeam*>::first);
-        group.TeamList.clear();
-        for (auto& [key, team] : table) {
-            group.TeamList.push_back(team);
+        group.TeamList = GetTable(group);
+        for (int rank = 0; CupTeam * team : group.TeamList) {
             if (isUpdateLastRank) team->GroupLastRank = team->GroupRank;
-            team->GroupRank = static_cast<int>(group.TeamList.size());
+            team->GroupRank = ++rank;
         }
     }
 }

@@ -44,6 +44,9 @@ public:
 
     void InitBattleCourse(); // after the draw
 
+    // The sides of a group in the order of its table, as far as it is played.
+    std::vector<CupTeam*> GetTable(const GroupBase& group) const;
+
     // Sorts all groups into tables. With true each side also remembers its last place.
     void UpdateRank(bool isUpdateLastRank);
 

@@ -97,17 +97,17 @@ SeasonGoal GoalOf(const ClubBase& club) {
     return {target->GetTargetContent(lastRank), isOfNext ? 0 : target->GetTargetRank(lastRank)};
 }
 
-// While the player's match still waits, the others of its round have been played. Then the saved ranks are those of the
-// round before, so the table is sorted anew.
+// While the player's team waits for him, others have played already. Then the saved ranks are still those of the last
+// full table, so this one is sorted anew and compared with them.
 std::vector<TableLine> TableOf(const League& league) {
     std::vector<ClubBase*> clubs = league.GetRankList(Shown);
-    auto played = [](const ClubBase* club) { return club->GetTotalBattleCount(); };
-    bool isOpen = std::ranges::adjacent_find(clubs, std::ranges::not_equal_to(), played) != clubs.end();
-    if (isOpen) Season::Sort(clubs);
+    Season::Sort(clubs);
+    bool isFirst = std::ranges::none_of(clubs, [](const ClubBase* club) { return club->GetTotalBattleCount() > 1; });
+    auto before = CareerMode::Current().IsTeamWaiting() ? &ClubBase::Rank : &ClubBase::LastRank;
     std::vector<TableLine> lines;
     for (const ClubBase* club : clubs)
-        lines.push_back({.rank = club->Rank > 0 && !isOpen ? club->Rank : int(lines.size()) + 1,
-                         .lastRank = club->GetTotalBattleCount() > 1 ? club->LastRank : -1, // no arrow after one match
+        lines.push_back({.rank = int(lines.size()) + 1,
+                         .lastRank = isFirst ? -1 : club->*before,
                          .name = club->Name,
                          .icon = BadgePath(club->Icon),
                          .played = club->GetTotalBattleCount(),
@@ -139,14 +139,14 @@ std::string_view SecuredPlaceOf(const std::vector<TableLine>& table) {
     return isCertain ? own->prospect : std::string_view();
 }
 
-std::vector<TableLine> TableOf(const GroupBase& group) {
+std::vector<TableLine> TableOf(const GroupBase& group, bool isOpen) {
     constexpr int GoOn = 2;
     std::vector<TableLine> lines;
     for (const CupTeam* team : group.TeamList) {
-        int place = int(lines.size()) + 1;
+        int place = int(lines.size()) + 1, before = isOpen ? team->GroupRank : team->GroupLastRank;
         bool isNation = FindConfig<ClubConfigTable>(team->Id()) == nullptr;
         lines.push_back({.rank = place,
-                         .lastRank = team->GroupLastRank > 0 ? team->GroupLastRank : -1,
+                         .lastRank = before > 0 ? before : -1,
                          .name = team->Club->Name,
                          .icon = isNation ? Flag(team->Id()) : BadgePath(team->Club->Icon),
                          .played = team->GroupWinCount() + team->GroupDrawCount() + team->GroupLoseCount(),
@@ -164,12 +164,14 @@ std::vector<TableLine> TableOf(const GroupBase& group) {
 GroupTables GroupsOf(const CupBase& cup) {
     GroupTables tables;
     if (!cup.NowSeason) return tables;
-    // Other cups are not sorted here, because they may draw lots for it.
-    if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) cup.NowSeason->GroupUpdateRank(false);
-    for (const GroupBase& group : cup.NowSeason->GetGroupStage().Groups) {
+    const GroupStageBase& stage = cup.NowSeason->GetGroupStage();
+    const CupRound* round = stage.GetRoundById(stage.NowRoundId);
+    for (GroupBase group : stage.Groups) {
+        // Other cups are not sorted here, because they may draw lots for it.
+        if (cup.Type == LeagueType::CHAMPIONS_LEAGUE) group.TeamList = stage.GetTable(group);
         int head = int(tables.rows.size());
         tables.rows.push_back(HeadLine{.title = StringUtil::NumberToChar(group.GroupId), .isGroup = true});
-        for (TableLine& line : TableOf(group)) {
+        for (TableLine& line : TableOf(group, round && !round->IsPlayed())) {
             if (line.own) tables.own = head;
             tables.rows.push_back(std::move(line));
         }

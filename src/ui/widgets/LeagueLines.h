@@ -34,8 +34,9 @@ struct SeasonGoal {
 SeasonGoal GoalOf(const ClubBase& club);
 
 // The current tables, with at most twenty clubs. The lines are copies: they do not change while the world plays on.
+// `isOpen`: a match of the group's latest day still waits, so its table is compared with that after the day before.
 std::vector<TableLine> TableOf(const League& league);
-std::vector<TableLine> TableOf(const GroupBase& group);
+std::vector<TableLine> TableOf(const GroupBase& group, bool isOpen);
 
 // What the player's side has certainly reached, however the rest of the league season ends: "title", "up", "cup", or
 // empty.
