@@ -315,6 +315,26 @@ TEST_F(CoachLifeTest, AnAchievementComesInTheTurnThatReachesIt) {
     EXPECT_GT(watch.CountRisen(), 12u);
 }
 
+// Prices follow the ratings.
+TEST_F(CoachLifeTest, RatingsCountTheLastMatchAndGoWithAManToHisNextClub) {
+    while (coach().GetClub()->GetTotalBattleCount() < 3) Turn();
+    for (const CoachNPCPlayer* man : coach().GetClub()->CoachNpcPlayers)
+        EXPECT_EQ(man->SeasonAvgScore, man->CountAvgScore()) << man->Name();
+
+    CoachClub& abroad = *Clubs()[30];
+    ASSERT_NE(abroad.LeagueId, coach().GetClub()->LeagueId);
+    CoachNPCPlayer* newcomer = *std::ranges::max_element(abroad.CoachNpcPlayers, {}, &CoachNPCPlayer::SeasonAvgScore);
+    const int id = newcomer->GetID();
+    const float rating = newcomer->SeasonAvgScore;
+    ASSERT_GT(rating, 5);
+    CoachPlayerManager::Instance().PlayerChangeClub(*newcomer, *coach().GetClub());
+    Restart();
+    newcomer = CoachPlayerManager::Instance().GetNpcPlayer(id);
+    EXPECT_EQ(newcomer->SeasonAvgScore, rating);
+    while (coach().GetClub()->GetTotalBattleCount() < 4) Turn();
+    EXPECT_LT(newcomer->SeasonAvgScore, rating) << "his matches for another club count no more";
+}
+
 // Kills the program after every turn, and compares the saved files.
 TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
     int seasons = 0, lastYear = GameTime::GetYearInt();

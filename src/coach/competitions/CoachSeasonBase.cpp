@@ -38,8 +38,10 @@ void CoachSeasonBase::EndBattle(const CoachBattleMiniSaveData& battle) {
     BattleMiniData* fixture = round ? Tavo::Find(round->BattleDic, battle.BattleId) : nullptr;
     if (!fixture || fixture->IsPlayed()) return;
     Count(battle);
-    SeasonBase::RecordResult(*fixture, *_season.FindClub(fixture->HomeId), *_season.FindClub(fixture->AwayId),
-                             battle.HomeGoal, battle.AwayGoal);
+    ClubBase &home = *_season.FindClub(fixture->HomeId), &away = *_season.FindClub(fixture->AwayId);
+    SeasonBase::RecordResult(*fixture, home, away, battle.HomeGoal, battle.AwayGoal);
+    for (ClubBase* club : {&home, &away})
+        for (CoachNPCPlayer* player : static_cast<CoachClub*>(club)->CoachNpcPlayers) player->UpdateAvgScore();
     GetFile().Add(round->RoundID, battle);
     if (fixture->CheckUserIn()) CoachBattlePort::Find()->EndBattle(battle);
 }

@@ -105,7 +105,6 @@ void CoachNPCPlayer::EndHalf(const PlayerShow& show, int positionType) {
 
 void CoachNPCPlayer::BattleSummary(int battleType, int resultType, const PlayerShow& show) {
     NpcPlayerBase::BattleSummary(battleType, resultType, show);
-    UpdateAvgScore();
     if (IsUsers()) ChangeStatus(Condition::Coach.CalculateChange(resultType, GetPositionType(), show));
 }
 
@@ -125,12 +124,12 @@ int CoachNPCPlayer::GetTotalAbilityScore() const {
     return _positionAbilityScores[0];
 }
 
-void CoachNPCPlayer::UpdateAvgScore() {
+std::optional<float> CoachNPCPlayer::CountAvgScore() const {
     const SeasonStatisticsPort* leagues = SeasonStatisticsPort::Find();
     const BattleStatisticsHelper* season = Club && leagues ? leagues->GetSeasonStatistics(Club->LeagueId) : nullptr;
-    if (!season || Club->GetTotalBattleCount() == 0) return;
-    SeasonAvgScore = static_cast<float>(season->GetPlayerCount(StatisticsType::Score, GetID())) /
-                     static_cast<float>(Club->GetTotalBattleCount() * 100);
+    if (!season || Club->GetTotalBattleCount() == 0) return {};
+    return static_cast<float>(season->GetPlayerCount(StatisticsType::Score, GetID())) /
+           static_cast<float>(Club->GetTotalBattleCount() * 100);
 }
 
 int CoachNPCPlayer::GetSeasonShowType() const {

@@ -50,9 +50,11 @@ public:
     int GetPositionAbilityScore(int positionId = 0) const override;
     int GetTotalAbilityScore() const;
 
-    // The average rating this season, over all league matches of the club; before the first, that of last season.
+    // The average rating this season, over all league matches of the club; before the first, that of last season. A
+    // footballer who changes his club keeps his until its next match.
     float SeasonAvgScore = 0;
-    void UpdateAvgScore();
+    std::optional<float> CountAvgScore() const; // from the matches; none before the first
+    void UpdateAvgScore() { SeasonAvgScore = CountAvgScore().value_or(SeasonAvgScore); }
     int GetSeasonShowType() const; // SeasonAvgShowType
     std::string GetSeasonShowText() const;
 

@@ -38,9 +38,9 @@ bool CoachPlayerManager::LoadData() {
     }
     for (const CoachNpcPlayerSaveData& saved : save->Players)
         if (CoachNPCPlayer* player = GetNpcPlayer(saved.Id)) player->UnPack(saved);
+    for (CoachNPCPlayer& player : _players) player.UpdateAvgScore();
     for (const auto& [playerId, score] : save->SeasonAvgScores)
         if (CoachNPCPlayer* player = GetNpcPlayer(playerId)) player->SeasonAvgScore = score;
-    for (CoachNPCPlayer& player : _players) player.UpdateAvgScore();
     return true;
 }
 
@@ -50,7 +50,7 @@ void CoachPlayerManager::Save() {
     for (const CoachNPCPlayer& player : _players) {
         if (!player.Club) continue;
         if (player.Club->UserIn) save.Players.push_back(player.Pack());
-        if (player.Club->GetTotalBattleCount() == 0 && player.SeasonAvgScore > 0)
+        if (player.SeasonAvgScore != player.CountAvgScore().value_or(0))
             save.SeasonAvgScores[player.GetID()] = player.SeasonAvgScore;
     }
     save.PlayerClubDic = _playerClubDic;

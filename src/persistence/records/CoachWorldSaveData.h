@@ -52,7 +52,7 @@ struct CoachNpcPlayerSaveData {
 struct CoachPlayerManagerSaveData : SaveBase {
     std::vector<CoachNpcPlayerSaveData> Players; // of the coach's own club
     OrderedMap<int, int> PlayerClubDic;          // footballer → present club, for all who have changed clubs
-    OrderedMap<int, float> SeasonAvgScores;      // of last season, until his club has played a league match
+    OrderedMap<int, float> SeasonAvgScores;      // those that his club's matches do not give, as he has kept them
 
     std::string GetFileName() const { return SaveFileName::PlayerManager; }
     void Describe(auto& record) { record(0, Players)(1, PlayerClubDic)(2, SeasonAvgScores); }
