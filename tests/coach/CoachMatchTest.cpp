@@ -353,11 +353,12 @@ TEST_F(CoachMatchTest, ATacticsTrainerImprovesTactics) {
     EXPECT_EQ(ratio(opponent), theirs);
 }
 
-TEST_F(CoachMatchTest, ACoachIsRatedByTheScoreAndByTheOpponentsPlace) {
+TEST_F(CoachMatchTest, ACoachIsRatedByTheScoreAndByThePlaceOfAnOpponentWhomHeBeats) {
     struct Case {
         int own, theirs, place, theirPlace;
         double rating;
-    } cases[] = {{1, 0, 8, 8, 80}, {0, 0, 8, 8, 55}, {0, 1, 8, 8, 30}, {0, 1, 20, 2, 75}, {0, 1, 2, 20, 0}};
+    } cases[] = {{1, 0, 8, 8, 80},  {1, 0, 20, 2, 125}, {1, 0, 2, 20, 55}, {0, 0, 8, 8, 55},
+                 {0, 0, 20, 2, 55}, {0, 1, 20, 2, 30},  {0, 1, 2, 20, 30}};
     CoachClub &first = *Clubs()[1], &second = *Clubs()[2];
     for (const Case& c : cases) {
         first.LastRank = c.place;

@@ -2,6 +2,7 @@
 
 #include "data/common/XShake.h"
 #include "engine/Number.h"
+#include "world/BattleMiniData.h"
 
 #include <algorithm>
 #include <cmath>
@@ -84,10 +85,13 @@ bool CoachBattleClub::Shoots(const BattlePlayer& player) const {
     return !player.IsFakePosition() || HalvesBattleClub::Shoots(player);
 }
 
-// A match against a club that stands higher in the table is worth more.
+// A win against a club that stands higher in the table is worth more. One against a much lower club is still worth a
+// goalless draw.
 void CoachBattleClub::RateCoach() {
-    double rating = GetCoachScoreBase() + 2.5 * (Club.LastRank - Opponent().Club.LastRank) +
-                    5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
+    constexpr int FarBelow = -10;
+    bool isWin = ResultType == BattleResultType::WIN;
+    int places = isWin ? std::max(Club.LastRank - Opponent().Club.LastRank, FarBelow) : 0;
+    double rating = GetCoachScoreBase() + 2.5 * places + 5 * (Goal.GetTotal() - GetOpponentGoal() - 1);
     Coach.Score = std::sqrt(std::max(rating, 0.0));
 }
 
