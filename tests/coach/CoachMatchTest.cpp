@@ -375,6 +375,18 @@ TEST_F(CoachMatchTest, ACoachIsRatedByTheScoreAndByThePlaceOfAnOpponentWhomHeBea
     }
 }
 
+TEST_F(CoachMatchTest, AShootOutEndsNoRunOfMatchesWithoutAGoalAgainst) {
+    NextBattle(BattleType::LEAGUE);
+    auto runAfter = [](BattleGoal theirs) {
+        Match().GetOpponentClub(coach().GetClubId())->Goal = theirs;
+        coach().StatisticsManager->BattleEnd(Match());
+        return coach().StatisticsManager->PackData().ContinuousZeroKeeper;
+    };
+    EXPECT_EQ(runAfter({.SecondHalfGoal = 1}), 0);
+    EXPECT_EQ(runAfter({.ShootoutGoal = 3}), 1);
+    EXPECT_EQ(runAfter({.ExtraTimeGoal = 1, .ShootoutGoal = 3}), 0);
+}
+
 TEST_F(CoachMatchTest, TheHistoryCountsWinsByClubAndSeason) {
     constexpr int Here = 1, There = 2, Now = 7, Before = 6;
     CoachUserBattleManagerSaveData data;

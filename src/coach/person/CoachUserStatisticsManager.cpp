@@ -23,7 +23,7 @@ void CoachUserStatisticsManager::BattleEnd(CoachBattle& battle) {
     CoachBattleClub& opponent = *battle.GetOpponentClub(own->Id());
     WinCount += own->ResultType == BattleResultType::WIN;
     ContinuousGoalThree = NextOf(ContinuousGoalThree, own->Goal.GetTotal() >= Many);
-    ContinuousZeroKeeper = NextOf(ContinuousZeroKeeper, opponent.Goal.GetTotal() == 0);
+    ContinuousZeroKeeper = NextOf(ContinuousZeroKeeper, opponent.Goal.GetBattleGoal() == 0);
     ContinuousTacticsRestrict =
         NextOf(ContinuousTacticsRestrict,
                !CoachBattlePropertyLogic::CheckRestictTacticsForTactics(opponent.GetTacticsId(), own->GetTacticsId()));
