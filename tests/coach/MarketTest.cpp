@@ -128,6 +128,25 @@ TEST_F(MarketTest, ScoutsFindsStayUntilTheNextSearch) {
     EXPECT_TRUE(market().GetScoutsList().empty()) << "scouts must not offer footballers of the coach's own club";
 }
 
+// A man whose value has risen since the scouts found him would refuse the old price for certain.
+TEST_F(MarketTest, AFindHasTodaysPriceWhenTheMarketOpens) {
+    Hire();
+    std::vector<CoachNPCPlayer*> men = Clubs().back()->CoachNpcPlayers;
+    std::ranges::sort(men, {}, [](const CoachNPCPlayer* man) { return man->GetPositionAbilityScore(); });
+    std::vector<PlayerDeal*> finds;
+    for (CoachNPCPlayer* man : {men[0], men[1]}) {
+        finds.push_back(&market().CreateDeal(PlayerDealType::Scouts, *man, man->GetSystemMarketPrice()));
+        man->SeasonAvgScore = 7;
+    }
+    const int64_t agreed = finds[1]->Price;
+    finds[1]->State = PlayerDealState::IN_DEAL;
+    auto chance = [&] { return coach().ClubManager->Transfers.GetMarketTalkSuccessP(men[0], finds[0]->Price); };
+    ASSERT_EQ(chance(), 0);
+    market().CheckShelvePlayerList();
+    EXPECT_GT(chance(), 0);
+    EXPECT_EQ(finds[1]->Price, agreed) << "he is bought already";
+}
+
 // All footballers who are due move on the same day, whatever the order in which they were bought.
 TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCome) {
     std::vector<CoachClub*> clubs = Clubs();

@@ -196,9 +196,17 @@ void MarketManager::TriggerClubBuyPlayer() {
         ClubSellSuccessMessage(std::exchange((*users)->Trade.SellSuccessList, {}), getName));
 }
 
+// A footballer never comes for less than he is worth on the day of the talk.
+void MarketManager::UpdateScoutsPrices() {
+    for (PlayerDeal* deal : GetScoutsList())
+        if (const CoachNPCPlayer* player = PlayerOf(*deal); player && deal->State == PlayerDealState::SHELVES)
+            deal->Price = player->GetSystemMarketPrice();
+}
+
 void MarketManager::CheckShelvePlayerList() {
     constexpr size_t enough = 20;
     constexpr int mostOfOneClub = 2;
+    UpdateScoutsPrices();
     if (GetDealList().size() >= enough) return;
     std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
     std::erase_if(clubs, [](const CoachClub* club) { return club->UserIn; }); // the user sells his men himself

@@ -48,7 +48,8 @@ public:
     void TriggerBuyPlayerInTradingDay(); // 1 July and 1 January
     void OnTimeChange();                 // after every turn: the clubs of the computer trade
 
-    // When the user opens the market: if there are few offers, clubs of the computer make new ones.
+    // When the user opens the market: the scouts' finds get today's prices, and if there are few offers, clubs of the
+    // computer make new ones.
     void CheckShelvePlayerList();
 
     bool LoadData() override;
@@ -58,6 +59,7 @@ private:
     std::vector<PlayerDeal*> Select(const auto& test);
     bool Arrive(const PlayerDeal& deal); // false when the footballer must wait
     void TriggerClubBuyPlayer();
+    void UpdateScoutsPrices();
 
     int _dealIndex = 0;             // the last id: none is given twice in a career
     std::map<int, PlayerDeal> _dic; // all but the closed ones
