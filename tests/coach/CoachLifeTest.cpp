@@ -1,3 +1,4 @@
+#include "career/events/Things.h"
 #include "career/inbox/InboxMessages.h"
 #include "career/results/ResultReports.h"
 #include "coach/club/ClassOverLogic.h"
@@ -295,6 +296,15 @@ TEST_F(CoachLifeTest, OfTwentyMatchesOneBringsAnEventThatCanBeAnswered) {
         events.ClearUserGameEvent();
     }
     EXPECT_EQ(std::ranges::count(Messages(), MessageType::COACH_NOTHING_HAPPENED, &UserMessage::Type), learnt);
+}
+
+TEST_F(CoachLifeTest, TheTrustThatAnEventCostsStaysLostAfterARestart) {
+    engine::Step(0);
+    int before = board().ClubGoodFeeling;
+    Things::Create(ThingType::COACH_CLUB_GOOD_FEELING, 7)->Cost();
+    engine::Step(0);
+    Kill();
+    EXPECT_EQ(board().ClubGoodFeeling, before - 7);
 }
 
 TEST_F(CoachLifeTest, AnAchievementComesInTheTurnThatReachesIt) {

@@ -172,8 +172,14 @@ void CoachUser::SetSalary(int salary) {
 int CoachUser::GetWeekSalary() const { return _club ? UserModel->Salary : 0; }
 int CoachUser::GetWeekMoneyCost() const { return TrainManager->GetWeekCost(); }
 int CoachUser::GetRestPrice() const { return IAPConst::COACH_POWER; }
-void CoachUser::AddGoodFeeling(int addon) { ClubManager->AddGoodFeeling(addon); }
-void CoachUser::DelGoodFeeling(int delon) { ClubManager->DelGoodFeeling(delon); }
+void CoachUser::AddGoodFeeling(int addon) {
+    ClubManager->AddGoodFeeling(addon);
+    ClubManager->SaveData();
+}
+void CoachUser::DelGoodFeeling(int delon) {
+    ClubManager->DelGoodFeeling(delon);
+    ClubManager->SaveData();
+}
 SeasonRest& CoachUser::GetSeasonRest() { return *BattleManager; }
 void CoachUser::DelHPByBattle() { DelHP(CoachUserModel::GetBattleHPSpend()); }
 
