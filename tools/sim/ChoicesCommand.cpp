@@ -37,14 +37,19 @@ void CompareClubs(std::string_view whose, int clubs, const std::function<std::ve
     PrintChoices(whose, choices);
 }
 
-// Every coach has worked for five to twenty years, so that the clubs are of all sizes.
+// Every coach has worked for five to twenty years, so that the clubs are of all sizes. One whose career ends without a
+// club is replaced by another.
 std::vector<Choice> MeasureCoach(uint64_t seed, int club) {
     constexpr int FewestYears = 5, Kinds = 4;
+    constexpr uint64_t ToNextCoach = 1'000'000; // the seeds in between belong to the coaches of the other clubs
     const auto habits = CoachCharacter::Habits();
-    CoachLife life(seed + static_cast<uint64_t>(club), habits[static_cast<size_t>(club) % habits.size()]);
-    int64_t end = GameTime::NowTime + (club / 4 % Kinds + 1) * FewestYears * int64_t{GameConst::YEAR};
-    while (GameTime::NowTime < end || !CoachUser::Instance().GetClub()) life.Next();
-    return CoachChoices(*CoachUser::Instance().GetClub()).Measure();
+    for (seed += static_cast<uint64_t>(club);; seed += ToNextCoach) {
+        CoachLife life(seed, habits[static_cast<size_t>(club) % habits.size()]);
+        int64_t end = GameTime::NowTime + (club / 4 % Kinds + 1) * FewestYears * int64_t{GameConst::YEAR};
+        bool isOver = false;
+        while (!isOver && (GameTime::NowTime < end || !CoachUser::Instance().GetClub())) isOver = !life.Next();
+        if (!isOver) return CoachChoices(*CoachUser::Instance().GetClub()).Measure();
+    }
 }
 
 // Every owner has played one to six seasons.
