@@ -20,6 +20,8 @@ void StringUtils::ReplaceAll(std::string& text, std::string_view from, std::stri
         text.replace(at, from.size(), to);
 }
 
+std::string_view StringUtils::SpaceAfter(std::string_view sentence) { return sentence.ends_with("。") ? "" : " "; }
+
 std::string StringUtils::ShortId(std::string_view id) {
     if (id.empty()) return {};
     return std::string(id.substr(0, std::min<size_t>(4, id.size() / 2))) + "...";

@@ -26,6 +26,9 @@ public:
     // Replaces every occurrence; an empty `from` changes nothing.
     static void ReplaceAll(std::string& text, std::string_view from, std::string_view to);
 
+    // What keeps a sentence apart from the next one: a space, but none behind the wide stop of Chinese and Japanese.
+    static std::string_view SpaceAfter(std::string_view sentence);
+
     // An account's or a file's id as the log may show it: enough to tell two apart, too little to use.
     static std::string ShortId(std::string_view id);
 };

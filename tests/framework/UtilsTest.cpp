@@ -85,6 +85,8 @@ TEST(StringUtilsTest, ReadsVersionsAndKnowsChinese) {
         EXPECT_THROW(Utils::VersionToInt(broken), TableError) << broken;
     for (const char* text : {"一", "FC 龥", "Zoë 丁"}) EXPECT_TRUE(StringUtils::HasChinese(text)) << text;
     for (const char* text : {"", "Zoë", "한국", "カ", "Ж"}) EXPECT_FALSE(StringUtils::HasChinese(text)) << text;
+    EXPECT_EQ(StringUtils::SpaceAfter("試合は明日。"), "");
+    EXPECT_EQ(StringUtils::SpaceAfter("The match is tomorrow."), " ");
     EXPECT_EQ(Utils::ListToString(std::vector{1, 2, 3}), "1,2,3");
 }
 

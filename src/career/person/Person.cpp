@@ -17,6 +17,7 @@
 #include "engine/Log.h"
 #include "engine/Number.h"
 #include "framework/EventManager.h"
+#include "framework/StringUtils.h"
 
 #include <algorithm>
 #include <cmath>
@@ -83,8 +84,9 @@ bool Person::DelMoney(int64_t delon, bool needTips) {
     double rest = State().Money - static_cast<double>(delon);
     if (needTips && rest < 0) {
         std::string missing = StringUtil::Grouped(static_cast<int64_t>(std::ceil(-rest)));
-        ErrorTips::Show(Lang::Get(LangID::ErrorMoneyNotEnough) + " " +
-                        Lang::Get(LangID::MoneyMissing, {{"Money", missing}}));
+        std::string words = Lang::Get(LangID::ErrorMoneyNotEnough);
+        words += Tavo::StringUtils::SpaceAfter(words);
+        ErrorTips::Show(words + Lang::Get(LangID::MoneyMissing, {{"Money", missing}}));
         return false;
     }
     State().Money = std::max(rest, 0.0);

@@ -1,5 +1,8 @@
 #include "screen/items/Typesetter.h"
 
+#include "framework/StringUtils.h"
+#include "screen/Node.h"
+
 #include <QTextBoundaryFinder>
 #include <QTextDocumentFragment>
 #include <QTextLayout>
@@ -162,6 +165,10 @@ double Typesetter::leastWidth(const QString& text, const QFont& font, int lines)
     constexpr double Close = 1;
     double whole = Ruler(text, font).Measure(0, text.size());
     return lines < 2 ? whole : Narrow(PiecesOf(text, font, IsWithinWord), lines, whole, Close);
+}
+
+QString Typesetter::sentences(const QString& first, const QString& next) {
+    return first + ToQt(Tavo::StringUtils::SpaceAfter(first.toStdString())) + next;
 }
 
 QString Typesetter::words(const QString& marked) { return QTextDocumentFragment::fromHtml(marked).toPlainText(); }

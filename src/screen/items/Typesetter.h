@@ -22,6 +22,9 @@ public:
     // The smallest width at which a text takes no more than so many lines.
     static double leastWidth(const QString& text, const QFont& font, int lines);
 
+    // Two sentences in a row, with the space that their language needs between them.
+    Q_INVOKABLE static QString sentences(const QString& first, const QString& next);
+
     // The words of a text that has tags or signs such as "&nbsp;", as they are seen and said.
     Q_INVOKABLE static QString words(const QString& marked);
 };

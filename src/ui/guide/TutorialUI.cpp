@@ -5,6 +5,7 @@
 #include "data/tables/ConfigManger.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/Clock.h"
+#include "framework/StringUtils.h"
 #include "screen/Clips.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
@@ -124,8 +125,8 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
         talk.Append(ScaleY(blueTextBack, 1, BandTime).With(Ease::OutQuint));
     }
     for (size_t i = 0; i < texts.size(); ++i) {
-        bool isApart = i > 0 && !whole.ends_with("。"); // the wide stop of Chinese and Japanese has its own space
-        std::string words = (isApart ? " " : "") + Words(texts[i]);
+        std::string words(i > 0 ? Tavo::StringUtils::SpaceAfter(whole) : "");
+        words += Words(texts[i]);
         bool isDotted = words.ends_with("...");
         if (isDotted) words.resize(words.size() - 3);
         whole += words;

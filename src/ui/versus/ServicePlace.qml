@@ -14,5 +14,5 @@ Paragraph {
 
     rank: "small"
     color: Theme.textSoft
-    text: founds && hasNext ? [place, stays].join(" ") : place
+    text: founds && hasNext ? Typesetter.sentences(place, stays) : place
 }
