@@ -35,6 +35,22 @@ std::vector<httplib::Request> WebServer::Requests() {
     return _requests;
 }
 
+std::string PassOn(const httplib::Request& request, const std::string& server) {
+    constexpr time_t SecondsToAnswer = 30; // a busy machine may need some
+    httplib::Client client(server);
+    client.set_connection_timeout(SecondsToAnswer);
+    client.set_read_timeout(SecondsToAnswer);
+    client.set_tcp_nodelay(true);
+    client.set_url_encode(false); // it is encoded already
+    httplib::Request copy;
+    copy.method = request.method;
+    copy.path = request.target;
+    copy.body = request.body;
+    httplib::Result answer = client.send(copy);
+    if (!answer) return "HTTP 502";
+    return answer->status == 200 ? answer->body : "HTTP " + std::to_string(answer->status);
+}
+
 namespace {
 
 void Send(int client, const std::string& bytes, double pause, const std::string& endless) {

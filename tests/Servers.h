@@ -32,6 +32,10 @@ private:
     std::thread _thread;
 };
 
+// Sends a request on to another server and returns its answer, or "HTTP 502" when none comes. Uses a client of its own:
+// the game's ends with each run of the game, and whoever is just asking it would wait for ever.
+std::string PassOn(const httplib::Request& request, const std::string& server);
+
 // Accepts one connection after another, lets the test talk to each, and closes it.
 class RawServer {
 public:

@@ -127,9 +127,8 @@ TEST_F(WalletTest, ALostReplyAndARetryChargeOnce) {
     std::atomic<Line> line = Cut;
     WebServer between;
     between.Answer([&](const httplib::Request& request) -> std::string {
-        std::string reply;
         if (line == Cut) return "HTTP 500";
-        Tavo::HttpService::Post(service + request.path, request.body, reply, 5);
+        std::string reply = PassOn(request, service);
         if (line == CutAfterwards) return "HTTP 500";
         if (line == Forged) reply.replace(reply.find("count"), 5, "Count");
         return reply;
@@ -155,8 +154,7 @@ TEST_F(WalletTest, ACheaperPurchaseAfterALostReplyCostsItsOwnPrice) {
     std::string service = Tavo::ServiceChoice::Backend("");
     WebServer between;
     between.Answer([&](const httplib::Request& request) -> std::string {
-        std::string reply;
-        Tavo::HttpService::Post(service + request.path, request.body, reply, 5);
+        PassOn(request, service);
         return "HTTP 500";
     });
     Tavo::ServiceChoice::SetOwnService(between.Url(""));

@@ -84,17 +84,13 @@ protected:
 
 private:
     std::string Answer(const httplib::Request& request) {
-        std::string reply;
         if (request.path == "/api/appevent") {
             auto event = Tavo::ReadForeignJson(Tavo::ReadForeignJson(request.body).at("json").get<std::string>());
             std::lock_guard guard(_lock);
             _reports.insert(event.at("event_name").get<std::string>());
             return "{}";
         }
-        std::string url = _service.Address() + request.target;
-        bool ok = request.method == "GET" ? Tavo::HttpService::Get(url, reply, 10)
-                                          : Tavo::HttpService::Post(url, request.body, reply, 10);
-        return ok ? reply : "HTTP 499"; // the service has no such copy of a save
+        return PassOn(request, _service.Address());
     }
 
     std::mutex _lock;

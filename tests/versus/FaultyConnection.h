@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/net/HttpService.h"
 #include "tests/Servers.h"
 
 #include <map>
@@ -35,15 +34,15 @@ private:
         auto [fault, held] = Take(request);
         if (IsHeld(fault) || fault == Fault::LosesRequest) return "HTTP 500";
         if (fault == Fault::KnowsNobody) return R"({"state": 0, "message": "{\"count\": 0}"})";
-        if (held.fault == Fault::HoldsRequest) Send(request.path, held.body);
-        std::string answer = request.method == "GET" ? Get(request.path) : Send(request.path, request.body);
-        if (held.fault == Fault::ArrivesLate) Send(request.path, held.body);
+        if (held.fault == Fault::HoldsRequest) PassOn(held.request, _service);
+        std::string answer = PassOn(request, _service);
+        if (held.fault == Fault::ArrivesLate) PassOn(held.request, _service);
         return fault == Fault::LosesAnswer ? "HTTP 500" : answer;
     }
 
     struct Held {
         Fault fault = Fault::None;
-        std::string body;
+        httplib::Request request;
     };
     static bool IsHeld(Fault fault) { return fault == Fault::HoldsRequest || fault == Fault::ArrivesLate; }
 
@@ -52,17 +51,8 @@ private:
         std::lock_guard guard(_lock);
         Fault fault = std::exchange(_faults[request.path], Fault::None);
         Held held = std::exchange(_held[request.path], {});
-        if (IsHeld(fault)) _held[request.path] = {fault, request.body};
+        if (IsHeld(fault)) _held[request.path] = {fault, request};
         return {fault, held};
-    }
-
-    std::string Get(const std::string& path) const {
-        std::string answer;
-        return Tavo::HttpService::Get(_service + path, answer, 5) ? answer : "HTTP 500";
-    }
-    std::string Send(const std::string& path, const std::string& body) const {
-        std::string answer;
-        return Tavo::HttpService::Post(_service + path, body, answer, 5) ? answer : "HTTP 500";
     }
 
     std::string _service;

@@ -631,11 +631,8 @@ TEST_F(VersusConnectionTest, AStrangerGetsNoClubWithoutItsOwnersWord) {
     };
     std::optional<WebServer> home(std::in_place); // of the service that has the club
     std::atomic<bool> isBusy = false;
-    home->Answer([&](const httplib::Request& request) {
-        std::string answer;
-        if (!isBusy) Tavo::HttpService::Post(service->Address() + request.path, request.body, answer, 5);
-        return answer.empty() ? "HTTP 500" : answer;
-    });
+    home->Answer(
+        [&](const httplib::Request& request) { return isBusy ? "HTTP 500" : PassOn(request, service->Address()); });
     const std::string address = home->Url("");
     EXPECT_EQ(join(address), VersusErrorCode::CLUB_NOT_EXISTS);
     {
