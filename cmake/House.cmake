@@ -184,6 +184,12 @@ function(house_tests root)
     add_library(test_main OBJECT ${root}/main.cpp)
     target_link_libraries(test_main PUBLIC testing)
 
+    # A test that takes longer hangs (tests/main.cpp). On a busy machine the longest ones take 90 seconds.
+    set(seconds 300)
+    if(KICKVALE_SANITIZE)
+        set(seconds 1500)
+    endif()
+
     file(GLOB folders CONFIGURE_DEPENDS LIST_DIRECTORIES true ${root}/*)
     foreach(folder ${folders})
         get_filename_component(name ${folder} NAME)
@@ -208,8 +214,8 @@ function(house_tests root)
             foreach(part ${parts})
                 list(FIND parts ${part} index)
                 add_test(NAME ${part} COMMAND test_${name} --gtest_output=xml:${CMAKE_BINARY_DIR}/reports/${part}.xml)
-                set_tests_properties(${part} PROPERTIES
-                    ENVIRONMENT "GTEST_TOTAL_SHARDS=${count};GTEST_SHARD_INDEX=${index}")
+                set_tests_properties(${part} PROPERTIES ENVIRONMENT
+                    "GTEST_TOTAL_SHARDS=${count};GTEST_SHARD_INDEX=${index};KICKVALE_TEST_SECONDS=${seconds}")
             endforeach()
         endif()
     endforeach()

@@ -1,5 +1,6 @@
 #include "engine/Application.h"
 
+#include <csignal>
 #include <cstdlib>
 #include <fcntl.h>
 #include <filesystem>
@@ -53,6 +54,26 @@ private:
     }
 };
 
+// Ends this program when a single test takes longer than ctest allows (cmake/House.cmake), and says which one.
+class TimeLimit : public testing::EmptyTestEventListener {
+public:
+    explicit TimeLimit(const char* seconds) : _seconds(static_cast<unsigned>(std::atoi(seconds))) {
+        std::signal(SIGALRM, [](int) {
+            [[maybe_unused]] ssize_t written = ::write(STDERR_FILENO, _failure.data(), _failure.size());
+            std::abort();
+        });
+    }
+
+private:
+    void OnTestStart(const testing::TestInfo& test) override {
+        _failure = std::string(test.test_suite_name()) + "." + test.name() + " does not end\n";
+        ::alarm(_seconds);
+    }
+
+    static inline std::string _failure;
+    const unsigned _seconds;
+};
+
 } // namespace
 
 // Tests use a data folder of their own, so that the developer's own careers are safe. They need no display.
@@ -61,5 +82,7 @@ int main(int argc, char** argv) {
     setenv("QT_QPA_PLATFORM", "offscreen", 0);
     static const TestFolder folder; // deleted last, because some values are written when the program ends
     if (!std::getenv("KICKVALE_DATA")) engine::Application::SetDataDirectory(folder.path + "/data");
+    if (const char* seconds = std::getenv("KICKVALE_TEST_SECONDS"))
+        testing::UnitTest::GetInstance()->listeners().Append(new TimeLimit(seconds)); // which deletes it
     return RUN_ALL_TESTS();
 }
