@@ -119,6 +119,8 @@ TEST_F(VersusConnectionTest, EverythingCountsOnceDespiteLostAndLateRequests) {
         DoWhatIsDue();
         EXPECT_TRUE(User().IsInGameOverStatus());
         EXPECT_EQ(User().VersusCoin(), coins);
+        for (const VersusPlayer* man : Season().GetVersusClub(User().ClubId())->GetVersusPlayers())
+            ASSERT_EQ(man->YellowCard + man->_redCardBanCount, 0) << "his cards count in no other season";
         EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
         Skip(QuarterOfAnHour);
         DoWhatIsDue();

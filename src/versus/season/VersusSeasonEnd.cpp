@@ -113,12 +113,19 @@ private:
     const Award* _award; // for the club's grade
 };
 
+// The player chooses his next line-up from this squad, and everybody is free to play in the next season.
+void ForgetCards(VersusClub& club) {
+    for (VersusPlayer* man : club.GetVersusPlayers()) man->YellowCard = man->_redCardBanCount = 0;
+}
+
 } // namespace
 
 void VersusSeasonEnd::SeasonEnd(VersusSeason& season) {
     season.CalcSeasonBestPlayerAward();
-    const VersusClub* club = season.GetVersusClub(User().ClubId());
-    if (club) Ending(season, *club).Book();
+    if (VersusClub* club = season.GetVersusClub(User().ClubId())) {
+        Ending(season, *club).Book();
+        ForgetCards(*club);
+    }
     User().UserSaveData.GameStatus = VersusUserStatus::GAMEOVER;
     User().IsRookie = false;
 }

@@ -4,7 +4,8 @@
 
 namespace Kickvale {
 
-// What a league's end brings the player: money and coins, honours, another grade, and a squad that is a year older.
+// What a league's end brings the player: money and coins, honours, another grade, and a squad that is a year older and
+// without cards.
 class VersusSeasonEnd {
 public:
     // Pays once a season, also when called again or on a second device.
