@@ -17,10 +17,16 @@ using json = nlohmann::ordered_json;
 namespace {
 
 constexpr const char *Key = "notifications", *RequestPermission = "RequestPermission";
+constexpr int64_t MostLate = 60; // seconds for a notice that something begins
+
+// Whether the notice says that a match or a league begins now.
+bool SaysThatItBegins(const std::string& identifier) {
+    return identifier == NotificationPort::Versus_SeasonStart_Notification_Identifer ||
+           identifier.starts_with(NotificationPort::Versus_SeasonRound_Notification_Identifer);
+}
 
 } // namespace
 
-// What came due while the game was closed is told at its next start.
 void LocalNotificationManager::OnCreate() {
     engine::Guarded("Reading the notifications", [this] { Load(); });
     Start(Watch());
@@ -30,18 +36,21 @@ engine::Routine<> LocalNotificationManager::Watch() {
     while (true) {
         co_await engine::Seconds(1);
         DesktopPort* desktop = DesktopPort::Find();
-        std::set<std::string> told; // several missed rounds have the same notice: it is shown once
+        std::set<std::string> told; // several careers may have the same notice: it is shown once
         for (const Notification& due : TakeDue())
             if (desktop && told.insert(due.title + due.text).second) desktop->ShowNotice(due.title, due.text);
     }
 }
 
+// What came due while the game was closed is told at its next start, unless it is no longer true.
 std::vector<LocalNotificationManager::Notification> LocalNotificationManager::TakeDue() {
     int64_t now = TrustedTimePort::Now();
     auto first = std::ranges::stable_partition(_scheduled, [=](const auto& entry) { return entry.time > now; }).begin();
     std::vector<Notification> due(std::make_move_iterator(first), std::make_move_iterator(_scheduled.end()));
     _scheduled.erase(first, _scheduled.end());
     if (!due.empty()) Save();
+    std::erase_if(due,
+                  [=](const auto& entry) { return SaysThatItBegins(entry.identifier) && entry.time < now - MostLate; });
     return due;
 }
 

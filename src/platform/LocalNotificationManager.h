@@ -7,8 +7,8 @@
 
 namespace Kickvale {
 
-// Shows notices on the desktop at a later time, while the game runs; those that it has missed follow at its next start.
-// Each has an identifier, under which it can be replaced or cancelled.
+// Shows notices on the desktop at a later time, while the game runs. Those that it has missed follow at its next start,
+// except that a match or a league begins. Each has an identifier, under which it can be replaced or cancelled.
 class LocalNotificationManager : public engine::Component, public NotificationPort {
 public:
     void RequestPermissions() override;

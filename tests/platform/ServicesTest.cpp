@@ -59,23 +59,28 @@ TEST_F(ServicesTest, NoticesComeInTimeAlsoInALaterRun) {
     send("Player_Cd", "over", 100);
     send("Player_Cd", "over", 200); // replaces the first one
     send("Coach_Cd", "cancelled", 100);
+    send("Versus_SeasonRound_1", "a match begins", 200);
     send("Versus_SeasonEnd", "tomorrow", 86'400);
     NotificationPort::Find()->Cancel("Coach_Cd");
     Pass(150);
     EXPECT_THAT(around.told, IsEmpty());
     Pass(60);
-    EXPECT_THAT(around.told, ElementsAre("Rest: over"));
+    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: a match begins"));
+    around.told.clear();
 
-    // Notices that were due while the game was closed are shown at the next start, each text only once.
-    send("Versus_SeasonRound_1", "a match", 100);
-    send("Versus_SeasonRound_2", "a match", 200);
+    // Notices that were due while the game was closed are shown at the next start, each text only once. It is too late to
+    // say that something begins.
+    send("1", "over again", 100);
+    send("2", "over again", 200);
+    send("Versus_SeasonStart", "a league begins", 100);
+    send("Versus_SeasonRound_2", "a match begins", 200);
     run.End();
     Clock::SetByHand(Clock::UnixMilliseconds() + 300'000);
     Begin();
     Pass(2);
-    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: a match"));
+    EXPECT_THAT(around.told, ElementsAre("Rest: over again"));
     Pass(86'400);
-    EXPECT_THAT(around.told, ElementsAre("Rest: over", "Rest: a match", "Rest: tomorrow"));
+    EXPECT_THAT(around.told, ElementsAre("Rest: over again", "Rest: tomorrow"));
 }
 
 TEST_F(ServicesTest, SavesAreCopiedWhenTheyChangedAndSoonAfterABigMatch) {
