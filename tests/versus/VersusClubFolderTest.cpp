@@ -84,6 +84,15 @@ protected:
         backend::Store(run.directory / "home/service.db", "").Run("UPDATE deliveries SET club = ?", clubId);
     }
 
+    // She has also entered another service with the earlier version.
+    void EnterAnotherEarlier() {
+        constexpr const char* Other = "http://127.0.0.1:1";
+        VersusDevice ada = StartDevice("ada");
+        EXPECT_TRUE(Tavo::ServiceChoice::JoinService(Other));
+        Tavo::ServiceChoice::RememberService();
+        engine::Settings::SetInt(ClubKeys::NoteAt(Other), 1);
+    }
+
     // As when an earlier version has saved the player's record.
     void ForgetIdAtService() {
         backend::Store clubs(run.directory / "service/versus.db", "");
@@ -195,9 +204,10 @@ TEST_F(VersusClubFolderTest, AClubOfAnEarlierVersionGoesOnWithItsLineUp) {
     EXPECT_EQ(Session().CodeToShare(), Code);
 }
 
-// The game is killed as soon as the folder has its new name. The settings follow up to half a second later.
+// The game is killed as soon as the folder has its new name.
 TEST_F(VersusClubFolderTest, AClubOfAnEarlierVersionGoesOnAfterTheGameWasKilled) {
     MakeEarlier();
+    EnterAnotherEarlier();
     {
         VersusDevice ada = Enter(address->Address());
         ASSERT_TRUE(ada.Run(SaveFolder::IsOnDisk()));
@@ -240,6 +250,17 @@ TEST_F(VersusClubFolderTest, AnEarlierVersionsPurchaseArrivesWhereAnotherDeviceH
     phone.Pass(1);
     EXPECT_EQ(User().VersusCoin(), Bought);
     EXPECT_EQ(Session().CodeToShare(), Code);
+}
+
+// The laptop was updated before the service has moved, the phone afterwards.
+TEST_F(VersusClubFolderTest, AnEarlierVersionsPurchaseArrivesWhereTheServiceHasMovedSinceAnotherDevicesUpdate) {
+    MakeEarlier();
+    {
+        VersusDevice laptop = Enter(address->Address(), "laptop");
+        EXPECT_TRUE(laptop.Run(Storage().SendAll(10)));
+    }
+    MoveService();
+    ExpectEverythingAt(address->Address());
 }
 
 // She has played on the laptop since. What only the phone has, stays there.
@@ -368,11 +389,9 @@ TEST_F(VersusClubFolderTest, AServiceThatAnEarlierVersionKnewGetsNoOtherClub) {
 TEST_F(VersusClubFolderTest, AnEarlierVersionsVisitToAnotherServiceCostsNothingAfterTheUpdate) {
     ExpectEverythingAt(address->Address());
     MakeEarlier();
+    EnterAnotherEarlier();
     {
         VersusDevice ada = StartDevice("ada");
-        EXPECT_TRUE(Tavo::ServiceChoice::JoinService("http://127.0.0.1:1"));
-        Tavo::ServiceChoice::RememberService();
-        engine::Settings::SetInt(ClubKeys::NoteAt("http://127.0.0.1:1"), 1);
         std::string folder = "Versus" + std::to_string(clubId);
         RecordLogic::SaveData(folder, "user_data", VersusUserSave{});
         VersusUploadSave uploads;

@@ -69,13 +69,13 @@ Routine<Truth> Judge(ClubKeys::Claim claim) {
     co_return reply.status == 0 ? Truth::Unknown : Truth::No;
 }
 
-// What the game has noted about a club follows it to the service's new address. An earlier version has noted a number.
+// What the game has noted about a club, its service's first address, follows it to the new address. An earlier version
+// has noted a number instead.
 void CopyNote(const ClubKeys::Claim& claim) {
     using engine::Settings;
     std::string former = ClubKeys::NoteAt(claim.former), present = ClubKeys::NoteAt(claim.service);
     if (former == present || !Settings::Has(former)) return;
-    if (int64_t number = Settings::GetInt(former)) Settings::SetInt(present, number);
-    else Settings::SetText(present, Settings::GetText(former));
+    Settings::SetText(present, Settings::GetText(former, claim.former));
     Settings::Save(); // the game may die before it hears that the club has moved
 }
 

@@ -101,6 +101,7 @@ void VersusClubFolder::TakeFormerSettings(const Club& club) const {
         Settings::SetInt(Setting(setting), Settings::GetInt(setting + std::to_string(club.id)));
     Settings::SetInt(Setting(FormerNumber), club.id);
     Settings::Delete(ClubKeys::NoteAt(*service));
+    Settings::Save(); // before the folder gets its new name, as the game may be killed at any moment
 }
 
 void VersusClubFolder::TakeFormerFolder(const Club& club) const {
