@@ -12,8 +12,7 @@ namespace Kickvale {
 
 NavigationBar::NavigationBar(std::string_view id, std::string_view home, std::vector<Tab> tabs)
     : Panel(id), _home(home), _tabs(std::move(tabs)), curPanel(home) {
-    for (const Tab& tab : _tabs) Button(*this, tab.button).OnClick([this, &tab] { Press(tab); });
-    Listen(OpenPage, [this](const EventArgs& args) { Press(Find(args.Get<std::string>(0))); });
+    for (const Tab& tab : _tabs) Button(*this, tab.button).OnClick([this, &tab] { Press(tab.screen); });
     Listen(EventConfig::UIOpenFailed, [this](const EventArgs& args) {
         if (args.Get<std::string>(0) == curPanel && curPanel != _home) Open(Find(_home));
     });
@@ -39,10 +38,11 @@ bool NavigationBar::HasClub() {
     return false;
 }
 
-void NavigationBar::Press(const Tab& tab) {
+void NavigationBar::Press(std::string_view screen) {
+    const Tab& tab = Find(screen);
     if (tab.mayOpen && !tab.mayOpen()) return;
     AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
-    Go(tab.screen);
+    Go(screen);
 }
 
 void NavigationBar::Open(const Tab& tab) {

@@ -6,9 +6,6 @@ namespace Kickvale {
 
 // The bar below the pages of a mode, which opens and closes them. Each mode's own bar lists its pages.
 class NavigationBar : public Panel<> {
-public:
-    static constexpr std::string_view OpenPage = "OpenPage"; // an event: opens a page, given by its screen
-
 protected:
     struct Tab {
         std::string_view button, screen;
@@ -18,12 +15,12 @@ protected:
     NavigationBar(std::string_view id, std::string_view home, std::vector<Tab> tabs);
 
     void OnPropertiesSet() override;
-    void Go(std::string_view screen); // like a press on its tab
+    void Press(std::string_view screen); // the tab of a page: plays its sound, if the page may open
+    void Go(std::string_view screen);    // opens a page in any case, without a sound
 
     static bool HasClub(); // for careers: says so if the player has no club
 
 private:
-    void Press(const Tab& tab);
     void Open(const Tab& tab);
     const Tab& Find(std::string_view screen) const;
     void ShowCurrent();

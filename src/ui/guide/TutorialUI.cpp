@@ -36,6 +36,7 @@ const ScreenEntry<TutorialUI> entry{ScreenIds::TutorialUI,
                                     Sample<PlayModelType::Versus, TutorialId::VersusOperate>};
 
 constexpr double BandTime = 0.3;
+constexpr std::string_view Dots = "…"; // Chinese and Japanese write them twice
 
 std::string Words(LangID text) {
     const Person* person = Person::Current();
@@ -127,8 +128,8 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     for (size_t i = 0; i < texts.size(); ++i) {
         std::string words(i > 0 ? Tavo::StringUtils::SpaceAfter(whole) : "");
         words += Words(texts[i]);
-        bool isDotted = words.ends_with("...");
-        if (isDotted) words.resize(words.size() - 3);
+        bool isDotted = words.ends_with(Dots);
+        while (words.ends_with(Dots)) words.resize(words.size() - Dots.size());
         whole += words;
         talk.Append(TypeText(tutorialText, words, Letter * engine::CountLetters(words)));
         for (int dot = 0; isDotted && dot < 3; ++dot) {

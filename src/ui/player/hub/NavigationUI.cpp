@@ -33,7 +33,7 @@ NavigationUI::NavigationUI()
     Listen(EventConfig::TimeChange, [this] { RefreshTrainTip(); }); // the last match of the career may be over
     Listen(EventConfig::TutorialTrigger, [this](const EventArgs& args) {
         auto id = args.Get<TutorialId>(0);
-        if (id == TutorialId::Train || id == TutorialId::RoutineTrain) Go(ScreenIds::TrainUI);
+        if (id == TutorialId::Train || id == TutorialId::RoutineTrain) Press(ScreenIds::TrainUI);
     });
 }
 
