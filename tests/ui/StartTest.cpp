@@ -5,6 +5,7 @@
 #include "career/results/ScreenProperties.h"
 #include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUser.h"
+#include "coach/results/CoachScreenProperties.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/IAPConst.h"
@@ -232,9 +233,10 @@ TEST_F(StartTest, ACancelledHeirLeavesNothingToTheNextCareer) {
     EXPECT_EQ(User::Instance().Model->SourceName, StringUtil::Plain("<b>Cy</b> Denholm"));
 }
 
-TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceAndHisPositionsSkills) {
+TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceHisPositionsSkillsAndHisPlaceInTheFamily) {
     Start();
-    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "4", PositionId::GK, 103));
+    PlayerRebornData former{.sourceName = "Ada Featherstonehaugh", .abilities = {}};
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Featherstonehaugh II", "4", PositionId::GK, 103, former));
     User::Instance().Retire();
     RecordManager::Instance().SavePlayerSeasonFinished();
     RecordManager::Instance().SaveRecordImpl();
@@ -247,13 +249,19 @@ TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceAndHisPositionsSkill
     ASSERT_TRUE(Wait([] { return !IsOpen("Coach/CoachTemplateUI"); }));
     ASSERT_TRUE(PressUntil("Become a coach", ScreenIds::CoachMainUI));
     const CoachUser& coach = CoachUser::Instance();
-    EXPECT_EQ(coach.GetName(), "Ada Brook");
+    EXPECT_EQ(coach.GetName(), "Ada Featherstonehaugh II");
     EXPECT_EQ(coach.CreateModel->Icon, "104");
     EXPECT_EQ(coach.CreateModel->Country, 103);
     EXPECT_EQ(coach.CreateModel->PlayerPosition, PositionId::GK);
     const auto* keeper = FindConfig<PositionConfigTable>(PositionId::GK);
     for (auto [ability, level] : keeper->coachAbility) EXPECT_EQ(coach.GetAbilityLevel(ability), level) << ability;
     for (auto [formation, level] : keeper->coachFormation) EXPECT_EQ(coach.GetFormationLevel(formation), level);
+
+    const int record = coach.Id;
+    engine::RunToEnd(GameManager::Instance().Logout());
+    UIController::Instance().OpenPanel(ScreenIds::CoachCreateUI, CoachCreateProperties{record, true});
+    engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CoachCreateUI), "nameInputField");
+    EXPECT_EQ(name.GetText(), "Ada Featherstonehaug III") << "a long name must be shortened, and not its number";
 }
 
 // The results open a moment after the turn.

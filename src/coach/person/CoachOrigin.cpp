@@ -62,12 +62,14 @@ std::optional<NewCoach> CoachOrigin::Footballer(int recordId) {
     if (mini && mini->IsRetire) record = RecordManager::ReloadRecord(recordId);
     if (!record || !record->User) return std::nullopt;
     NewCoach coach = NewBeginner();
-    coach.name = coach.sourceName = mini->Name;
+    coach.name = mini->Name;
+    coach.sourceName = record->User->sourceName;
     coach.icon = std::to_string(Older + std::atoi(mini->Icon.c_str()));
     coach.position = mini->Position;
     coach.country = mini->Country;
     coach.abilityData = InheritLogic::PlayerToCoachAbility(mini->Position, mini->Fans, record->User->StatisticsData);
     coach.formationData = InheritLogic::PlayerPositionToCoachFormation(mini->Position);
+    coach.reincarnationCount = record->User->Reborn;
     return coach;
 }
 

@@ -31,7 +31,7 @@ class SeasonBase;
 struct NewCoach {
     int id = 0;
     std::string name;
-    std::string sourceName = {}; // of the first coach of this line, or of the footballer who became a coach
+    std::string sourceName = {}; // of the first footballer or coach of his line
     std::string icon;
     int position = 0, country = 0;
     double money = 0;

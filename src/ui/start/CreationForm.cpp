@@ -5,6 +5,7 @@
 #include "data/constants/LangID.h"
 #include "framework/Globalizer.h"
 #include "platform/TTContentVerify.h"
+#include "screen/Markup.h"
 #include "ui/common/AudioManager.h"
 #include "ui/modes/PlayMode.h"
 
@@ -26,11 +27,18 @@ void CreationForm::Show(const std::string& name, int picture, int countryId) {
     nationalGroup.SetCountry(countryId);
 }
 
+// A long name is shortened, because the field would cut off the number behind it.
 std::string CreationForm::NameOfHeir(const std::string& sourceName, int reborn) {
+    constexpr int Room = 24; // letters
     int number = std::min(reborn + 2, 10);
     bool isChinese = Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Chinese;
-    return Lang::Get(LangID::Generation, {{"Name", sourceName},
-                                          {"Count", isChinese ? XNum::ToChineseEasy(number) : XNum::ToRoman(number)}});
+    std::string count = isChinese ? XNum::ToChineseEasy(number) : XNum::ToRoman(number);
+    auto numbered = [&](const std::string& name) {
+        return Lang::Get(LangID::Generation, {{"Name", name}, {"Count", count}});
+    };
+    std::string name = engine::FirstLetters(sourceName, Room - engine::CountLetters(numbered("")));
+    if (name.ends_with(' ')) name.pop_back();
+    return numbered(name);
 }
 
 void CreationForm::OnRdName() {
