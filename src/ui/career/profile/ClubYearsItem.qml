@@ -1,13 +1,13 @@
 import QtQuick
 import Look
 
-// A club of the career that ends, and the time spent there. Four of them stand side by side.
+// A club of the career that ends, and the time spent there. Half of the fifth is visible: more may follow.
 Item {
     id: root
 
     property bool isDated: false // names the seasons instead of a number of years
 
-    width: 160; height: parent ? parent.height : 134
+    width: 140; height: parent ? parent.height : 134
 
     Picture { id: clubIcon; anchors.horizontalCenter: parent.horizontalCenter; width: 60; height: 60 }
     ClubName { id: clubName; y: 62; height: 46; rank: "tiny"; lineHeight: 0.76; color: Theme.text; horizontalAlignment: Text.AlignHCenter }
