@@ -332,7 +332,7 @@ TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
     EXPECT_TRUE(User::Instance().Model->IsRetire);
     EXPECT_TRUE(RecordManager::Instance().IsUnlockCoach());
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Sam Calloway", "2025 – 2045"}));
-    Pass(0.5); // the page fades in
+    Pass(1.5); // the figures are counted
     ASSERT_TRUE(Press("Close the book"));
     EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("Adverts")));
     Press(Qt::Key_1);

@@ -381,8 +381,12 @@ TEST_F(LifeTest, ADoubleClickPressesOnlyTheButtonOnWhichItBegan) {
 
     Open(ScreenIds::RetireUI);
     DoubleClick(button(ScreenIds::RetireUI, "skipBtn"));
-    PressKey(Qt::Key_Return);
     Pass(1);
+    DoubleClick(button(ScreenIds::RetireUI, "leaveBtn")); // he still wants the speech to end
+    for (int press = 0; press < 3; ++press) {
+        PressKey(Qt::Key_Return);
+        Pass(1);
+    }
     EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "the summary of his career must stay open";
 }
 

@@ -33,10 +33,10 @@ RetireUI::RetireUI() {
     bgBtn.OnClick([this] { ShowSummary(); });
     skipBtn.OnClick([this] { ShowSummary(); });
     leaveBtn.OnClick([this] {
-        if (!_appearing.IsRunning()) Hide(); // a second click on the speech must not close the summary
+        if (!_counting.IsRunning()) Hide(); // a second click on the speech must not close the summary
     });
     coachBtn.OnClick([this] {
-        if (!_appearing.IsRunning()) CareerMode::Current().ComeBackAsCoach();
+        if (!_counting.IsRunning()) CareerMode::Current().ComeBackAsCoach();
     });
 }
 
@@ -68,6 +68,7 @@ void RetireUI::ShowSummary() {
     if (Properties().retire) Properties().retire();
     _light.Kill();
     speech.SetActive(false);
+    DropFocus(); // from a button of the speech
     retirePanel.SetActive(true);
     AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
 
@@ -97,10 +98,10 @@ void RetireUI::ShowSummary() {
                                                    {"worldPlayerText", _end.worldAwards}};
     for (auto [id, figure] : figures) {
         Text text(*this, id);
-        Count(text, 0, figure, CountTime, [text](double value) { text.SetText(int(value)); }).Play();
+        _counting = Count(text, 0, figure, CountTime, [text](double value) { text.SetText(int(value)); }).Play();
     }
     retirePanel.SetAlpha(0);
-    _appearing = Fade(retirePanel, 1, Appear).Play();
+    Fade(retirePanel, 1, Appear).Play();
 }
 
 } // namespace Kickvale

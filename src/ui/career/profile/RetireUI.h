@@ -52,7 +52,7 @@ private:
     // The figures.
     View retirePanel{*this, "retirePanel"};
     Button leaveBtn{*this, "leaveBtn"}, coachBtn{*this, "coachBtn"};
-    Tween _appearing;
+    Tween _counting;
     Shirt shirt{*this, "shirt"};
     Text nameText{*this, "nameText"}, yearsText{*this, "yearsText"}, skillsText{*this, "skillsText"};
     Text mostLastingClubText{*this, "mostLastingClubText"}, honorsText{*this, "honorsText"};

@@ -9,6 +9,8 @@ Overlay {
 
     readonly property bool isTall: height > 1200
 
+    keysBegin: leaveBtn
+
     Accessible.name: qsTr("The end of a career")
 
     entry: FadeInTransition { duration: 0.8 }
@@ -163,7 +165,7 @@ Overlay {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 32 }
             spacing: 14
             ActionButton { id: coachBtn; visible: !root.coach; width: 380; height: 96; kind: "plain"; icon: "sports"; text: "Come back as a coach" }
-            ActionButton { id: leaveBtn; width: root.coach ? 420 : 270; height: 96; text: "Close the book"; enterKey: true }
+            ActionButton { id: leaveBtn; width: root.coach ? 420 : 270; height: 96; text: "Close the book" }
         }
     }
     Item {
