@@ -117,7 +117,8 @@ private:
     static bool IsOfCups(std::string_view id) {
         for (std::string_view screen :
              {ScreenIds::WorldCupCallUpUI, ScreenIds::ChampionsBeginUI, ScreenIds::GroupStageBeginUI,
-              ScreenIds::EliminationBeginUI, ScreenIds::EliminationStageBeginUI, ScreenIds::LeagueSeasonEndUI})
+              ScreenIds::EliminationBeginUI, ScreenIds::EliminationStageBeginUI, ScreenIds::LeagueSeasonEndUI,
+              ScreenIds::SeasonBeginUI})
             if (id == screen) return true;
         return false;
     }
@@ -147,7 +148,7 @@ TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) 
             EXPECT_FALSE(std::ranges::search(end, words).empty()) << PrintToString(words) << PrintToString(end);
     };
     Begin();
-    PlayTo("2026/06/22"); // after two matches of the World Cup
+    PlayTo("2026/06/24"); // after two matches of the World Cup
     RestartGame();
     PlayTo("2026/07/18");
     endsWith("United States", BattleType::WORLD_CUP);
@@ -157,8 +158,12 @@ TEST_F(CupsTest, HeWinsBothCupsAsTheyWereDrawnAlsoWhenTheGameIsClosedInBetween) 
     endsWith(Me().ClubManager->GetClubName(), BattleType::CHAMPIONS_LEAGUE);
     EXPECT_EQ(Me().StatisticsManager->GetLeagueChampionCount(LeagueType::WORLD_CUP), 1);
     EXPECT_EQ(Me().StatisticsManager->GetLeagueChampionCount(LeagueType::CHAMPIONS_LEAGUE), 1);
+    std::erase_if(road, [](const std::string& page) { // winters and league seasons have this page too
+        return page.ends_with(ScreenIds::SeasonBeginUI) && !page.starts_with("2026/06");
+    });
     EXPECT_THAT(road, testing::ElementsAre("2026/04/04 WorldCupCallUpUI", "2026/05/02 GroupStageBeginUI",
                                            "2026/05/16 LeagueSeasonEndUI", "2026/05/23 WorldCupCallUpUI",
+                                           "2026/06/20 SeasonBeginUI", // the day before his first match
                                            "2026/07/03 ChampionsBeginUI", "2026/07/03 GroupStageBeginUI",
                                            "2026/07/03 EliminationStageBeginUI", "2026/07/18 LeagueSeasonEndUI",
                                            "2027/01/24 EliminationBeginUI", "2027/01/24 EliminationStageBeginUI",
