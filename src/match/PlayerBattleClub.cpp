@@ -107,7 +107,7 @@ void PlayerBattleClub::CalculatePlayerGoal(PlayerShowHelper& show) {
 int PlayerBattleClub::GiveUserGoals(int goal) {
     CareerPort& user = CareerPort::Current();
     auto score = [&] {
-        UserPlayer->GetOneGoal(UserPlayer->BeginBattleTime, UserPlayer->EndBattleTime);
+        UserPlayer->GetOneGoal(std::max(UserPlayer->BeginBattleTime, 1), UserPlayer->EndBattleTime);
         --goal;
     };
     if (user.NeedFirstMvp()) {

@@ -101,7 +101,7 @@ TEST_F(MatchUserTest, HisFirstGreatMatchIsOneThatHisSideWins) {
         Career user(Weakest(strong, line));
         user.hadFirstMvp = false;
         int great = 0;
-        for (int i = 0; i < 100; ++i) {
+        for (int i = 0; i < 1000; ++i) {
             user.FirstMvpBuff = false;
             PlayerLeagueBattle battle(1, i % 2 ? strong : weak, i % 2 ? weak : strong, 1011, 101101, 1);
             battle.BeginBattle();
@@ -111,9 +111,10 @@ TEST_F(MatchUserTest, HisFirstGreatMatchIsOneThatHisSideWins) {
             ++great;
             EXPECT_TRUE(player.mvp);
             EXPECT_TRUE(player.goal > 0 || line == PlayerPositionType::GOAL_KEEPER);
+            EXPECT_THAT(player.GetGoalTime, testing::Each(testing::Gt(0))) << "no goal falls before the kick-off";
             EXPECT_EQ(std::ranges::count(battle.GetAllPlayingPlayers(), true, &BattlePlayer::mvp), 1);
         }
-        EXPECT_GT(great, 20);
+        EXPECT_GT(great, 200);
     }
 }
 
