@@ -270,21 +270,43 @@ TEST_F(BusyHubTest, EnterLeadsPastTheShopAndOutOfItWithoutBuying) {
     EXPECT_FALSE(User::Instance().HasExpBuff()) << "pressing Enter must not buy a potion";
 }
 
-TEST_F(BusyHubTest, TheContinentalCupIsIntroducedBeforeItsFirstMatch) {
-    CupSeason& cup = *LeagueManager::Instance().GetChampionsLeague()->NowSeason;
-    ClubBase& club = *User::Instance().ClubManager->Club;
-    if (!cup.FindClub(club.Id)) cup.AddTeam(club);
-    cup.State = CLSeasonState::GROUP_STAGE;
-    CupStage& groups = cup.GetNowStage();
-    CupRound& round = groups.Courses.begin().value();
-    round.State = CourseRoundState::INIT;
-    round.Time = GameTime::NowTime + 3 * GameConst::DAY;
-    BattleMiniData& match = round.BattleDic.begin().value();
-    match.HomeId = club.Id;
+// In three days his club plays in the continental cup.
+class CupHubTest : public BusyHubTest {
+protected:
+    CupHubTest() {
+        CupSeason& cup = *LeagueManager::Instance().GetChampionsLeague()->NowSeason;
+        ClubBase& club = *User::Instance().ClubManager->Club;
+        if (!cup.FindClub(club.Id)) cup.AddTeam(club);
+        cup.State = CLSeasonState::GROUP_STAGE;
+        CupRound& round = cup.GetNowStage().Courses.begin().value();
+        round.State = CourseRoundState::INIT;
+        round.Time = GameTime::NowTime + 3 * GameConst::DAY;
+        BattleMiniData& match = round.BattleDic.begin().value();
+        match.State = BattleState::INIT;
+        match.HomeId = club.Id;
+        EXPECT_EQ(TimeManager::Instance().GetUserNextBattleInfo(), &match);
+    }
+};
+
+TEST_F(CupHubTest, ABanIsShownWhenItCountsInTheNextMatch) {
+    UserModel& body = *User::Instance().Model;
+    auto reads = [this](const std::string& words) {
+        EventManager::Dispatch(EventConfig::TimeChange);
+        Pass(0.1);
+        return testing::Value(reader.Texts(), testing::Contains(words));
+    };
+    body.InjuredType = InjuryType::NORMAL;
+    body.RedCardBanCount = 1;
+    EXPECT_TRUE(reads("Fit to play")) << "he is banned in the league only";
+    std::swap(body.RedCardBanCount, body.CLRedCardBanCount);
+    EXPECT_TRUE(reads("Banned: 1\u00A0match")) << testing::PrintToString(reader.Texts());
+}
+
+TEST_F(CupHubTest, TheContinentalCupIsIntroducedBeforeItsFirstMatch) {
+    CupStage& groups = LeagueManager::Instance().GetChampionsLeague()->NowSeason->GetNowStage();
     std::string speech = Lang::Get(LangID::ChampionsLeagueBeginContent);
     for (int played : {3, 0}) {
         groups.NowRoundId = played;
-        ASSERT_EQ(TimeManager::Instance().GetUserNextBattleInfo(), &match);
         EventManager::Dispatch(EventConfig::RefreshMatchInfo);
         EventManager::Dispatch(EventConfig::EnterMainUI);
         Pass(3);

@@ -17,9 +17,11 @@
 #include "player/results/BattleResultUIManager.h"
 #include "player/club/AdvocateLogic.h"
 #include "player/training/UserTrainManager.h"
+#include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
 #include "ui/guide/NavigationBar.h"
 #include "ui/modes/SaveSlots.h"
+#include "world/BattleMiniData.h"
 
 namespace Kickvale {
 
@@ -65,8 +67,6 @@ void MainUI::SetUser() {
 
 void MainUI::SetDate() {
     CareerHub::SetDate();
-    matchText.SetText(Lang::Count(LangID::PlayCount, Body().RedCardBanCount));
-    Set("isBanned", Body().RedCardBanCount > 0);
     SetInjury();
 }
 
@@ -87,7 +87,16 @@ std::vector<float> MainUI::Abilities() const {
 
 void MainUI::SetNextMatchInfo() {
     CareerHub::SetNextMatchInfo();
+    SetBan();
     AdvocateLogic::ShowButton();
+}
+
+// A ban counts in its own competition: that of the next match is shown.
+void MainUI::SetBan() {
+    const BattleMiniData* next = TimeManager::Instance().GetUserNextBattleInfo();
+    int ban = Body().GetBanCount(next ? next->LeagueType : BattleType::LEAGUE);
+    matchText.SetText(Lang::Count(LangID::PlayCount, ban));
+    Set("isBanned", ban > 0);
 }
 
 // Offers endorsements in a week without a match. The guide explains the weeks first; until then such a week shows no
