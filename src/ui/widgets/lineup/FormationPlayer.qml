@@ -36,6 +36,7 @@ Item {
 
     readonly property var letters: ({ badly: Theme.fair, never: Theme.poor, best: Theme.good, worst: Theme.poor })
     readonly property var grounds: ({ tired: Theme.fair, exhausted: Theme.alarm })
+    readonly property string ground: cards > 1 ? "" : tiredness // below a red card his name could not be read on it
 
     width: 122; height: 150
 
@@ -83,10 +84,10 @@ Item {
     Plate {
         x: 2; y: parent.height - 38; width: parent.width - 4; height: 36
         radius: 14
-        color: root.grounds[root.tiredness] || Theme.sunken
+        color: root.grounds[root.ground] || Theme.sunken
     }
-    CloseName { x: 6; y: parent.height - 39; width: root.width - 12; text: root.name; color: root.tiredness === "tired" ? Theme.ink : Theme.text }
-    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.tiredness] ? Theme.sunken : Theme.edge }
+    CloseName { x: 6; y: parent.height - 39; width: root.width - 12; text: root.name; color: root.ground === "tired" ? Theme.ink : Theme.text }
+    Plate { x: 10; y: parent.height - 11; width: parent.width - 20; height: 6; radius: 3; color: root.grounds[root.ground] ? Theme.sunken : Theme.edge }
     Plate {
         x: 10; y: parent.height - 11; height: 6; radius: 3
         width: Math.max((parent.width - 20) * Math.min(root.hp, 1), height)
