@@ -3,6 +3,7 @@
 
 #include "career/inbox/InboxMessages.h"
 #include "coach/club/CoachUserClubManager.h"
+#include "coach/competitions/CoachLeagueManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/inbox/CoachUserMessageManager.h"
 #include "coach/match/CoachUserBattleManager.h"
@@ -134,6 +135,42 @@ TEST_F(CoachHubTest, WhoSignsInSummerReadsTheTargetOfTheComingSeason) {
     Pass(0.1);
     EXPECT_EQ(told, world.GetComingTarget(club)->id);
     EXPECT_NE(told, club.GetSeasonTarget()->id);
+}
+
+TEST_F(CoachHubTest, OffersNameTheDivisionInWhichTheClubWillPlay) {
+    constexpr int SecondDivision = 1012;
+    auto& world = CoachLeagueManager::Instance();
+    std::vector<ClubBase*> table = world.GetDomesticLeague(SecondDivision)->GetRankList(20);
+    auto standingOf = [&](int place) {
+        auto& offers = Me().ClubManager->ContractDic;
+        offers.clear();
+        offers[1] = {.Id = 1, .Salary = 1000, .ClubId = table[size_t(place) - 1]->Id};
+        UIController::Instance().OpenPanel(ScreenIds::UserTalksUI);
+        Pass(0.5);
+        std::vector<std::string> texts = reader.Texts();
+        Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::UserTalksUI);
+        Pass(0.5);
+        auto standing =
+            std::ranges::find_if(texts, [](const auto& text) { return text.find(" division") != std::string::npos; });
+        return standing == texts.end() ? std::string() : *standing;
+    };
+    EXPECT_EQ(standingOf(18), "Second division · now 18th");
+
+    for (League* league : world.GetNormalLeagues()) {
+        league->NowSeason->State = SeasonState::END;
+        for (ClubBase* club : league->NowSeason->ClubList) club->SeasonEnd(league->Lid, league->GetNowSeasonId());
+    }
+    for (bool isSummer : {true, false}) {
+        if (!isSummer) world.BeginOn(SeasonDate::Leagues);
+        EXPECT_EQ(standingOf(1), "Top division");
+        EXPECT_EQ(standingOf(17), "Second division · last season 17th");
+        EXPECT_EQ(standingOf(18), "Third division");
+        std::map<int, std::set<int>> places; // in strength, by league
+        for (const League* league : world.GetNormalLeagues())
+            for (const auto& [id, club] : league->Clubs)
+                places[world.GetComingLeague(*club)].insert(CareerMode::Current().StrengthOf(*club).place);
+        for (const auto& [league, different] : places) EXPECT_EQ(different.size(), 20) << league;
+    }
 }
 
 TEST_F(CoachHubTest, MoreThanFullStaminaReadsOver100Percent) {

@@ -138,9 +138,10 @@ Standing CoachMode::StrengthOf(const ClubBase& club) const {
     const CoachClub* one = CoachClubManager::Instance().GetClub(club.Id);
     if (!one) return {};
     Standing standing{.place = 1};
+    const int league = World().GetComingLeague(club);
     auto weight = [](const CoachClub& side) { return std::pair(side.GetStrength(), -side.Id); }; // the id decides ties
     for (const CoachClub* other : CoachClubManager::Instance().GetClubs()) {
-        if (other->LeagueId != club.LeagueId) continue;
+        if (World().GetComingLeague(*other) != league) continue;
         ++standing.of;
         standing.place += weight(*other) > weight(*one);
     }

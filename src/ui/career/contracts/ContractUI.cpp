@@ -15,11 +15,6 @@ namespace {
 
 ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
 
-int LevelOf(const ClubBase& club) {
-    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    return league ? league->Level : 0;
-}
-
 } // namespace
 
 std::optional<UserClubContractProperties> ContractUI::Offer() {
@@ -36,11 +31,22 @@ std::optional<UserClubContractProperties> ContractUI::Renewal() {
     return offer;
 }
 
-std::string ContractUI::DivisionOf(const ClubBase& club) {
+int ContractUI::LeaguePlace::Level() const { return league ? league->Level : 0; }
+
+std::string ContractUI::LeaguePlace::Division() const {
     constexpr LangID divisions[] = {LangID::TopDivision, LangID::SecondDivision, LangID::ThirdDivision};
-    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
-    int level = league ? league->Level : 0;
+    int level = Level();
     return level >= 1 && level <= int(std::size(divisions)) ? Lang::Get(divisions[level - 1]) : std::string();
+}
+
+ContractUI::LeaguePlace ContractUI::PlaceOf(const ClubBase& club) {
+    const LeagueManagerBase& world = CareerMode::Current().World();
+    const League* now = world.GetDomesticLeague(club.LeagueId);
+    bool isOver = now && now->NowSeason && now->NowSeason->State == SeasonState::END;
+    int coming = world.GetComingLeague(club);
+    const auto* league = FindConfig<LeagueConfigTable>(coming);
+    if (!isOver && club.GetPlace() > 0) return {league, club.GetPlace()};
+    return {league, club.LastSeasonLid == coming ? club.LastSeasonRank : 0, true};
 }
 
 ContractUI::ContractUI(std::string_view id) : Panel(id) {
@@ -73,26 +79,24 @@ void ContractUI::OnPropertiesSet() {
     if (own) ShowTerms(present, *own, salary);
     auto sign = [](int64_t difference) { return int(difference > 0) - int(difference < 0); };
     bool canCompare = own && club;
-    bool isHigher = canCompare && LevelOf(*own) != LevelOf(*club); // places in different divisions cannot be compared
-    bool haveTables = canCompare && own->GetPlace() > 0 && club->GetPlace() > 0;
-    offer.Set("higherDivision", isHigher ? sign(LevelOf(*own) - LevelOf(*club)) : 0);
-    offer.Set("higher", haveTables && !isHigher ? sign(own->GetPlace() - club->GetPlace()) : 0);
+    LeaguePlace here = own ? PlaceOf(*own) : LeaguePlace(), there = club ? PlaceOf(*club) : LeaguePlace();
+    bool haveRanks = here.Level() == there.Level() && here.rank > 0 && there.rank > 0; // in the same division
+    offer.Set("higherDivision", canCompare ? sign(here.Level() - there.Level()) : 0);
+    offer.Set("higher", haveRanks ? sign(here.rank - there.rank) : 0);
     offer.Set("moreMoney", canCompare ? sign(int64_t(contract.Salary) - salary) : 0);
     offer.Set("lighter", canCompare ? sign(DemandOf(*own).weight - DemandOf(*club).weight) : 0);
 }
 
 void ContractUI::ShowTerms(const View& side, const ClubBase& club, int salary) {
-    const auto* league = FindConfig<LeagueConfigTable>(club.LeagueId);
+    LeaguePlace place = PlaceOf(club);
     Demand demand = DemandOf(club);
     side.Set("club", club.Name);
     side.Set("picture", BadgePath(club.Icon));
-    side.Set("league", league ? league->Name() : std::string());
-    side.Set("division", DivisionOf(club));
-    side.Set("cup", league && league->LeadsToTheCup(club.GetPlace()));
-    bool isLast = club.GetPlace() <= 0; // no table yet: most offers come in summer
-    int rank = isLast ? club.LastSeasonRank : club.GetPlace();
-    side.Set("rank", rank > 0 ? RankString(rank) : std::string());
-    side.Set("isLastRank", isLast);
+    side.Set("league", place.league ? place.league->Name() : std::string());
+    side.Set("division", place.Division());
+    side.Set("cup", place.league && place.league->LeadsToTheCup(place.rank));
+    side.Set("rank", place.rank > 0 ? RankString(place.rank) : std::string());
+    side.Set("isLastRank", place.isLast);
     Standing strength = CareerMode::Current().StrengthOf(club);
     side.Set("strength", strength.place > 0 ? RankString(strength.place) : "");
     side.Set("rivals", strength.of);

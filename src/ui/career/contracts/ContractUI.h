@@ -6,6 +6,7 @@
 namespace Kickvale {
 
 class ClubBase;
+struct LeagueConfig;
 
 // An offer of a club beside the present contract. Each career adds one more thing to compare: the `Demand`.
 class ContractUI : public Panel<UserClubContractProperties> {
@@ -14,8 +15,17 @@ public:
     static std::optional<UserClubContractProperties> Offer();
     static std::optional<UserClubContractProperties> Renewal();
 
-    // "Second division" says more than a foreign league's name
-    static std::string DivisionOf(const ClubBase& club);
+    // Where a club plays, and its place in that league. Once all matches are played, it is the league of the coming
+    // season. Until that has a table, the place is last season's, if the club was in the same league.
+    struct LeaguePlace {
+        const LeagueConfig* league = nullptr;
+        int rank = 0; // 0 when it has none
+        bool isLast = false;
+
+        int Level() const;
+        std::string Division() const; // "Second division" says more than a foreign league's name
+    };
+    static LeaguePlace PlaceOf(const ClubBase& club);
 
 protected:
     explicit ContractUI(std::string_view id);

@@ -19,14 +19,13 @@ namespace {
 
 const ScreenEntry<UserTalksUI> entry{ScreenIds::UserTalksUI};
 
-// "Third division · now 9th", or the place of last season until there is a table.
+// "Third division · now 9th"
 std::string StandingOf(const ClubBase& club) {
-    std::string name = ContractUI::DivisionOf(club);
-    bool isLast = club.GetPlace() <= 0;
-    int rank = isLast ? club.LastSeasonRank : club.GetPlace();
-    if (rank <= 0) return name;
-    TextMap place = {{"Rank", RankString(rank)}};
-    return fmt::format("{} · {}", name, Lang::Get(isLast ? LangID::RankLastSeason : LangID::RankNow, place));
+    ContractUI::LeaguePlace place = ContractUI::PlaceOf(club);
+    if (place.rank <= 0) return place.Division();
+    TextMap rank = {{"Rank", RankString(place.rank)}};
+    return fmt::format("{} · {}", place.Division(),
+                       Lang::Get(place.isLast ? LangID::RankLastSeason : LangID::RankNow, rank));
 }
 
 void Open(const Contract& offer) {
