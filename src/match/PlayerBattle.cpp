@@ -101,6 +101,12 @@ BattlePlayer* PlayerBattle::GetUserPlayer() const {
     return own ? own->UserPlayer : nullptr;
 }
 
+double PlayerBattle::GetUserSidePrestige() const {
+    const PlayerBattleClub* own = GetUserClub();
+    if (!own) return 0;
+    return Type == BattleType::WORLD_CUP ? own->GetNationalTeamPrestige() : own->GetClubPrestige();
+}
+
 int PlayerBattle::GetAssignedExp() {
     PlayerBattleClub* own = GetUserClub();
     if (!own) return 0;
@@ -108,7 +114,7 @@ int PlayerBattle::GetAssignedExp() {
     exp *= own->UserPlayer->GetParticipation();
     exp *= own->UserPlayer->GetTotalShowScore();
     exp *= GetPrestige();
-    exp *= Type == BattleType::WORLD_CUP ? own->GetNationalTeamPrestige() : own->GetClubPrestige();
+    exp *= GetUserSidePrestige();
     return engine::ToInt(exp);
 }
 

@@ -19,7 +19,8 @@ public:
     // The user's part in it.
     PlayerBattleClub* GetUserClub() const { return static_cast<PlayerBattleClub*>(GetUserSide()); }
     BattlePlayer* GetUserPlayer() const;
-    int GetAssignedExp(); // experience for the user's abilities
+    double GetUserSidePrestige() const; // of his club or national team in this match; 0 when he is in neither squad
+    int GetAssignedExp();               // experience for the user's abilities
 
     std::string ToString() const; // for developers
 

@@ -4,6 +4,7 @@
 #include "career/achievements/AchievementManager.h"
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/WCLConst.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/LeagueConfig.h"
 #include "player/club/UserClubManager.h"
@@ -123,6 +124,16 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         EXPECT_THAT(opened, ElementsAre("PropertyUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
         EXPECT_FALSE(AchievementManager::Instance().AreAnnouncementsPaused());
     }
+}
+
+// He has left the club since, because his contract has ended.
+TEST_F(ResultsTest, TheReportOfHisLastMatchForAClubNamesItsFactor) {
+    PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
+    std::string factor = StringUtil::Factor(2 * User::Instance().ClubManager->GetClubPrestige());
+    User::Instance().ClubManager->ClearClub();
+    Press("Show the result");
+    EXPECT_THAT(reader.Texts(), Contains(testing::HasSubstr(factor)));
+    EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr(StringUtil::Factor(0)))));
 }
 
 TEST_F(ResultsTest, AMatchThatPenaltiesHaveDecidedSaysSo) {

@@ -5,8 +5,6 @@
 #include "data/common/Tips.h"
 #include "data/constants/HelpTipsId.h"
 #include "data/constants/IAPConst.h"
-#include "data/tables/ConfigManger.h"
-#include "data/tables/WorldCupConfig.h"
 #include "engine/Number.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
@@ -93,11 +91,7 @@ const ScreenEntry<BattleDetailUI> entry{
 MatchExperience ExperienceOf(const PlayerBattle& battle) {
     const User& user = User::Instance();
     const UserModel& body = *user.Model;
-    double competition = battle.GetPrestige(), team = user.ClubManager->GetClubPrestige();
-    if (battle.Type == BattleType::WORLD_CUP) {
-        const auto* nation = FindConfig<WorldCupNationalTeamConfigTable>(body.NationTeamId);
-        team = nation ? nation->prestige : 0;
-    }
+    double competition = battle.GetPrestige(), team = battle.GetUserSidePrestige(); // he may have left the club since
     MatchExperience experience{.total = (body.AssignedExp + body.MedicineExp) * body.AssignedExpCount,
                                .competition = 2 * competition,
                                .team = 2 * team,
