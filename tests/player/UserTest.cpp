@@ -262,6 +262,21 @@ TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {
     EXPECT_TRUE(user.GetLearntLast().empty()) << "the last choice must not be offered after he has begun another one";
 }
 
+TEST_F(UserTest, WhatNoLongerFitsIntoAnAbilityStaysToBeGiven) {
+    constexpr int Little = 4;
+    UserAbilityManager& abilities = *user.AbilityManager;
+    for (int match = 0; match < 2; ++match) {
+        user.LearnFromMatch(Little, true);
+        if (match == 0)
+            while (user.CheckCanAssignExpOnce()) user.AssignExpOnce(AbilityId::SHOOT);
+    }
+    int missing = abilities.GetAbility(AbilityId::SHOOT)->GetUpToLevelExpTotal(GameConst::ABILITY_MAX_LEVEL);
+    abilities.AddAbilityExp(AbilityId::SHOOT, missing - 2, false);
+    user.LearnAsBefore();
+    EXPECT_EQ(user.GetAbilityLevel(AbilityId::SHOOT), GameConst::ABILITY_MAX_LEVEL);
+    EXPECT_EQ(user.GetExpShares(), 2);
+}
+
 TEST_F(UserTest, AbilitiesRiseByExperienceUpToTheHighestLevel) {
     UserAbilityManager& abilities = *user.AbilityManager;
     const auto& levels = ConfigList<AbilityLevelConfigTable>();

@@ -9,6 +9,7 @@
 #include "data/tables/LeagueConfig.h"
 #include "player/club/UserClubManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
 #include "player/results/BattleResultUIManager.h"
@@ -123,6 +124,27 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         }
         EXPECT_THAT(opened, ElementsAre("PropertyUI", "LeagueResultUI", "FullScreenLeagueRankUI"));
         EXPECT_FALSE(AchievementManager::Instance().AreAnnouncementsPaused());
+    }
+}
+
+TEST_F(ResultsTest, AHeldKeyStopsWhereExperienceIsLeftBecauseAnAbilityIsFull) {
+    auto key = [this](QEvent::Type type) {
+        QKeyEvent event(type, Qt::Key_Return, Qt::NoModifier);
+        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+    };
+    for (bool isFull : {false, true}) {
+        PlayUntil([](const BattlePlayer& player) { return player.IsPlaying(); });
+        Press("Show the result");
+        const int pace = User::Instance().GetAbilitys().front(), share = User::Instance().GetExpShare();
+        Body().LearntLast = {pace, pace, pace, pace};
+        UserAbilityManager& abilities = *User::Instance().AbilityManager;
+        int missing = abilities.GetAbility(pace)->GetUpToLevelExpTotal(GameConst::ABILITY_MAX_LEVEL);
+        if (isFull) abilities.AddAbilityExp(pace, missing - share, false);
+        key(QEvent::KeyPress);
+        Pass(5);
+        EXPECT_EQ(IsShown(ScreenIds::PropertyUI), isFull);
+        EXPECT_EQ(Body().AssignedExpCount, isFull ? 3 : 0);
+        key(QEvent::KeyRelease);
     }
 }
 

@@ -140,7 +140,8 @@ std::vector<int> Person::GetLearntLast() const {
 }
 
 void Person::LearnAsBefore() {
-    for (int id : GetLearntLast()) AssignExpOnce(id);
+    for (int id : GetLearntLast())
+        if (CanGrow(id)) AssignExpOnce(id);
 }
 
 bool Person::HasExpToSpend() const {

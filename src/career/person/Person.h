@@ -70,7 +70,7 @@ public:
     // The user can repeat his choice after the last match, as long as he has not begun another one. While he holds the
     // button down it is repeated without a question.
     std::vector<int> GetLearntLast() const; // empty while there is nothing to repeat
-    void LearnAsBefore();
+    void LearnAsBefore();                   // keeps the shares of an ability that becomes full
 
     // The potion that raises the shares, an ExpMedicineType.
     bool HasExpBuff() const;

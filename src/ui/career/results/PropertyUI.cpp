@@ -105,15 +105,23 @@ bool PropertyUI::MayLeave() const { return !Person::Current()->HasExpToSpend(); 
 void PropertyUI::OnNext() {
     if (MayLeave()) return Finish();
     if (!Person::Current()->GetLearntLast().empty()) return LearnAsBefore();
+    AskToChoose();
+}
+
+// A press that is held down stops here.
+void PropertyUI::AskToChoose() {
+    Set("onlyReports", false);
     ErrorTips::Show(LangID::ExpNotAssigned);
     if (_learnt == 0) _learnt = CareerMode::Current().Abilities().front().id;
     FocusNext();
 }
 
-// Waits a moment before the next page, so that the player sees the bars rise.
+// Waits a moment before the next page, so that the player sees the bars rise. If an ability has become full, what is left
+// goes where he chooses.
 void PropertyUI::LearnAsBefore() {
     constexpr double Glance = 0.4;
     Person::Current()->LearnAsBefore();
+    if (!MayLeave()) return AskToChoose();
     _leaving = engine::Motion(*this).Pause(Glance).Call([this] { Finish(); }).Play();
 }
 

@@ -20,6 +20,7 @@ private:
     bool MayLeave() const;
     void OnNext();
     void LearnAsBefore();
+    void AskToChoose();
 
     Several<AbilityLearnItem> content{*this, "content"};
     Image portrait{*this, "portrait"};
