@@ -260,6 +260,30 @@ TEST_F(VersusSampleTest, AllMatchesBeginWithTheRoundThatComesNext) {
     }
 }
 
+TEST_F(VersusSampleTest, AListStaysWhereHeReadsItWhenARoundIsPlayed) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    struct Page {
+        std::string_view screen;
+        std::vector<std::string_view> way;
+        const char* list;
+    };
+    const Page pages[] = {{ScreenIds::VersusClubUI, {"Previous", "Matches"}, "fixtures"},
+                          {ScreenIds::VersusLeagueRankUI, {"Goals"}, "playerRankList"}};
+    for (const auto& [screen, way, list] : pages) {
+        UIController::Instance().OpenPanel(screen);
+        Pass(0.5);
+        for (std::string_view button : way) {
+            EXPECT_TRUE(reader.Press(button)) << button;
+            Pass(0.5);
+        }
+        const engine::ScrollView shown(*UIController::Instance().GetScreenById(screen), list);
+        shown.MoveTo({0, 150});
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(0.5);
+        EXPECT_EQ(shown.Position().y, 150) << screen;
+    }
+}
+
 TEST_F(VersusSampleTest, ALostSeasonDoesNotHideTheOthers) {
     constexpr int Lost = 9'001;
     std::vector<int>& seasons = Me().UserSaveData.SeasonIdList;

@@ -42,14 +42,15 @@ void LeaguePages::ShowTable(std::vector<TableLine> lines) {
     clubRankList.Reveal(ownRow);
 }
 
-void LeaguePages::ShowPlayers(const std::function<std::vector<RankingLine>(int type)>& ranking) {
+void LeaguePages::ShowPlayers(const std::function<std::vector<RankingLine>(int type)>& ranking, Place place) {
     const Ranking& shown = rankings[tabs.Selected() - 1];
     clubRank.SetActive(false);
     playerRank.SetActive(true);
     playerTitle.Set("what", Lang::Get(shown.what));
     std::vector<RankingLine> lines = ranking(shown.type);
     emptyText.SetActive(lines.empty());
-    playerRankList.SetData(std::move(lines));
+    if (place == Place::Kept) playerRankList.UpdateData(std::move(lines));
+    else playerRankList.SetData(std::move(lines));
 }
 
 } // namespace Kickvale

@@ -17,10 +17,12 @@ public:
     }
     bool IsOnTable() const { return tabs.Selected() <= 0; }
 
-    // Shows the table, the best footballers, or neither. `ranking` gets the StatisticsType of the chosen tab.
+    // Shows the table, the best footballers, or neither. `ranking` gets the StatisticsType of the chosen tab. After a
+    // change of the same ranking, `place` keeps the list where the player has scrolled it.
     void Hide() const;
     void ShowTable(std::vector<TableLine> lines);
-    void ShowPlayers(const std::function<std::vector<RankingLine>(int type)>& ranking);
+    using Place = engine::ListView::Place;
+    void ShowPlayers(const std::function<std::vector<RankingLine>(int type)>& ranking, Place place = Place::Start);
 
 private:
     engine::ToggleGroup tabs;

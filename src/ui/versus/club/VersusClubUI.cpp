@@ -132,11 +132,14 @@ void VersusClubUI::ShowPlayerStatistics(const VersusClub& club) {
     }
 }
 
+// Scrolls to the latest result. A former season gets no new ones, so its list stays where the player has scrolled it.
 void VersusClubUI::ShowFixtures(const VersusSeason* season) {
     std::vector<VersusMatchLine> lines;
     if (season)
         for (const VersusBattleMiniData* battle : VersusRounds::GetClubSchedule(season->RoundSchedule, Me().ClubId()))
             lines.push_back({season, battle, true, DayOrHourOf(battle->Time)});
+    bool isSame = std::exchange(_listedSeason, CurSeason) == CurSeason;
+    if (isSame && CurSeason != Me().UserSaveData.CurLeagueId) return fixtures.UpdateData(std::move(lines));
     fixtures.SetData(std::move(lines));
     fixtures.ScrollTo(season ? std::max(season->CurrentRoundPlayed - 1, 0) : 0);
 }

@@ -28,7 +28,8 @@ private:
     // Shows the season of this league; Load fetches it first when it is not on this device.
     void ShowSeason(int leagueId);
     engine::Routine<> Load(int leagueId);
-    int CurSeason = 0; // its league id; 0 before the first season
+    int CurSeason = 0;     // its league id; 0 before the first season
+    int _listedSeason = 0; // whose matches the list has
     bool _isLoading = false;
 
     ToggleGroup tabs{*this, "tabs"};

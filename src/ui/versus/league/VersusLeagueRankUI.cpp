@@ -17,7 +17,7 @@ VersusLeagueRankUI::VersusLeagueRankUI() : Panel(ScreenIds::VersusLeagueRankUI, 
     Set("competition", "versus");
     for (const char* page : {"groupStage", "eliminationStage"}) View(*this, page).SetActive(false);
     _pages.OnSelect([this] { ShowRank(); });
-    Listen(EventConfig::VersusMatchChange, [this] { ShowRank(); });
+    Listen(EventConfig::VersusMatchChange, [this] { ShowRank(LeaguePages::Place::Kept); });
     Button(*this, "helpBtn").OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::VersusLeagueIntroductionUI);
     });
@@ -31,12 +31,11 @@ void VersusLeagueRankUI::OnPropertiesSet() {
     ShowRank();
 }
 
-void VersusLeagueRankUI::ShowRank() {
-    _pages.Hide();
+void VersusLeagueRankUI::ShowRank(LeaguePages::Place place) {
     const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
-    if (!season) return;
+    if (!season) return _pages.Hide();
     if (_pages.IsOnTable()) _pages.ShowTable(TableOf(*season));
-    else _pages.ShowPlayers([season](int type) { return RankingOf(*season, type); });
+    else _pages.ShowPlayers([season](int type) { return RankingOf(*season, type); }, place);
 }
 
 } // namespace Kickvale

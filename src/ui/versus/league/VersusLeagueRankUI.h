@@ -12,7 +12,7 @@ public:
 
 private:
     void OnPropertiesSet() override;
-    void ShowRank();
+    void ShowRank(LeaguePages::Place place = LeaguePages::Place::Start);
 
     LeaguePages _pages{*this};
 };
