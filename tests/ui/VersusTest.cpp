@@ -15,6 +15,7 @@
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusFunctionHelper.h"
+#include "versus/club/VersusScreenProperties.h"
 #include "versus/club/VersusTutorialManager.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
@@ -281,6 +282,20 @@ TEST_F(VersusSampleTest, AListStaysWhereHeReadsItWhenARoundIsPlayed) {
         Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
         Pass(0.5);
         EXPECT_EQ(shown.Position().y, 150) << screen;
+    }
+}
+
+TEST_F(VersusSampleTest, AnOpenCardFollowsTheSeason) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    int& played = Me().GetCurrentSeason()->CurrentRoundPlayed;
+    UIController::Instance().OpenPanel(
+        ScreenIds::VersusPlayerDetailInfoUI,
+        VersusPlayerDetailInfoProperties{Me().MyClubBase->defaultPlayerDict.begin()->first});
+    for (auto [round, rests] : {std::pair(played, false), {VersusScheduleHelper::Rounds, true}, {0, false}}) {
+        played = round;
+        Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange);
+        Pass(0.5);
+        EXPECT_EQ(testing::Value(reader.Texts(), testing::Contains("Between two seasons everybody recovers.")), rests);
     }
 }
 

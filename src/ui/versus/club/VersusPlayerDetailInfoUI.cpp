@@ -51,7 +51,8 @@ const ScreenEntry<VersusPlayerDetailInfoUI> entry{ScreenIds::VersusPlayerDetailI
 VersusPlayerDetailInfoUI::VersusPlayerDetailInfoUI() {
     for (std::string_view change :
          {EventConfig::VersusPlayerHpChanged, EventConfig::VersusPlayerInjuredChanged,
-          EventConfig::VersusPlayerStatusChanged, EventConfig::VersusMoneyCoinChanged, EventConfig::VersusMatchChange})
+          EventConfig::VersusPlayerStatusChanged, EventConfig::VersusMoneyCoinChanged, EventConfig::VersusMatchChange,
+          EventConfig::VersusTimeChange}) // a new season may have begun
         Listen(change, [this] { ShowPlayer(); });
     statusUpBtn.OnClick([this] { OnBtnStatusUp(); });
     hpBtn.OnClick([this] {
@@ -79,7 +80,8 @@ void VersusPlayerDetailInfoUI::OnUpdate() {
 void VersusPlayerDetailInfoUI::ShowPlayer() {
     std::optional<VersusPlayer> player = FindPlayer(Properties().playerId);
     if (!player) return Hide(); // he has retired
-    Set("plays", VersusCare::FindPlayer(player->id) != nullptr);
+    const VersusSeason* season = Me().GetCurrentSeason(); // stays the current one until the next one begins
+    Set("isBreak", season && season->IsEnd());
     Set("starts", Me().MyClubBase->IsPlayerInFirstTeam(player->id));
     ShowPlayerBaseInfo(*player);
     ShowPlayerStatusInfo(*player);

@@ -5,7 +5,7 @@ import Look
 LargeDialog {
     id: root
 
-    property bool plays: true // a season runs
+    property bool isBreak: false // one season is over, and the next one has not begun
     property int age
     property int bestAge
     property string elsewhere // his strength in other positions
@@ -96,7 +96,7 @@ LargeDialog {
             }
         }
     }
-    Paragraph { visible: !root.plays; rank: "small"; text: "Between two seasons everybody recovers." }
+    Paragraph { visible: root.isBreak; rank: "small"; text: "Between two seasons everybody recovers." }
 
     buttons: ActionButton {
         id: dismissBtn
