@@ -14,6 +14,7 @@
 #include "tests/FullWallet.h"
 #include "tests/Servers.h"
 #include "tests/versus/VersusServiceTest.h"
+#include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusNotices.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusSponsors.h"
@@ -492,26 +493,48 @@ TEST_F(VersusConnectionTest, AClubIsTheSameOnAllDevicesOfItsOwner) {
     EXPECT_EQ(User().VersusCoin(), 0);
 }
 
-TEST_F(VersusConnectionTest, AnOwnerOfTwoClubsReadsOfEachMissedRoundOnce) {
+TEST_F(VersusConnectionTest, AnOwnerOfTwoClubsReadsOfEachSeasonAndOfEachMissedRoundOnce) {
     backend::Service friends({.folder = run.directory / "friends"});
-    auto countNews = [&](const std::string& joined) {
+    // Returns the pages that he reads when his computer sleeps `naps` times while the first one is open.
+    auto visit = [&](const std::string& joined, int naps) {
         VersusDevice ada = StartDevice("ada");
         Tavo::ServiceChoice::JoinService(joined);
-        int news = 0;
+        std::vector<std::string> pages;
         Tavo::EventListeners events;
-        events.On(EventConfig::UIOpenPanel,
-                  [&](const Tavo::EventArgs& args) { news += args.Get<std::string>(0) == ScreenIds::VersusNewsUI; });
+        events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+            if (args.Get<std::string>(0) != ScreenIds::NetworkDelayUI) pages.push_back(args.Get<std::string>(0));
+        });
         if (ada.Run(Session().Login()) == VersusErrorCode::CLUB_NOT_EXISTS) {
             EXPECT_EQ(ada.Run(Session().Regist("ada", 101101, 1)), VersusErrorCode::OK);
             EXPECT_EQ(ada.Run(Session().Enroll()), VersusErrorCode::OK);
         }
         DoWhatIsDue();
-        VersusDevice::Pass(0.1); // opens screens
-        return news;
+        for (int nap = 0; nap < naps; ++nap) {
+            Skip(2 * Round);
+            DoWhatIsDue();
+        }
+        while (VersusBattleResultUIManager::Instance().IsShowing()) {
+            Tavo::EventManager::Dispatch(EventConfig::ShowNextBattleEndUI);
+            VersusDevice::Pass(0.1);
+        }
+        return pages;
     };
-    for (auto [pause, news] : {std::pair(0, 0), {5 * Round, 1}, {0, 0}}) {
+    const std::string begin(ScreenIds::SeasonBeginUI), news(ScreenIds::VersusNewsUI);
+    const std::string own, shared = friends.Address();
+    struct Visit {
+        int pause;
+        const std::string& service;
+        int naps;
+        std::vector<std::string> pages;
+    };
+    for (const auto& [pause, joined, naps, pages] : {Visit{0, own, 0, {begin}},
+                                                     {Round, shared, 0, {begin}},
+                                                     {2 * Round, own, 0, {news}},
+                                                     {Round, shared, 0, {news}},
+                                                     {0, shared, 0, {}},
+                                                     {5 * Round, own, 3, {news, news}}}) {
         Skip(pause);
-        for (const std::string& joined : {std::string(), friends.Address()}) EXPECT_EQ(countNews(joined), news);
+        EXPECT_EQ(visit(joined, naps), pages) << pause;
     }
 }
 

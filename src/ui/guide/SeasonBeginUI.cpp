@@ -39,6 +39,7 @@ void SeasonBeginUI::OnPropertiesSet() {
     const Face& face = faces[size_t(Properties().type)];
     face.words.SetActive(true);
     if (face.dates) face.words.Set("note", face.dates());
+    Set("hasResults", Properties().hasResults);
     Set("scene", face.scene);
     Set("thing", face.thing);
     Set("snow", face.scene == "winter_break");

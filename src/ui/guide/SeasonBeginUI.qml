@@ -2,6 +2,9 @@ import QtQuick
 import Look
 
 Splash {
+    id: root
+
+    property bool hasResults: false // clubs have points already
     readonly property SplashWords shown: [normalSeasonBegin, seasonWinter, worldCupBegin].find(words => words.visible) ?? null
 
     Accessible.name: shown?.title ?? ""
@@ -12,7 +15,7 @@ Splash {
         id: normalSeasonBegin
         title: "A new season"
         note: " "
-        text: "Everybody has 0 points. It will never be this fair again."
+        text: root.hasResults ? "" : qsTr("Everybody has 0 points. It will never be this fair again.")
     }
     SplashWords {
         id: seasonWinter

@@ -25,14 +25,22 @@ void VersusBattleResultUIManager::Logout() {
     _opened = {};
 }
 
-void VersusBattleResultUIManager::ShowNews(const VersusNewsProperties& seen) { Add(ScreenIds::VersusNewsUI, seen); }
+// A page that still waits will tell these rounds, too. If it is to begin at a later round, its league is over.
+void VersusBattleResultUIManager::ShowNews(const VersusNewsProperties& seen) {
+    auto waiting = std::ranges::find(_list, ScreenIds::VersusNewsUI, [](const auto& item) { return item.first; });
+    if (waiting != _list.end()) {
+        if (std::any_cast<const VersusNewsProperties&>(waiting->second).round <= seen.round) return;
+        _list.erase(waiting);
+    }
+    Add(ScreenIds::VersusNewsUI, seen);
+}
 
 void VersusBattleResultUIManager::ShowHonorGetUI(std::vector<int> honorIdList) {
     Add(ScreenIds::HonorGetUI, HonorProperties{std::move(honorIdList)});
 }
 
-void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type) {
-    Add(ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
+void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type, bool hasResults) {
+    Add(ScreenIds::SeasonBeginUI, SeasonBeginProperties{type, hasResults});
 }
 
 void VersusBattleResultUIManager::ShowTradePlayer(const VersusMarketPlayer& player) {

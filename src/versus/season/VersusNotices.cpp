@@ -22,8 +22,7 @@ namespace {
 
 constexpr const char *SeasonStart = NotificationPort::Versus_SeasonStart_Notification_Identifer,
                      *SeasonEnd = NotificationPort::Versus_SeasonEnd_Notification_Identifer,
-                     *Round = NotificationPort::Versus_SeasonRound_Notification_Identifer,
-                     *ShownSeason = "SEASON_START_ANIM_DATE";
+                     *Round = NotificationPort::Versus_SeasonRound_Notification_Identifer;
 constexpr int LastRoundToShowStart = 3;
 constexpr int FirstHour = 9; // no notice of earlier matches, as they would wake people
 constexpr int64_t LeastWarning = 180;
@@ -50,29 +49,28 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
     }
 }
 
-// Only when more than one round was played: for a single one the home screen says enough. A player may have clubs at
-// several services and play them in turns, so what he has seen is kept for each club.
-void ShowMissedRounds(const VersusSeason& season) {
+void ShowSeasonStart(const VersusSeason& season) {
+    if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
+    Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START);
+    VersusBattleResultUIManager::Instance().AddSeasonBegin(SeasonBeginType::Normal, season.CurrentRoundPlayed > 0);
+}
+
+// Shows a new season, and the rounds that were played while he was away: only when there were several, as for a single
+// one the home screen says enough. A player may have clubs at several services and play them in turns, so what he has
+// seen is kept for each club.
+void ShowWhatIsNew(const VersusSeason& season) {
     const VersusClubFolder& folder = VersusStorageHelper::Instance().Folder();
     std::string league = folder.Setting(folder.SeenLeague), round = folder.Setting(folder.SeenRound),
                 rank = folder.Setting(folder.SeenRank);
     VersusNewsProperties seen;
     if (engine::Settings::GetInt(league) == season.LeagueId)
         seen = {static_cast<int>(engine::Settings::GetInt(round)), static_cast<int>(engine::Settings::GetInt(rank))};
+    else ShowSeasonStart(season);
     if (!season.IsEnd() && season.CurrentRoundPlayed > seen.round + 1)
         VersusBattleResultUIManager::Instance().ShowNews(seen);
     engine::Settings::SetInt(league, season.LeagueId);
     engine::Settings::SetInt(round, season.CurrentRoundPlayed);
     engine::Settings::SetInt(rank, season.GetClubLeagueRank(VersusUser::Instance().ClubId()));
-}
-
-void ShowSeasonStart(const VersusSeason& season) {
-    std::string date = TimeUtils::ToTimeStr(season.GetFirstRoundTime(), "MM-dd HH:mm");
-    if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
-    if (engine::Settings::GetText(ShownSeason) == date) return;
-    engine::Settings::SetText(ShownSeason, date);
-    Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START);
-    VersusBattleResultUIManager::Instance().AddSeasonBegin(SeasonBeginType::Normal);
 }
 
 } // namespace
@@ -89,8 +87,7 @@ void VersusNotices::CancelSeasonStart() {
 
 void VersusNotices::Update(const VersusSeason& season, int64_t sysTime) {
     AnnounceRounds(season, sysTime);
-    ShowSeasonStart(season);
-    ShowMissedRounds(season);
+    ShowWhatIsNew(season);
 }
 
 } // namespace Kickvale
