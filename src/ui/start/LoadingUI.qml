@@ -166,7 +166,6 @@ Overlay {
                 text: isServiceOld ? qsTr("This service is older than your game. Its owner must update it.")
                     : waits && root.service ? qsTr("%1 does not answer. Wait: it opens by itself.").arg(root.service)
                     : waits ? qsTr("A short break. Wait: it opens by itself.")
-                    : wasLast ? qsTr("Your club plays on while you are away.")
                     : qsTr("Your own club, in leagues that play while you sleep.")
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }
                 Picture { y: 24; width: 70; height: 70; picture: "Sprites/ClubIcon/103107" }
