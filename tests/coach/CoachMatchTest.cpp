@@ -299,6 +299,13 @@ TEST_F(CoachMatchTest, HisMatchWaitsForHimUnlessHeLeavesHisClub) {
     EXPECT_EQ(Match().GetUserClub()->Players.size(), coach().GetClub()->CoachNpcPlayers.size());
 
     size_t led = matches().GetHistory().size();
+    CoachClub& neighbour = *Clubs()[1]; // its match of this day is over
+    ASSERT_EQ(neighbour.LeagueId, coach().GetClub()->LeagueId);
+    coach().ClubManager->ContractDic[1] = {.Id = 1, .ClubId = neighbour.Id};
+    coach().ClubManager->AgreeContract(1);
+    ASSERT_EQ(coach().GetClub(), &neighbour);
+    const BattleMiniData* next = calendar().GetUserNextBattleInfo();
+    EXPECT_FALSE(next && next->IsPlayed());
     coach().ClubManager->ClearClub();
     Next();
     EXPECT_FALSE(matches().CurBattle);

@@ -137,10 +137,13 @@ void Calendar::SettleWeek() {
 
 int64_t Calendar::GetPayDay() const { return _weekSettleTime + GameConst::WEEK; }
 
-// Includes today's match as long as it is not played.
+// Includes today's match as long as it is not played. The user's new club may have played today's while his former one
+// still waited for him.
 const BattleMiniData* Calendar::GetUserNextBattleInfo() const {
     for (int day = 0; day <= MostDays; ++day)
-        if (const auto* battle = Leagues().GetUserBattleByDate(GameTime::NowTime + day * GameConst::DAY)) return battle;
+        if (const auto* battle = Leagues().GetUserBattleByDate(GameTime::NowTime + day * GameConst::DAY);
+            battle && !battle->IsPlayed())
+            return battle;
     return nullptr;
 }
 
