@@ -299,6 +299,23 @@ TEST_F(VersusSampleTest, AnOpenCardFollowsTheSeason) {
     }
 }
 
+// A league may begin while the page about the last one still waits.
+TEST_F(VersusSampleTest, NewsOfANewLeagueReplaceThoseOfTheLastOne) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+    VersusBattleResultUIManager& pages = VersusBattleResultUIManager::Instance();
+    pages.Init();
+    int played = Me().GetCurrentSeason()->CurrentRoundPlayed;
+    for (int seen : {played - 3, played - 2, 1}) pages.ShowNews({seen, 1});
+    for (int rounds : {3, played - 1}) {
+        Pass(1);
+        EXPECT_THAT(reader.Texts(), testing::Contains(fmt::format("{} rounds were played", rounds)));
+        EXPECT_TRUE(reader.Press("What comes next?"));
+    }
+    Pass(1);
+    EXPECT_FALSE(UIController::Instance().IsPanelShow(ScreenIds::VersusNewsUI));
+}
+
 TEST_F(VersusSampleTest, ALostSeasonDoesNotHideTheOthers) {
     constexpr int Lost = 9'001;
     std::vector<int>& seasons = Me().UserSaveData.SeasonIdList;
