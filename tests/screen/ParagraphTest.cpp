@@ -55,14 +55,16 @@ Overlay {
     Layout layout("Japanese");
     for (std::string text : {"監督人生のあと、新しい|監督人生を始める。", "大事な試合の次の|ダイヤモンドの話",
                              "スターの広告：青色の|一つに名前が付いた。", "昨日の試合は|引き分けに終わった。",
-                             "アディショナルタイムア|ディショナルタイムアディ"}) {
+                             "アディショナルタイムア|ディショナルタイムアディ",
+                             // one phrase has no room, the others stay whole
+                             "昨日の試合は大雨の中で|始まった。審判が笛を忘れ|たので口笛で終わらせた。"}) {
         std::string lengths;
         for (size_t from = 0, to = 0; from <= text.size(); from = to + 1) {
             to = std::min(text.find('|', from), text.size());
             lengths += (from ? "|" : "") + std::to_string((to - from) / std::string("字").size());
         }
         std::string shown = text;
-        shown.erase(shown.find('|'), 1);
+        std::erase(shown, '|');
         for (Qt::TextFormat format : {Qt::PlainText, Qt::RichText}) {
             layout.Set("format", format == Qt::PlainText ? 0 : 4);
             layout.Set("words", shown);

@@ -55,6 +55,7 @@ struct Piece {
     double width = 0, space = 0; // the space behind it does not count at the end of a line
     bool endsLine = false;
     bool isJoined = false; // Qt would end a line within it
+    qsizetype end = 0;     // its place in the text
 };
 
 // Measures parts of a text on a single line. Font metrics would take the spaces of Korean texts from another font.
@@ -88,8 +89,8 @@ std::vector<Piece> PiecesOf(const QString& text, const QFont& font,
         }
         qsizetype end = to; // of the words, without the spaces behind them
         while (end > from && text[end - 1] == ' ') --end;
-        pieces.push_back(
-            {ruler.Measure(from, end), ruler.Measure(end, to), text[to - 1] == '\n', std::exchange(isJoined, false)});
+        pieces.push_back({ruler.Measure(from, end), ruler.Measure(end, to), text[to - 1] == '\n',
+                          std::exchange(isJoined, false), to});
         from = to;
     }
     return pieces;
@@ -123,12 +124,22 @@ double WidestOf(const std::vector<Piece>& pieces) {
     return widest;
 }
 
-// Phrases stay whole where this needs no further line, else only words do.
+// Words stay whole, and each phrase for which this needs no further line.
 std::vector<Piece> PiecesFor(double room, const QString& text, const QFont& font) {
-    std::vector<Piece> words = PiecesOf(text, font, IsWithinWord);
-    if (!IsJapanese(text)) return words;
-    std::vector<Piece> phrases = PiecesOf(text, font, IsWithinPhrase);
-    return WidestOf(phrases) <= room && CountLines(phrases, room) == CountLines(words, room) ? phrases : words;
+    std::vector<Piece> pieces = PiecesOf(text, font, IsWithinWord);
+    if (!IsJapanese(text)) return pieces;
+    const qsizetype lines = CountLines(pieces, room);
+    qsizetype begin = 0;
+    for (const Piece& phrase : PiecesOf(text, font, IsWithinPhrase)) {
+        std::vector<Piece> joined;
+        for (const Piece& piece : pieces) {
+            bool isPart = piece.end > begin && piece.end < phrase.end;
+            if (!isPart) joined.push_back(piece.end == phrase.end ? phrase : piece);
+        }
+        if (phrase.width <= room && CountLines(joined, room) == lines) pieces = std::move(joined);
+        begin = phrase.end;
+    }
+    return pieces;
 }
 
 // The smallest width at which these take no more than so many lines, as they do at the width `wide`. It may be wider by

@@ -81,7 +81,7 @@ void PaintGround(Canvas& canvas, const Ground& ground, const Livery& colors) {
     PaintSky(canvas, season);
     double top = height * (1 - Tier * stands);
     if (stands == 1) PaintTown(canvas, top, season);
-    for (double x : {0.0, 100.0}) // at the edges, so that in a wide window the mirrored picture beside it completes them
+    for (double x : {0.0, 100.0}) // at the edges: in a wide window the mirrored picture beside it completes them
         PaintFloodlight(canvas, x, std::max(5.0, top - 16), skies[season].glow);
     if (stands == 3) { // the best have a roof
         QPainterPath roof(QPointF(-2, top - 8.5));
