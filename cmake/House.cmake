@@ -184,12 +184,6 @@ function(house_tests root)
     add_library(test_main OBJECT ${root}/main.cpp)
     target_link_libraries(test_main PUBLIC testing)
 
-    # A test that takes longer hangs (tests/main.cpp). On a busy machine the longest ones take 90 seconds.
-    set(seconds 300)
-    if(KICKVALE_SANITIZE)
-        set(seconds 1500)
-    endif()
-
     file(GLOB folders CONFIGURE_DEPENDS LIST_DIRECTORIES true ${root}/*)
     foreach(folder ${folders})
         get_filename_component(name ${folder} NAME)
@@ -207,8 +201,13 @@ function(house_tests root)
                 add_dependencies(test_${name} assets environment) # the shipped tables and settings serve as fixtures
             endif()
             set(parts ${name})
+            set(seconds 300) # A longer single test hangs (tests/main.cpp). On a very busy machine the longest takes 100.
             if(name STREQUAL "ui") # takes as long as all others together
                 set(parts ui1 ui2 ui3 ui4 ui5 ui6 ui7 ui8)
+                set(seconds 600)
+            endif()
+            if(KICKVALE_SANITIZE)
+                math(EXPR seconds "${seconds} * 3")
             endif()
             list(LENGTH parts count)
             foreach(part ${parts})
