@@ -89,9 +89,11 @@ void SetMeans(Club& club) {
     double prestige = At(middlePrestige, club.division) + character.fame + (club.level - middle) * 0.022;
     club.prestige = static_cast<float>(std::round(prestige * 100) / 100);
     club.Grade = GradeOf(club.level);
-    // Clubs of grade 5 make a new coach his first offers. At the weakest clubs of a second division he would soon lose his
-    // job, so these have grade 4.
+    // Clubs of grade 5 make a new coach his first offers. At the weakest clubs of a second or third division he would soon
+    // lose his job, so these have grade 4 or 6.
+    constexpr double safeLevel = 57.5; // in a third division
     if (club.division == 2) club.Grade = std::min(club.Grade, 4);
+    if (club.division == 3 && club.level < safeLevel) club.Grade = 6;
     club.SalaryBase = Worth(club.level, balance::weeklySalary, character.purse);
     club.CoachSalaryBase = Worth(club.level, balance::coachSalary, character.purse);
     club.type = character.school;
