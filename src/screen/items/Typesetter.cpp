@@ -44,6 +44,7 @@ bool IsWithinPhrase(const QString& text, qsizetype place) {
     constexpr QStringView Stops = u" \n、。？！：；・…", EndsOfFirstVerbs = u"きぎしちびみり";
     if (place >= text.size()) return false;
     QChar last = text[place - 1], next = text[place];
+    if (IsWithinKorean(last, next)) return true; // as in a word
     if (IsHiragana(next)) return !Stops.contains(last);
     if (IsKanji(next) && place > 1 && IsKanji(text[place - 2]) && EndsOfFirstVerbs.contains(last)) return true;
     if (IsKanji(next)) return IsKanji(last) || last.isDigit() || last == u'お';
