@@ -245,6 +245,25 @@ TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedFirstWhileHisTeamWaits) {
     display.OnClose({});
 }
 
+TEST_F(CoachMatchUITest, HisFormerTeamDoesNotWaitForWhoHasSignedElsewhere) {
+    const CoachBattle& match = *Matches().CurBattle;
+    const CoachClub& former = *CoachUser::Instance().GetClub();
+    auto isAskedAt = [](int clubId) {
+        Clubs().ContractDic[1] = {.Id = 1, .ClubId = clubId};
+        Clubs().AgreeContract(1);
+        EXPECT_EQ(CoachUser::Instance().GetClubId(), clubId);
+        bool isClosed = false;
+        AskBeforeClosing([&] { isClosed = true; });
+        return !isClosed;
+    };
+    std::vector<ClubBase*> clubs = Clubs().GetLeague()->GetRankList(20);
+    std::erase_if(clubs, [&](const ClubBase* club) {
+        return match.HomeClub.Id() == club->Id || match.AwayClub.Id() == club->Id;
+    });
+    EXPECT_FALSE(isAskedAt(clubs.front()->Id));
+    EXPECT_TRUE(isAskedAt(match.HomeClub.Id() == former.Id ? match.AwayClub.Id() : match.HomeClub.Id()));
+}
+
 TEST_F(CoachMatchUITest, AMatchThatHeLeavesAtHalfTimeIsPlayedOnAndHisExperienceWaits) {
     Press("Kick off");
     Press("Skip to half-time");

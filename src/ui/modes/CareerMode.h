@@ -55,7 +55,8 @@ public:
     virtual std::optional<SquadCondition> ConditionOf(const IPlayer& player) const = 0; // of men whom he coaches
     virtual std::string WinnerOf(int id) const = 0; // of the world's award: a footballer, or a coach
     virtual Calendar& Days() const = 0;
-    virtual BattleBase* Match() const = 0; // of the last turn; null when there was none
+    virtual BattleBase* Match() const = 0;             // of the last turn; null when there was none
+    virtual bool IsMatchOpen() const { return false; } // it is not over, though he may have left that club
     virtual Inbox& Mail() const = 0;
 
     // His clubs, their offers and their targets.

@@ -67,13 +67,14 @@ public:
     const LeagueManagerBase& World() const override { return CoachLeagueManager::Instance(); }
     Calendar& Days() const override { return CoachTimeManager::Instance(); }
     BattleBase* Match() const override { return CoachUser::Instance().BattleManager->CurBattle.get(); }
+    bool IsMatchOpen() const override { return CoachUser::Instance().BattleManager->IsWaiting(); }
     Inbox& Mail() const override { return *CoachUser::Instance().MessageManager; }
     FootballerText FindFootballer(int id) const override {
         return TextOf(CoachPlayerManager::Instance().GetNpcPlayer(id));
     }
     // The next login plays a match that waits for him.
     LangID Leaving() const override { return IsTeamWaiting() ? LangID::LeaveWaitingTeam : screens.leaving; }
-    bool IsTeamWaiting() const override { return CoachUser::Instance().BattleManager->IsWaiting(); }
+    bool IsTeamWaiting() const override;
     std::optional<SquadCondition> ConditionOf(const IPlayer& player) const override;
     std::string WinnerOf(int id) const override;
 
@@ -103,6 +104,12 @@ public:
     CareerEnd End() const override { return CareerEnd::OfCoach(); }
 };
 const CoachMode mode;
+
+// Not when he has moved to a club that does not play in this match.
+bool CoachMode::IsTeamWaiting() const {
+    const CoachClub* club = CoachUser::Instance().GetClub();
+    return club && IsMatchOpen() && CoachUser::Instance().BattleManager->CurBattle->GetClub(club->Id);
+}
 
 std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) const {
     const auto& man = static_cast<const CoachNPCPlayer&>(player); // a coach's career has no others

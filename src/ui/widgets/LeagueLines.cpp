@@ -97,13 +97,13 @@ SeasonGoal GoalOf(const ClubBase& club) {
     return {target->GetTargetContent(lastRank), isOfNext ? 0 : target->GetTargetRank(lastRank)};
 }
 
-// While the player's team waits for him, others have played already. Then the saved ranks are still those of the last
+// While the player's match is still open, others have played already. Then the saved ranks are still those of the last
 // full table, so this one is sorted anew and compared with them.
 std::vector<TableLine> TableOf(const League& league) {
     std::vector<ClubBase*> clubs = league.GetRankList(Shown);
     Season::Sort(clubs);
     bool isFirst = std::ranges::none_of(clubs, [](const ClubBase* club) { return club->GetTotalBattleCount() > 1; });
-    auto before = CareerMode::Current().IsTeamWaiting() ? &ClubBase::Rank : &ClubBase::LastRank;
+    auto before = CareerMode::Current().IsMatchOpen() ? &ClubBase::Rank : &ClubBase::LastRank;
     std::vector<TableLine> lines;
     for (const ClubBase* club : clubs)
         lines.push_back({.rank = int(lines.size()) + 1,

@@ -11,6 +11,7 @@
 #include "persistence/RecordManager.h"
 #include "shell/GameManager.h"
 #include "ui/modes/CoachRadar.h"
+#include "ui/modes/PlayMode.h"
 #include "ui/modes/SaveSlots.h"
 
 namespace Kickvale {
@@ -20,13 +21,6 @@ namespace {
 const ScreenEntry<CoachMainUI> entry{ScreenIds::CoachMainUI};
 
 CoachUser& Me() { return CoachUser::Instance(); }
-
-// Whether a match waits for its kick-off. Not if the coach has moved to another club since.
-bool IsKickOffWaiting() {
-    if (!Me().BattleManager->IsWaiting()) return false;
-    const CoachBattleClub* side = Me().BattleManager->CurBattle->GetUserClub();
-    return side && &side->Club == Me().GetClub();
-}
 
 // No screen owns this routine, because the logout closes the hub.
 engine::Routine<> BeginNextLife(int recordId) {
@@ -75,7 +69,7 @@ void CoachMainUI::SetNextMatchInfo() {
     Set("isWanted", Me().ClubManager->RedPointNotice);
     Set("isTired", !Me().CanPlay());
     Set("isJobless", Me().ClubManager->HasLostJob());
-    turn.Set("isToday", IsKickOffWaiting());
+    turn.Set("isToday", PlayMode::Current().IsTeamWaiting());
     CareerHub::SetNextMatchInfo();
 }
 
