@@ -31,6 +31,8 @@ public:
         posix_spawn_file_actions_init(&files);
         posix_spawn_file_actions_adddup2(&files, input[0], STDIN_FILENO);
         posix_spawn_file_actions_adddup2(&files, output[1], STDOUT_FILENO);
+        // It may outlive a test that hangs and is ended. ctest waits for whoever can still write to its log.
+        posix_spawn_file_actions_addopen(&files, STDERR_FILENO, "/dev/null", O_WRONLY, 0);
         int error = ::posix_spawn(&_process, path.c_str(), &files, nullptr, arguments.data(), environ);
         posix_spawn_file_actions_destroy(&files);
         if (error != 0) throw std::runtime_error(path + " cannot be started");
