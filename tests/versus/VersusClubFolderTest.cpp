@@ -68,6 +68,15 @@ protected:
         address.emplace(service->Address());
     }
 
+    // The laptop tells the service her new key. So other devices find the club at once.
+    void FindMovedServiceWithLaptop() {
+        for (int time = 0; time < 2; ++time) {
+            if (time == 1) MoveService();
+            VersusDevice laptop = Enter(address->Address(), "laptop");
+            EXPECT_TRUE(laptop.Run(Storage().SendAll(10)));
+        }
+    }
+
     // Names everything as earlier versions did: after the club's number at the service.
     void MakeEarlier() {
         std::string former = std::to_string(clubId), name = folder.substr(std::string("Versus").size());
@@ -84,13 +93,12 @@ protected:
         backend::Store(run.directory / "home/service.db", "").Run("UPDATE deliveries SET club = ?", clubId);
     }
 
-    // She has also entered another service with the earlier version.
-    void EnterAnotherEarlier() {
-        constexpr const char* Other = "http://127.0.0.1:1";
+    // She has also entered this service with the earlier version.
+    void EnterEarlier(const std::string& other = "http://127.0.0.1:1") {
         VersusDevice ada = StartDevice("ada");
-        EXPECT_TRUE(Tavo::ServiceChoice::JoinService(Other));
+        EXPECT_TRUE(Tavo::ServiceChoice::JoinService(other));
         Tavo::ServiceChoice::RememberService();
-        engine::Settings::SetInt(ClubKeys::NoteAt(Other), 1);
+        engine::Settings::SetInt(ClubKeys::NoteAt(other), 1);
     }
 
     // As when an earlier version has saved the player's record.
@@ -101,6 +109,13 @@ protected:
         there.PrivateId.clear();
         clubs.Run("UPDATE records SET text = ? WHERE kind = ?", VersusBlob::EncryVersusData(there),
                   backend::Club::UserData);
+    }
+
+    void ExpectEverythingToStay() {
+        for (int time = 0; time < 2; ++time) {
+            ExpectEverythingAt(address->Address());
+            ForgetIdAtService(); // a third device still has an earlier version
+        }
     }
 
     // Lets a service say what others in her league know of a club: its number, when it was founded, and its record.
@@ -207,7 +222,7 @@ TEST_F(VersusClubFolderTest, AClubOfAnEarlierVersionGoesOnWithItsLineUp) {
 // The game is killed as soon as the folder has its new name.
 TEST_F(VersusClubFolderTest, AClubOfAnEarlierVersionGoesOnAfterTheGameWasKilled) {
     MakeEarlier();
-    EnterAnotherEarlier();
+    EnterEarlier();
     {
         VersusDevice ada = Enter(address->Address());
         ASSERT_TRUE(ada.Run(SaveFolder::IsOnDisk()));
@@ -238,18 +253,11 @@ TEST_F(VersusClubFolderTest, AClubOfAnEarlierVersionGoesOnWhereItsServiceMovesBe
     EXPECT_EQ(User().VersusCoin(), Bought + 1);
 }
 
-// The laptop was updated first, and has told the service its new key. So the phone finds the club at once.
+// The laptop was updated first.
 TEST_F(VersusClubFolderTest, AnEarlierVersionsPurchaseArrivesWhereAnotherDeviceHasFoundTheMovedService) {
     MakeEarlier();
-    for (int time = 0; time < 2; ++time) {
-        if (time == 1) MoveService();
-        VersusDevice laptop = Enter(address->Address(), "laptop");
-        EXPECT_TRUE(laptop.Run(Storage().SendAll(10)));
-    }
-    VersusDevice phone = Enter(address->Address());
-    phone.Pass(1);
-    EXPECT_EQ(User().VersusCoin(), Bought);
-    EXPECT_EQ(Session().CodeToShare(), Code);
+    FindMovedServiceWithLaptop();
+    ExpectEverythingToStay();
 }
 
 // The laptop was updated before the service has moved, the phone afterwards.
@@ -261,6 +269,14 @@ TEST_F(VersusClubFolderTest, AnEarlierVersionsPurchaseArrivesWhereTheServiceHasM
     }
     MoveService();
     ExpectEverythingAt(address->Address());
+}
+
+// The phone has been there with the earlier version, too, and she has played on the laptop since.
+TEST_F(VersusClubFolderTest, AnEarlierVersionsPurchaseArrivesWhereThatVersionHasFoundTheMovedService) {
+    MakeEarlier();
+    FindMovedServiceWithLaptop();
+    EnterEarlier(address->Address());
+    ExpectEverythingToStay();
 }
 
 // She has played on the laptop since. What only the phone has, stays there.
@@ -389,7 +405,7 @@ TEST_F(VersusClubFolderTest, AServiceThatAnEarlierVersionKnewGetsNoOtherClub) {
 TEST_F(VersusClubFolderTest, AnEarlierVersionsVisitToAnotherServiceCostsNothingAfterTheUpdate) {
     ExpectEverythingAt(address->Address());
     MakeEarlier();
-    EnterAnotherEarlier();
+    EnterEarlier();
     {
         VersusDevice ada = StartDevice("ada");
         std::string folder = "Versus" + std::to_string(clubId);

@@ -66,13 +66,16 @@ VersusClubFolder::VersusClubFolder(const Club& club) : _privateId(FindPrivateId(
     NoteService(club);
 }
 
-// Another service may answer at a former address by now. It must not get the club's id, and so its note changes.
+// Notes the service's first address, as the id is made from it. Another service may answer at a former address by now. It
+// must not get the club's id, and so its note changes.
 void VersusClubFolder::NoteService(const Club& club) const {
-    std::string note = ClubKeys::NoteAt(PresentService());
-    Settings::SetText(note, Settings::GetText(note, PresentService()));
-    for (const std::string& one : ClubKeys::Services())
-        if (one != PresentService() && MakePrivateId(one, club) == _privateId)
-            Settings::SetText(ClubKeys::NoteAt(one), one + " again");
+    std::string note = ClubKeys::NoteAt(PresentService()), first = Settings::GetText(note, PresentService());
+    for (const std::string& one : ClubKeys::Services()) {
+        if (one == PresentService() || MakePrivateId(one, club) != _privateId) continue;
+        first = Settings::GetText(ClubKeys::NoteAt(one), one);
+        Settings::SetText(ClubKeys::NoteAt(one), one + " again");
+    }
+    Settings::SetText(note, first);
 }
 
 std::string VersusClubFolder::Dir() const { return _name.empty() ? "" : "Versus" + _name; }
@@ -91,11 +94,14 @@ int VersusClubFolder::FormerWalletNumber() const { return static_cast<int>(Setti
 void VersusClubFolder::TakeFormerSettings(const Club& club) const {
     std::vector<std::string> services = ClubKeys::Services();
     std::erase_if(services, [](const auto& one) { return Settings::GetInt(ClubKeys::NoteAt(one)) != EarlierVersion; });
-    auto service = std::ranges::find_if(services, [&](const std::string& one) {
+    auto hasClub = [&](const std::string& one) {
         return one == PresentService() || MakePrivateId(one, club) == _privateId;
-    });
+    };
+    auto service = std::ranges::find_if(services, hasClub);
     if (service == services.end()) return;
-    auto joined = std::ranges::count_if(services, [](const auto& one) { return !one.empty(); });
+    auto joined = std::ranges::count_if(services, [&](const std::string& one) {
+        return !one.empty() && (one == *service || !hasClub(one)); // a moved service counts once
+    });
     if (joined > 1 && !IsNewest(FormerDir(club.id), club)) return;
     for (const char* setting : {FriendsCode, SeenLeague, SeenRound, SeenRank})
         Settings::SetInt(Setting(setting), Settings::GetInt(setting + std::to_string(club.id)));
