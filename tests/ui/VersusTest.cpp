@@ -299,6 +299,21 @@ TEST_F(VersusSampleTest, AnOpenCardFollowsTheSeason) {
     }
 }
 
+// A league often begins at night, and he reads of it in the morning.
+TEST_F(VersusSampleTest, EverybodyHasNoPointsOnlyUntilARoundIsPlayed) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    int& played = Me().GetCurrentSeason()->CurrentRoundPlayed;
+    played = 0;
+    UIController::Instance().OpenPanel(ScreenIds::SeasonBeginUI, SeasonBeginProperties{SeasonBeginType::Normal});
+    for (int round : {0, 1}) {
+        played = round;
+        Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+        Pass(1);
+        EXPECT_EQ(testing::Value(reader.Texts(), testing::Contains(testing::HasSubstr("Everybody has 0 points"))),
+                  round == 0);
+    }
+}
+
 // A league may begin while the page about the last one still waits.
 TEST_F(VersusSampleTest, NewsOfANewLeagueReplaceThoseOfTheLastOne) {
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();

@@ -53,7 +53,6 @@ enum class SeasonBeginType : int { Winter, Normal, WorldCup };
 
 struct SeasonBeginProperties {
     SeasonBeginType type = SeasonBeginType::Normal;
-    bool hasResults = false; // the first rounds of the season were played already
 };
 
 // The shop has one page.

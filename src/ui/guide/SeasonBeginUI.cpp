@@ -26,6 +26,15 @@ std::string WorldCupMonths() {
 
 } // namespace
 
+// A versus league goes on while the page waits for the player.
+SeasonBeginUI::SeasonBeginUI() {
+    Listen(EventConfig::VersusMatchChange, [this] { ShowResults(); });
+}
+
+void SeasonBeginUI::ShowResults() {
+    Set("hasResults", PlayMode::Current().HasPlayedThisSeason());
+}
+
 void SeasonBeginUI::OnPropertiesSet() {
     struct Face {
         View words;
@@ -39,7 +48,7 @@ void SeasonBeginUI::OnPropertiesSet() {
     const Face& face = faces[size_t(Properties().type)];
     face.words.SetActive(true);
     if (face.dates) face.words.Set("note", face.dates());
-    Set("hasResults", Properties().hasResults);
+    ShowResults();
     Set("scene", face.scene);
     Set("thing", face.thing);
     Set("snow", face.scene == "winter_break");

@@ -39,6 +39,7 @@ public:
     // empty when there is none.
     virtual std::string Engraving() const = 0;
     virtual std::string SeasonDates() const = 0;
+    virtual bool HasPlayedThisSeason() const { return false; } // careers announce a season before its first match
 
     // Nothing when there is no such honour.
     virtual std::optional<HonorText> FindHonor(int id) const = 0;

@@ -30,6 +30,10 @@ public:
         const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
         return season ? season->GetSeasonName() : std::string();
     }
+    bool HasPlayedThisSeason() const override {
+        const VersusSeason* season = VersusUser::Instance().GetCurrentSeason();
+        return season && season->CurrentRoundPlayed > 0;
+    }
 
     std::optional<HonorText> FindHonor(int id) const override {
         return HonorOf(FindConfig<VersusHonorConfigTable>(id));

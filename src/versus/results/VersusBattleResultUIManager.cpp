@@ -39,8 +39,8 @@ void VersusBattleResultUIManager::ShowHonorGetUI(std::vector<int> honorIdList) {
     Add(ScreenIds::HonorGetUI, HonorProperties{std::move(honorIdList)});
 }
 
-void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type, bool hasResults) {
-    Add(ScreenIds::SeasonBeginUI, SeasonBeginProperties{type, hasResults});
+void VersusBattleResultUIManager::AddSeasonBegin(SeasonBeginType type) {
+    Add(ScreenIds::SeasonBeginUI, SeasonBeginProperties{type});
 }
 
 void VersusBattleResultUIManager::ShowTradePlayer(const VersusMarketPlayer& player) {

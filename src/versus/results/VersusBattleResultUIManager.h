@@ -28,7 +28,7 @@ public:
 
     void ShowNews(const VersusNewsProperties& seen); // several rounds were played while he was away
     void ShowHonorGetUI(std::vector<int> honorIdList);
-    void AddSeasonBegin(SeasonBeginType type, bool hasResults);
+    void AddSeasonBegin(SeasonBeginType type);
     void ShowTradePlayer(const VersusMarketPlayer& player); // he has joined the squad
     void ShowSeasonEndUI();
     void ShowRetired(const std::vector<std::string>& names);

@@ -52,7 +52,7 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
 void ShowSeasonStart(const VersusSeason& season) {
     if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
     Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START);
-    VersusBattleResultUIManager::Instance().AddSeasonBegin(SeasonBeginType::Normal, season.CurrentRoundPlayed > 0);
+    VersusBattleResultUIManager::Instance().AddSeasonBegin(SeasonBeginType::Normal);
 }
 
 // Shows a new season, and the rounds that were played while he was away: only when there were several, as for a single
