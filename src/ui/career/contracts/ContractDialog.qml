@@ -34,7 +34,7 @@ LargeDialog {
         property string picture
         property string league
         property string division
-        property string rank // empty if neither this season nor the last one has a table
+        property string rank // now, or last season in the same league; empty if it has neither
         property bool isLastRank: false
         property string strength // rank in strength among the rivals; empty if unknown
         property int rivals: 0
