@@ -21,7 +21,7 @@ ResultSheet {
     Card {
         id: purse
         readonly property real room: Math.max(116, Math.min(parent.height - 6 * 150 - 12, 300)) // what the abilities leave
-        readonly property bool isHigh: room > 150
+        readonly property bool isHigh: room > 195 // enough to put the balls below the words
 
         width: parent.width; height: room
         accent: Theme.gold
