@@ -142,6 +142,9 @@ TEST_F(VersusMarketTest, NobodyOfTheOwnClubIsOfferedAndNobodyTwiceAtATime) {
     VersusClubBase& club = *User().MyClubBase;
     for (const VersusMarketPlayer& player : Market().GetTradePlayerList())
         club.RetiredPlayerDict[player.PlayerId] = true;
+    // The scouts have found their men before, and may offer some of these.
+    EXPECT_EQ(VersusScouts::RefreshFree(), Found::Done);
+    EXPECT_EQ(VersusScouts::RefreshForCoins(), Found::Done);
     VersusTimeManager::Instance().ServerGameTime += 1'000; // all their auctions end
     std::map<int, std::set<int>> ages;
     auto meet = [&](std::set<int>& now, const VersusMarketPlayer& player) {
