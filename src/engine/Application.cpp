@@ -84,6 +84,8 @@ void Application::Quit() { quitting = true; }
 
 bool Application::IsQuitting() { return quitting; }
 
+void Application::TakeQuitBack() { quitting = false; }
+
 void Application::QuitOnSignals() {
     struct sigaction quit {};
     quit.sa_handler = [](int) { quitting = true; };

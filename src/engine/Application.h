@@ -26,6 +26,7 @@ struct Application {
     // The running program ends after the current frame.
     static void Quit();
     static bool IsQuitting();
+    static void TakeQuitBack(); // for tests, which go on in the same program
 
     // Ctrl+C, a closed terminal and the end of the desktop's session also end the program after the current frame. A
     // second signal ends it at once.

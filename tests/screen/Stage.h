@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Frame.h"
 #include "engine/Settings.h"
@@ -52,6 +53,7 @@ protected:
         std::filesystem::create_directories(_folder);
         engine::Layout::AddFolder(_folder);
         display.Open(720, 1280);
+        engine::Application::TakeQuitBack();                         // an earlier test may have closed the game
         engine::Settings::Delete(Tavo::Globalizer::LanguageSetting); // an earlier test may have chosen a language
         QLocale::setDefault(QLocale(QLocale::English));
         Tavo::StartServices();

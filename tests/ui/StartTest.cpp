@@ -133,6 +133,7 @@ TEST_F(StartTest, TheAnalyticsHearWhoPlaysWhichMode) {
     Start();
     AppEventManager::Instance().AddDispatcher(std::make_unique<Witness>());
     std::vector<std::string>& heard = Witness::heard;
+    heard.clear();
     auto leave = [&] {
         GameManager::Instance().LeaveTo(ScreenIds::LoadingUI);
         return Wait([&] { return !heard.empty() && heard.back() == "LOGOUT"; });
