@@ -77,7 +77,7 @@ LargeDialog {
             Name { gain: terms.higherDivision; text: terms.division }
             Item { width: 1; height: 6 }
             Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
-            Name { visible: root.hasRanks; text: terms.isLastRank ? qsTr("last season") : qsTr("in the table"); spoken: (terms.rank || "–") + " " + text }
+            Name { visible: root.hasRanks; opacity: terms.rank ? 1 : 0; text: terms.isLastRank ? qsTr("last season") : qsTr("in the table"); spoken: terms.rank + " " + text }
             Name { visible: terms.strength; text: qsTr("%1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
