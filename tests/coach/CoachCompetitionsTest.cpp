@@ -137,7 +137,8 @@ protected:
         }
         if (!cup().NowSeason) return text;
         for (const CupTeam* team : cup().NowSeason->GetGroupStage().GetTeams())
-            text += fmt::format("\n{} {} {}", team->GroupId, team->Club->Name, team->GetRank());
+            text += fmt::format("\n{} {} {}, {} after {}", team->GroupId, team->Club->Name, team->GetRank(),
+                                team->GroupRank, team->GroupLastRank);
         add(cup(), cup().NowSeason->GetGroupStage().Courses);
         add(cup(), cup().NowSeason->GetEliminationStage().Courses);
         return text;
@@ -188,7 +189,7 @@ TEST_F(CoachCompetitionsTest, TwoSeasonsArePlayedToTheEndWithReloadsAtHalfTime) 
         NewDay();
         if (results.current) {
             Count& count = results.current->LeagueId == cup().Lid ? continental : league;
-            if (++count.matches % 8 == 5) {
+            if (++count.matches % 4 == 1) {
                 ++count.saved;
                 Reload();
                 ASSERT_FALSE(HasFailure());

@@ -5,6 +5,8 @@
 #include "persistence/records/ChampionsLeagueSaveData.h"
 #include "persistence/records/WorldCupSaveData.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 // How a cup season is stored. Each cup has its own records, which differ in what they keep of a side.
@@ -23,12 +25,15 @@ public:
     static void Load(CupSeason& season, const auto& data) {
         CopySeason(data, season);
         GroupStageBase& groups = season.GetGroupStage();
+        const bool hasTable = std::ranges::any_of(data.GroupStage.CourseRound, [](const auto& entry) {
+            return entry.second.State == CourseRoundState::BATTLE_END;
+        });
         LoadStage(season, groups, data.GroupStage, [&](CupTeam& team) {
             GroupBase* group = groups.GetGroup(team.GroupId);
             if (!group) return;
             group->TeamList.push_back(&team);
             // Once a match day was played, the teams are saved in the order of the table.
-            if (groups.NowRoundId != 0) team.GroupRank = static_cast<int>(group->TeamList.size());
+            team.GroupRank = hasTable ? static_cast<int>(group->TeamList.size()) : 0;
         });
         LoadStage(season, season.GetEliminationStage(), data.EliminationStage,
                   [&](CupTeam& team) { season.GetEliminationStage().AllList.push_back(&team); });
