@@ -119,12 +119,6 @@ struct TemporarySaves {
         std::filesystem::temp_directory_path() / ("kickvale-show-" + std::to_string(getpid()));
 };
 
-// Screens are services too, so all services end before the display does.
-struct Services {
-    Services() { Tavo::StartServices(); }
-    ~Services() { Tavo::EndServices(); }
-};
-
 // The game remembers the service even when nothing answers there now. Nothing is sent before the player has agreed to it.
 void Join(const std::string& service) {
     if (!Tavo::ServiceChoice::JoinService(service == "own" ? "" : service))
@@ -161,7 +155,7 @@ void ShowThatItRuns() {
     engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, language);
     engine::Application::QuitOnSignals();
     engine::Display display;
-    Services services;
+    Tavo::Services services; // screens are services too, so they end before the display
     GameTables::LoadStart();
     LayoutTexts::Use();
     engine::ScreenFrame screens;
@@ -180,7 +174,7 @@ bool Run(const Arguments& arguments) {
     }
     engine::Application::QuitOnSignals();
     engine::Display display;
-    Services services;
+    Tavo::Services services;
     if (!arguments.service.empty()) Join(arguments.service);
     GameTables::LoadStart();
     LayoutTexts::Use();

@@ -13,4 +13,10 @@ engine::SceneObject& StartServices();
 // objects of the scene and all singletons are destroyed, the youngest first. StartServices may follow, for a new run.
 void EndServices();
 
+// The services of a program. They end with this object, also when an exception ends the program.
+struct Services {
+    Services() { StartServices(); }
+    ~Services() { EndServices(); }
+};
+
 } // namespace Tavo

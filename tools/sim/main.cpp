@@ -118,14 +118,13 @@ int Run(const std::vector<std::string>& arguments) {
     Folder folder;
     engine::SetLogFilter(engine::LogType::Warning);
     engine::SetTerminalLog({});
-    Tavo::StartServices();
+    Tavo::Services services;
     Tavo::HttpService::EndRequests(); // results of a simulation do not belong on the rankings
     GameTables::LoadAll();
     for (TableSet set : {TableSet::Common, TableSet::Career})
         if (std::string table = GameTables::FindDamaged(set); !table.empty())
             return Refuse("The table " + table + " is missing or damaged.");
     int result = command->run(options);
-    Tavo::EndServices();
     if (Answer::isJson && result == 0) fmt::print("{}\n", Answer::document.dump(2));
     if (std::fflush(stdout) != 0) throw std::system_error(errno, std::generic_category(), "cannot write the answer");
     return result;
