@@ -8,7 +8,7 @@ LargeDialog {
     property string demand
     property bool isSentence: false // the demand is a sentence, not a number
     // If only one side has a rank, the other one shows a dash, so that both columns stay level.
-    readonly property bool hasRanks: present.rank || offer.rank
+    readonly property bool hasRanks: (present.visible && present.rank) || offer.rank
 
     accent: Theme.good
     speaker: "agent"
@@ -48,7 +48,8 @@ LargeDialog {
         property int moreMoney: 0
         property int lighter: 0
 
-        readonly property real needed: column.height + 2 * column.y
+        readonly property real needed: visible ? column.height + 2 * column.y : 0
+        readonly property real rankHeight: rankText.implicitHeight // some scripts have higher lines than a dash
 
         height: Math.max(present.needed, offer.needed)
         edgeColor: offered ? Theme.good : Theme.edge
@@ -76,7 +77,7 @@ LargeDialog {
             Name { text: terms.league }
             Name { gain: terms.higherDivision; text: terms.division }
             Item { width: 1; height: 6 }
-            Value { visible: root.hasRanks; gain: terms.higher; text: terms.rank || "–" }
+            Value { id: rankText; visible: root.hasRanks; height: Math.max(present.rankHeight, offer.rankHeight); gain: terms.higher; text: terms.rank || "–" }
             Name { visible: root.hasRanks; opacity: terms.rank ? 1 : 0; text: terms.isLastRank ? qsTr("last season") : qsTr("in the table"); spoken: terms.rank + " " + text }
             Name { visible: terms.strength; text: qsTr("%1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
