@@ -149,6 +149,21 @@ TEST_P(CupYearsTest, EveryDayIsPlayedEveryYearHasItsChampionsAndASaveChangesNoth
 
 INSTANTIATE_TEST_SUITE_P(Worlds, CupYearsTest, testing::Values(1, 2, 3));
 
+// Each cup has a table of its own with the nations' chances.
+TEST(WorldCupDrawTest, StrongNationsTakePartInNearlyEveryWorldCupOfACareer) {
+    World world;
+    LeagueManager::Instance().InitLeaguesSeason();
+    constexpr int France = 1005, Finland = 1027, Draws = 300;
+    for (int year = 2026; year < 2045; year += 4) {
+        std::map<int, int> timesIn;
+        GameTime::SetTime(TimeStamp::GetUnixTime(std::to_string(year) + "0401"));
+        for (int draw = 0; draw < Draws; ++draw)
+            for (const auto& [id, team] : LeagueManager::Instance().StartWorldCup().NowSeason->Teams) ++timesIn[id];
+        EXPECT_GT(timesIn[France], Draws * 0.75) << year;
+        EXPECT_LT(timesIn[Finland], Draws * 0.25) << year;
+    }
+}
+
 class CupDrawTest : public testing::Test {
 protected:
     // Draws the groups for `count` clubs of a country.

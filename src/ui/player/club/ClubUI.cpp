@@ -23,7 +23,7 @@ void ClubUI::OnPropertiesSet() {
 
 // A cup's table is worth showing if the footballer plays in it, or if it has been played before.
 bool ClubUI::HasTable(const CupBase& cup) const {
-    constexpr int First = 22; // the World Cup of 2022, the first one in the oldest careers
+    constexpr int First = 22; // the first World Cup of a career
     const CupSeason& season = *cup.NowSeason;
     if (cup.UserIn()) return true;
     if (cup.Type != LeagueType::WORLD_CUP) return season.SeasonRound > 1;
