@@ -353,9 +353,7 @@ TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
         seasons += std::exchange(lastYear, GameTime::GetYearInt()) != lastYear;
         if (coach().GetClub()) {
             int64_t days = (GameTime::NowTime - board().CurClubStartTime) / GameConst::DAY;
-            auto matchDays =
-                std::ranges::count(matches().GetHistory(), coach().GetClubId(), &CoachUserBattleHistory::UserClubId);
-            EXPECT_LE(std::abs(board().NowClubTime + matchDays - days), 1);
+            EXPECT_EQ(board().NowClubTime, days);
         }
         std::map<std::string, std::string> before = ReadFiles();
         std::string today = GameTime::GetNowTimeDate();

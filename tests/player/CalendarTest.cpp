@@ -48,6 +48,13 @@ TEST_F(CalendarTest, ATurnIsAWeekOrEndsOnTheDayOfHisMatch) {
     EXPECT_NEAR(me().Model->HP, 100 - me().Model->GetBattleHPSpend() + 2 * 2, 1);
 }
 
+TEST_F(CalendarTest, TheDaysOfMatchesBelongToHisTimeAtTheClub) {
+    for (int turn = 0; turn < 20; ++turn) Turn();
+    const UserClubManager& clubs = *me().ClubManager;
+    EXPECT_GT(me().BattleManager->TotalPlayTimes, 10);
+    EXPECT_NEAR(clubs.NowClubTime, (GameTime::NowTime - clubs.CurContractStartTime) / GameConst::DAY, 1);
+}
+
 TEST_F(CalendarTest, OneTurnRunsAtATime) {
     Turn();
     for (int i = 0; i < 40; ++i) {

@@ -78,7 +78,7 @@ void CoachUserClubManager::OnTimeChange(int days) {
     Board.TriggerFire();
     SaveData();
     if (!GetClub()) return;
-    NowClubTime += days;
+    NowClubTime = static_cast<int>((GameTime::NowTime - CurClubStartTime) / GameConst::DAY);
     AchievementManager::Instance().Check(AchievementId::CoachClubYear);
 }
 

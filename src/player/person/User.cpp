@@ -267,7 +267,8 @@ void User::OnTimeChange(int days, int nextType) {
     AddHP(GetDayHPBack() * days, false);
     CheckInjured();
     TrainManager->OnTimeChange(days, nextType);
-    ClubManager->OnTimeChange(days);
+    bool hasPlayed = nextType == NextType::BATTLE;
+    ClubManager->OnTimeChange(days + hasPlayed); // the day of a match brings no rest, but belongs to his time there
     MessageManager->OnTimeChange();
     EventManager::Dispatch(EventConfig::TimeChange);
 }
