@@ -88,11 +88,16 @@ TEST_F(WorldHonorTest, ACandidateWithTheUsersNameIsNotTakenForHim) {
                 testing::UnorderedElementsAre(user.Model->GetID(), two[0].first, two[1].first));
 }
 
-// The award is given in January, after the year of the cup.
+// The award is given in January, after the year of the cup, and again in the January of the next cup's year.
 TEST_F(WorldHonorTest, AWorldCupAloneDoesNotMakeHimWorldFootballer) {
+    GameTime::SetTime(TimeStamp::GetUnixTime("20260401"));
     WorldCupLeague& cup = LeagueManager::Instance().StartWorldCup();
     cup.GoldBootPlayerId = cup.MvpPlayerId = user.Model->GetID();
     cup.LastChampionTeamId = user.Model->NationTeamId;
+    GameTime::SetTime(TimeStamp::GetUnixTime("20300108"));
+    Plan(HonorId::WORLD_PLAYER, Strongest(5));
+    PassDay();
+    EXPECT_FALSE(Reported<WorldHonorNoticeProperties>(0).UserIn) << "that cup was four years ago";
     for (bool isBestOfContinent : {false, true}) {
         if (isBestOfContinent) LeagueManager::Instance().GetChampionsLeague()->MvpPlayerId = user.Model->GetID();
         ResultReports::Instance().Clear();

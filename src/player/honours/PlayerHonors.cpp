@@ -32,6 +32,12 @@ bool IsUserMvpOf(int leagueId) {
 
 bool IsUserMvpOfSLeague() { return std::ranges::any_of(GameConst::S_LEAGUES, IsUserMvpOf); }
 
+// From April on. Before that a world cup year still has the winners of the cup before.
+bool HasWorldCupOfThisYear() {
+    const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
+    return cup && cup->NowSeason && cup->NowSeason->GetBeginYear() == GameTime::GetYearInt();
+}
+
 // The user's merits in the last world cup, one point each: golden boot, best footballer, champion.
 int WorldCupMerits() {
     const WorldCupLeague* cup = LeagueManager::Instance().GetWorldCupLeague();
@@ -45,7 +51,7 @@ int WorldCupMerits() {
 // A world cup makes the user a candidate only in its own calendar year, so not for an award in January. But in the year
 // after the cup, his merits there count if he is a candidate for another reason.
 bool WorldPlayerChecker::IsUserIn() {
-    return (GameTime::IsWorldCupYear() && WorldCupMerits() > 0) || IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) ||
+    return (HasWorldCupOfThisYear() && WorldCupMerits() > 0) || IsUserMvpOf(LeagueType::CHAMPIONS_LEAGUE) ||
            IsUserMvpOfSLeague();
 }
 
