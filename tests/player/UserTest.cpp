@@ -241,6 +241,19 @@ TEST_F(UserTest, TheMedicineServesAWholeMatchAndEndsWithAReminder) {
     EXPECT_EQ(reminded, (std::vector<bool>{false, true, true, true, false, false}));
 }
 
+TEST_F(UserTest, APotionBoughtAfterTheMatchCountsForItOnlyIfItBringsMore) {
+    footballer().AssignedExp = 100;
+    footballer().AssignedExpCount = 4;
+    using Type = ExpMedicineType;
+    for (auto [type, share, used] :
+         {std::tuple(Type::Medium, 150, 1), {Type::Low, 150, 0}, {Type::Medium, 150, 0}, {Type::High, 190, 1}}) {
+        const ExpMedicine& potion = *IAPConst::FindMedicine(type);
+        user.AddExpBuff(potion);
+        EXPECT_EQ(user.GetExpShare(), share);
+        EXPECT_EQ(user.GetExpBuffCount(), potion.count - used);
+    }
+}
+
 TEST_F(UserTest, ExperienceCanBeSpentAsAfterTheLastMatch) {
     constexpr int Little = 4;
     const std::vector<int> choice = {AbilityId::SHOOT, AbilityId::SHOOT, AbilityId::ENDURANCE, AbilityId::SHOOT};

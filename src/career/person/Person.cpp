@@ -160,10 +160,12 @@ void Person::AddMedicineExp(int exp) {
     StateChanged();
 }
 
-// A potion that is bought before the last match's experience is spent raises that experience too.
+// A potion that is bought before the last match's experience is spent raises that experience too, unless another one has
+// already brought as much.
 void Person::PotionChanged(bool isNew) {
-    if (!CheckCanAssignExpOnce()) return;
-    State().MedicineExp = Addition(*IAPConst::FindMedicine(GetExpBuff()), State().AssignedExp);
+    int addition = Addition(*IAPConst::FindMedicine(GetExpBuff()), State().AssignedExp);
+    if (!CheckCanAssignExpOnce() || addition <= State().MedicineExp) return;
+    State().MedicineExp = addition;
     if (isNew) --State().ExperienceBuffCount;
     EventManager::Dispatch(isNew ? EventConfig::BuyExpMedicineWhenBattleEnd
                                  : EventConfig::UpgradeExpMedicineWhenBattleEnd);
@@ -236,9 +238,7 @@ bool Person::AddSeasonCd(int seasonRoundId) {
     return State().CreateCd;
 }
 
-bool Person::CanClearSeasonCd() {
-    return SeasonCdTimeLogic::Get(Career(), GetSeasonRest().SeasonEndRoundId).canClear;
-}
+bool Person::CanClearSeasonCd() { return SeasonCdTimeLogic::Get(Career(), GetSeasonRest().SeasonEndRoundId).canClear; }
 
 void Person::ClearSeasonCd() {
     if (CanClearSeasonCd()) ForceClearSeasonCd();
