@@ -195,10 +195,15 @@ TEST_F(CalendarTest, CertainDaysHaveAScreenOfTheirOwn) {
     };
     const Case cases[] = {
         {{2025, 12, 17}, false, ScreenIds::SeasonBeginUI, true}, // the winter break
-        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false},  {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
-        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},         {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
-        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},         {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2025, 12, 18}, false, ScreenIds::SeasonBeginUI, false},
+        {{2025, 8, 7}, false, ScreenIds::HotShopUI, false},
+        {{2026, 8, 7}, false, ScreenIds::HotShopUI, true},
+        {{2026, 8, 7}, true, ScreenIds::HotShopUI, false},
+        {{2029, 8, 7}, false, ScreenIds::HotShopUI, true},
+        {{2030, 8, 7}, false, ScreenIds::HotShopUI, false},
         {{2027, 8, 7}, false, ScreenIds::HotShopUI, true, false},
+        {{2028, 7, 31}, false, ScreenIds::ClubTargetUI, true},
+        {{2029, 7, 31}, false, ScreenIds::ClubTargetUI, false, false},
     };
     for (const Case& c : cases) {
         GameTime::SetTime(c.before.ToSeconds() - TimeStamp::ZoneOffset);
@@ -237,6 +242,22 @@ TEST_F(CalendarTest, ResultScreensFollowInAFixedOrderOneOfAKind) {
     RecordManager::Instance().SaveEvaluate();
     BattleResultUIManager::Instance().MakeBattleResultUIList();
     EXPECT_NE(QueuedScreens().back(), Ids::EvaluateUI);
+}
+
+TEST_F(CalendarTest, WhatBeginsAtTheClubThatHeHasLeftIsNotTold) {
+    ResultReports& reports = ResultReports::Instance();
+    for (auto type : {GroupStageType::ChampionLeague, GroupStageType::WorldCup}) {
+        reports.AddChampionsBeginUI();
+        reports.AddEliminationBeginUI();
+        reports.AddEliminationStageUI(EliminationStageBeginType::ChampionLeague);
+        reports.AddEliminationStageUI(EliminationStageBeginType::WorldCup);
+        reports.AddGroupStageUI(type);
+        me().ClubManager->ClearClub();
+        BattleResultUIManager::Instance().MakeBattleResultUIList();
+        bool isCountrys = type == GroupStageType::WorldCup;
+        EXPECT_EQ(QueuedScreens().size(), 1u + isCountrys);
+        EXPECT_EQ(std::ranges::count(QueuedScreens(), ScreenIds::GroupStageBeginUI), isCountrys);
+    }
 }
 
 TEST_F(CalendarTest, TheScreensOfAMatchAreShownOneAfterAnotherAndLeadBackToTheHub) {

@@ -51,6 +51,7 @@ void ClubRelation::ClearClub() {
     _user.SetSalary(0);
     CurContractEndTime = CurContractStartTime = 0;
     ClubGoodFeeling = 0;
+    ResultReports::Instance().DropWhatBeginsAtClub();
     EventManager::Dispatch(EventConfig::Club);
     EventManager::Dispatch(EventConfig::RefreshMatchInfo);
 }

@@ -109,6 +109,15 @@ void ResultReports::AddWCLCallUp(LangID des, LangID callup) {
     Put(ResultSlot::WorldCupCallUp, ScreenIds::WorldCupCallUpUI, WorldCupCallUpProperties{des, callup});
 }
 
+void ResultReports::DropWhatBeginsAtClub() {
+    auto drop = [&](ResultSlot slot) { _slots[static_cast<size_t>(slot)] = {}; };
+    for (ResultSlot slot : {ResultSlot::ChampionsBegin, ResultSlot::EliminationBegin, ResultSlot::ClubTarget,
+                            ResultSlot::CLEliminationStage})
+        drop(slot);
+    const auto* draw = std::any_cast<GroupStageBeginProperties>(&Get(ResultSlot::GroupStageBegin).Data);
+    if (draw && draw->type == GroupStageType::ChampionLeague) drop(ResultSlot::GroupStageBegin);
+}
+
 void ResultReports::AddSkillCompleteUIItem(int skill, int oldLevel, int newLevel, int totalExp) {
     Put(ResultSlot::SkillComplete, ScreenIds::SkillCompleteUI,
         SkillCompleteProperties{skill, oldLevel, newLevel, totalExp});

@@ -67,6 +67,7 @@ public:
     void AddGroupStageUI(GroupStageType type);
     void AddEliminationStageUI(EliminationStageBeginType type);
     void AddWCLCallUp(LangID des, LangID callup);
+    void DropWhatBeginsAtClub(); // for a user who has left his club in this turn
 
     // The rest.
     void AddSkillCompleteUIItem(int skill, int oldLevel, int newLevel, int totalExp);
