@@ -19,11 +19,13 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
+#include "player/person/UserStatisticsManager.h"
 #include "player/training/UserTrainManager.h"
 #include "screen/HeldPress.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/modes/CareerEnd.h"
 #include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/Shirt.h"
 
@@ -388,6 +390,16 @@ TEST_F(LifeTest, ADoubleClickPressesOnlyTheButtonOnWhichItBegan) {
         Pass(1);
     }
     EXPECT_THAT(reader.Texts(), Contains("Close the book")) << "the summary of his career must stay open";
+}
+
+// Otherwise the seasons of a club could be longer than those of the club where he stayed longest.
+TEST_F(LifeTest, OnlyAClubThatHeNeverLeftInBetweenShowsItsSeasons) {
+    const int club = Me().ClubManager->GetClubId();
+    EXPECT_TRUE(CareerEnd::OfFootballer().seasons.contains(club));
+    StatisticsSaveData life = Me().StatisticsManager->PackData();
+    life.NormalLeagueGameDataManager.AddRecord(2035, club, {.PlayingCount = 1});
+    Me().StatisticsManager->LoadData(life);
+    EXPECT_FALSE(CareerEnd::OfFootballer().seasons.contains(club));
 }
 
 TEST_F(LifeTest, AFootballerWhoComesBackIsShownTheAbilitiesOfACoach) {

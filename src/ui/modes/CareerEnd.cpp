@@ -27,6 +27,8 @@
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 
+#include <set>
+
 namespace Kickvale {
 
 namespace {
@@ -53,17 +55,15 @@ std::vector<std::string> Speech(LangID first, LangID last, const TextMap& praise
     return lines;
 }
 
-// "2025–28" for each club: from his first season there to his last.
+// "2025–28" for each club: from his first season there to his last. Nothing for a club to which he has come back.
 std::map<int, std::string> SeasonsByClub(const GameDataManager& league) {
-    std::map<int, std::pair<int, int>> years;
+    std::map<int, std::set<int>> years;
     for (const auto& [year, season] : league.Years)
-        for (const auto& [club, counts] : season.Clubs) {
-            auto& [first, last] = years.try_emplace(club, year, year).first->second;
-            first = std::min(first, year);
-            last = std::max(last, year);
-        }
+        for (const auto& [club, counts] : season.Clubs) years[club].insert(year);
     std::map<int, std::string> texts;
-    for (auto [club, time] : years) texts[club] = fmt::format("{}–{:02}", time.first, (time.second + 1) % 100);
+    for (const auto& [club, played] : years)
+        if (int first = *played.begin(), last = *played.rbegin(); last - first < std::ssize(played))
+            texts[club] = fmt::format("{}–{:02}", first, (last + 1) % 100);
     return texts;
 }
 
@@ -137,8 +137,7 @@ CareerEnd CareerEnd::OfCoach() {
                                       : Speech(LangID::CoachRetireLang_1, LangID::CoachRetireLang_4),
                   .skills = hasFailed ? Lang::Get(LangID::UICoachLostJobSkills)
                                       : Lang::Get(LangID::UICoachRetireSkills, praise),
-                  .worldAwards = user.StatisticsManager->PackData().WorldYearMvp,
-                  .wins = user.StatisticsManager->PackData().WinCount};
+                  .worldAwards = user.StatisticsManager->PackData().WorldYearMvp};
     Count(end, *user.BattleManager, *user.StatisticsManager, *user.HonorManager, *user.ClubManager);
     return end;
 }

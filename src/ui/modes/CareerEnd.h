@@ -24,11 +24,10 @@ struct CareerEnd {
 
     int playTimes = 0, championTimes = 0, ogChampionTimes = 0, worldAwards = 0, promotions = 0;
     int goals = 0, assists = 0, worldCups = 0; // of a footballer; the world cups that he played in
-    int wins = 0;                              // of a coach
     int honors = 0, allHonors = 0;
     std::string mostLastingClub = {};
     Tavo::OrderedMap<int, int> clubs = {};   // seconds that he spent at each
-    std::map<int, std::string> seasons = {}; // in which a footballer played for each: "2025–28"
+    std::map<int, std::string> seasons = {}; // "2025–28", for each at which a footballer stayed without a gap
     int badge = 0;                           // of the club where he stayed longest
     std::vector<std::string> trophies = {};  // pictures of what he has won
 };

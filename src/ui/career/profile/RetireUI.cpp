@@ -90,7 +90,6 @@ void RetireUI::ShowSummary() {
     const std::pair<const char*, int> figures[] = {{"playTimesText", _end.playTimes},
                                                    {"goalsText", _end.goals},
                                                    {"assistsText", _end.assists},
-                                                   {"winsText", _end.wins},
                                                    {"championTimesText", _end.championTimes},
                                                    {"promotionsText", _end.promotions},
                                                    {"worldCupsText", _end.worldCups},

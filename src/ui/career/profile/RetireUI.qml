@@ -140,7 +140,6 @@ Overlay {
                     Large { id: playTimesText; label: "matches" }
                     Large { id: goalsText; visible: !root.coach; label: "goals" }
                     Large { id: assistsText; visible: !root.coach; label: "assists" }
-                    Large { id: winsText; visible: root.coach; label: "wins" }
                     Large { id: championTimesText; label: "titles" }
                 }
             }
