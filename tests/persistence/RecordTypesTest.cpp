@@ -46,7 +46,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(PlayerDeal, 9); CHECK(PlayerStatisticsHelper, 2); CHECK(PlayerStatisticsMin, 2); CHECK(Record, 10);
     CHECK(RoutineTrainSaveData, 3); CHECK(SaveConfig, 49); CHECK(SeasonSaveData, 9); CHECK(SkillTrain, 5);
     CHECK(StatisticsSaveData, 32); CHECK(TimeSaveData, 2); CHECK(TrainSaveData, 9); CHECK(TutorialSaveData, 1);
-    CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 15); CHECK(UserMiniSaveData, 22);
+    CHECK(UserBattleHistory, 8); CHECK(UserClubSaveData, 16); CHECK(UserMiniSaveData, 22);
     CHECK(UserPlayerStatisticsData, 3); CHECK(UserSaveData, 56, {54});
     CHECK(VersusTutorialSaveData, 1);
     CHECK(WCLCourseRoundBattleMiniSaveData, 7); CHECK(WCLCourseRoundSaveData, 6);

@@ -161,6 +161,18 @@ TEST_F(CalendarTest, AWeekIsSettledWhenItIsOver) {
     EXPECT_EQ(settled(2 * GameConst::WEEK), 2);
 }
 
+TEST_F(CalendarTest, AnEventPaysAFreeFootballerTheSameAfterARestart) {
+    me().ClubManager->ClearClub();
+    for (int turn = 0; turn < 5; ++turn) {
+        Turn();
+        RecordManager::Instance().Flush();
+        int worth = me().GetExpectedSalary(); // events pay it several times
+        EXPECT_GT(worth, 0);
+        KillAndLogin();
+        EXPECT_EQ(me().GetExpectedSalary(), worth);
+    }
+}
+
 // The message stays in the inbox for a day, so it is sent in more than one week.
 TEST_F(CalendarTest, HisLastYearsAreAnnouncedInJanuary) {
     struct Case {

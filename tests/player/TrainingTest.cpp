@@ -58,6 +58,16 @@ TEST_F(TrainingTest, PointsBuyLevelsBesideThoseOfTheClub) {
     EXPECT_EQ(training.GetRoutineTrain(id)->GetLevel(), 0);
 }
 
+TEST_F(TrainingTest, NobodyIsInvitedToPlacePointsThatBringNothing) {
+    footballer.Money = 0; // for a trainer
+    for (bool hasClub : {false, true}) {
+        if (hasClub) user.ClubManager->FirstGiveClub();
+        EXPECT_EQ(training.GetUsefulPoints(), hasClub ? 8 : 0);
+        Pass(7);
+        EXPECT_EQ(training.RedPointNotice, hasClub);
+    }
+}
+
 TEST_F(TrainingTest, ANewClubGivesAllPointsBack) {
     for (int id : {1, 1, 3, 3, 3}) ASSERT_TRUE(training.AddRoutineTrainLevel(id));
     user.ClubManager->FirstGiveClub();

@@ -15,6 +15,7 @@
 #include "data/tables/ClubConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
+#include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
@@ -114,6 +115,15 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No trainer"}));
+}
+
+TEST_F(TrainUITest, WithoutAClubHeReadsThatHeHasNoPay) {
+    User::Instance().ClubManager->ClearClub();
+    User::Instance().Model->Money = 8000;
+    UIController::Instance().OpenPanel(ScreenIds::PersonalTrainerUI, PersonalTrainProperties{PTType::POWER});
+    Pass(0.5);
+    ASSERT_TRUE(Press("Hire: Ingrid Vass"));
+    EXPECT_THAT(reader.Texts(), Contains(testing::EndsWith("Your pay is 0 a week.")));
 }
 
 TEST_F(TrainUITest, ACoachHiresHisOwnTrainersAndReadsHisOwnOffers) {

@@ -20,7 +20,7 @@ namespace {
 
 int AsWritten(Person&, int num) { return num; }
 int One(Person&, int) { return 1; }
-int TimesSalary(Person& user, int num) { return ToInt(static_cast<double>(user.GetSalary()) * num); }
+int TimesSalary(Person& user, int num) { return ToInt(static_cast<double>(user.GetExpectedSalary()) * num); }
 int PercentOfMaxHP(Person& user, int num) { return ToInt(static_cast<float>(user.GetMaxHP() * num) / 100); }
 int ByScore(Person& user, int num) { return user.CalateExp(static_cast<float>(num) / 100); }
 

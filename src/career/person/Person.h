@@ -44,8 +44,9 @@ public:
     double GetMoney() const { return State().Money; }
     void AddMoney(double addon);
     bool DelMoney(int64_t delon, bool needTips); // needTips: without the money pays nothing and returns false
-    virtual int GetSalary() = 0;                 // a week; for a footballer without a club what he could earn
+    virtual int GetSalary() = 0;                 // a week; 0 without a club
     virtual void SetSalary(int salary) = 0;      // 0 when the user leaves his club; the base for raises stays
+    virtual int GetExpectedSalary() { return GetSalary(); } // for a footballer without a club what he could earn
 
     // Stamina. What is above the maximum is kept, but only an addition with canOverFlow raises it further.
     double GetHP() const { return State().HP; }

@@ -42,11 +42,12 @@ struct AbilitySaveData {
 struct UserClubSaveData : ClubRelationData {
     int ClubId = 0;
     int ContinuousWinCount = 0, ContinuousNoLoseCount = 0;
+    int ExpectedSalary = 0; // that a club would pay him while he is free
 
     NAMED_RECORD((0, ClubId)(1, ContractCount)(2, CurContractEndTime)(3, ClubGoodFeeling)(4, LastSalaryAdjustmentTime)
         (5, LastJobHoppingTime)(6, CurContractStartTime)(7, RedPointNotice)(8, RenewalContractFlag)
         (9, LastSalaryAdjustmentSuccessTime)(10, ContractDic)(11, ClubStayTime)(12, ContinuousWinCount)
-        (13, ContinuousNoLoseCount)(14, NowClubTime))
+        (13, ContinuousNoLoseCount)(14, NowClubTime)(15, ExpectedSalary))
 };
 
 // The user's footballer and all that is his.

@@ -79,6 +79,7 @@ void UserClubManager::OnTimeChange(int days) {
     TriggerRenewalContract();
     CheckClubContractEndTime();
     CheckClubStayTime(days);
+    if (!Club) DrawExpectedSalary();
 }
 
 void UserClubManager::OnWeekChange() {
@@ -167,14 +168,15 @@ bool UserClubManager::CheckClubWillRenewal() const {
 }
 
 int UserClubManager::GetExpectedSalary() {
-    constexpr int UnknownFootballer = 1000;
-    if (int salary = Me().Model->Salary; salary != 0) return salary;
-    if (_expectedSalaryTime != GameTime::NowTime) {
-        std::vector<Kickvale::Club*> interested = GetContractInterestedClub(ContractType::IN_FREE, 1);
-        _expectedSalary = interested.empty() ? UnknownFootballer : interested.front()->GetSalaryBase();
-        _expectedSalaryTime = GameTime::NowTime;
-    }
+    if (_expectedSalary == 0) DrawExpectedSalary();
     return _expectedSalary;
+}
+
+// Once a turn, before the career is saved, so that an open event pays the same after a restart.
+void UserClubManager::DrawExpectedSalary() {
+    constexpr int UnknownFootballer = 1000;
+    std::vector<Kickvale::Club*> interested = GetContractInterestedClub(ContractType::IN_FREE, 1);
+    _expectedSalary = interested.empty() ? UnknownFootballer : interested.front()->GetSalaryBase();
 }
 
 bool UserClubManager::CheckCanSalaryAdjustment() const {
@@ -217,6 +219,7 @@ void UserClubManager::LoadData(const UserClubSaveData& data) {
     static_cast<ClubRelationData&>(*this) = data;
     ContinuousWinCount = data.ContinuousWinCount;
     ContinuousNoLoseCount = data.ContinuousNoLoseCount;
+    _expectedSalary = data.ExpectedSalary;
     LoadClub(data.ClubId);
 }
 
@@ -226,6 +229,7 @@ UserClubSaveData UserClubManager::PackData() const {
     data.ClubId = GetClubId();
     data.ContinuousWinCount = ContinuousWinCount;
     data.ContinuousNoLoseCount = ContinuousNoLoseCount;
+    data.ExpectedSalary = _expectedSalary;
     return data;
 }
 

@@ -44,7 +44,7 @@ public:
     std::vector<Kickvale::Club*> GetContractInterestedClub(int type, int count) const;
     void TriggerContractInFree();
 
-    // The footballer's salary. While he is free, what a club would pay him, drawn once a day.
+    // What a club would pay the footballer while he is free.
     int GetExpectedSalary();
 
     void LoadData(const UserClubSaveData& data);
@@ -63,9 +63,9 @@ private:
     int GetJobHoppingContractCount() const;
     int GetPoachingChance() const;
     void CheckClubStayTime(int days);
+    void DrawExpectedSalary();
 
-    int _expectedSalary = 0;
-    int64_t _expectedSalaryTime = 0;
+    int _expectedSalary = 0; // 0 until it is drawn
 };
 
 } // namespace Kickvale

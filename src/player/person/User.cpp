@@ -208,7 +208,7 @@ const Calendar& User::Days() const { return TimeManager::Instance(); }
 // Routine training is explained when there are points for it, the other trainings when a young footballer did not play
 // and lacks a course or a trainer.
 bool User::NeedsTutorial(TutorialId id) const {
-    if (id == TutorialId::RoutineTrain) return TrainManager->RoutineTrainPoint > 0;
+    if (id == TutorialId::RoutineTrain) return TrainManager->GetUsefulPoints() > 0;
     if (id != TutorialId::Train || TutorialManager::Instance().IsTutored(id)) return false;
     bool hasAll = TrainManager->GetTrainingSkill() && TrainManager->SkillPT != 0 && TrainManager->PowerPT != 0;
     return BattleManager->IsNotPlayingInLastMatch() && Model->GetAge() == GameConst::USER_BEGIN_AGE && !hasAll;
@@ -233,9 +233,9 @@ void User::OnDiamondsSpent(int cost) {
     AchievementManager::Instance().Check(AchievementId::DiamondConsume);
 }
 
-// For a footballer without a club, what he could earn.
-int User::GetSalary() { return ClubManager->GetExpectedSalary(); }
+int User::GetSalary() { return Model->Salary; }
 void User::SetSalary(int salary) { Model->Salary = salary; }
+int User::GetExpectedSalary() { return Model->Salary != 0 ? Model->Salary : ClubManager->GetExpectedSalary(); }
 
 int64_t User::GetWeekSalary() const {
     const Club* club = ClubManager->Club;

@@ -77,6 +77,7 @@ public:
     // Money.
     int GetSalary() override;
     void SetSalary(int salary) override;
+    int GetExpectedSalary() override;
     int64_t GetWeekSalary() const;
     int GetWeekMoneyCost() const;
     void AddSalaryWeek() { AddMoney(static_cast<double>(GetWeekSalary())); }

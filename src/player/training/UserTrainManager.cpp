@@ -48,6 +48,10 @@ void UserTrainManager::OnTimeChange(int days, int) {
     CheckRedPoint();
 }
 
+int UserTrainManager::GetUsefulPoints() const {
+    return Me().ClubManager->Club && !_user.Days().HasPlayedLastMatch() ? RoutineTrainPoint : 0;
+}
+
 bool UserTrainManager::AddRoutineTrainLevel(int id) {
     RoutineTrain* routine = Tavo::Find(_routines, id);
     if (RoutineTrainPoint <= 0 || !routine || routine->GetLevel() >= GameConst::ROUTINE_TRAIN_LEVEL_MAX) return false;
@@ -184,7 +188,7 @@ bool UserTrainManager::HasChoice() const {
         std::optional<Terms> terms = FindTrainer(ptId);
         return present == 0 && terms && _user.GetMoney() >= terms->weekCost;
     };
-    return RoutineTrainPoint >= 1 || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) ||
+    return GetUsefulPoints() >= 1 || CanBeginSkill() || canHire(PowerPT, FirstPowerPT) ||
            canHire(SkillPT, FirstSkillPT);
 }
 

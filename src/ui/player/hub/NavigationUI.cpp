@@ -1,6 +1,5 @@
 #include "ui/player/hub/NavigationUI.h"
 
-#include "career/turn/Calendar.h"
 #include "career/tutorial/TutorialManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
@@ -56,8 +55,7 @@ void NavigationUI::RefreshRedPoints() {
 }
 
 void NavigationUI::RefreshTrainTip() {
-    const User& user = User::Instance();
-    int points = user.Days().HasPlayedLastMatch() ? 0 : user.TrainManager->RoutineTrainPoint;
+    int points = User::Instance().TrainManager->GetUsefulPoints();
     trainArrowTween.Kill();
     trainPointTip.SetOffset({});
     trainPointTip.SetActive(points > 0);
