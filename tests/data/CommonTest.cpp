@@ -117,16 +117,22 @@ TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
               "x$1 meets {A}, {A}");
 }
 
-TEST(TextTest, ListsHaveTheCommaOfTheLanguage) {
+TEST(TextTest, CommasAndConjunctionsAreThoseOfTheLanguage) {
     using Tavo::LanguageType;
     TestRun run;
     engine::Resources::SetDirectory({});
-    for (auto [language, text] : {std::pair(LanguageType::France, "A, B"), {LanguageType::Japanese, "A、B"}}) {
+    auto speak = [&](LanguageType language) {
         run.End();
         engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(language));
         run.Start();
+    };
+    for (auto [language, text] : {std::pair(LanguageType::France, "A, B"), {LanguageType::Japanese, "A、B"}}) {
+        speak(language);
         EXPECT_EQ(StringUtil::List({"A", "B"}), text);
     }
+    speak(LanguageType::Spanish);
+    for (std::string text : {"Ana y Luis", "Ana e Iván", "Ana e Íñigo", "Ana e Hilario", "Ana y Hierro", "Ana y Iago"})
+        EXPECT_EQ(StringUtil::replaceAll("Ana y {name}", {{"name", text.substr(6)}}), text);
     engine::Settings::Delete(Tavo::Globalizer::LanguageSetting);
 }
 

@@ -20,6 +20,16 @@ using Tavo::LanguageType;
 
 namespace {
 
+// Spanish says "e" for "and" before the sound of an i: "e Iván" and "e Hilario", but "y Iago" and "y Hierro".
+bool BeginsWithI(std::string_view word) {
+    if (word.starts_with('H') || word.starts_with('h')) word.remove_prefix(1);
+    constexpr std::string_view letters[] = {"I", "i", "Í", "í"};
+    auto letter = std::ranges::find_if(letters, [&](std::string_view one) { return word.starts_with(one); });
+    if (letter == std::end(letters)) return false;
+    word.remove_prefix(letter->size());
+    return word.find_first_of("aeo") != 0;
+}
+
 // Placeholders are found in the original text, so that braces in a typed name are not filled.
 std::string FillPlaces(std::string_view text, const TextMap& replace, bool everywhere) {
     struct Place {
@@ -36,8 +46,11 @@ std::string FillPlaces(std::string_view text, const TextMap& replace, bool every
     std::sort(places.begin(), places.end(), [](const Place& a, const Place& b) { return a.at < b.at; });
     std::string filled;
     size_t done = 0;
+    const bool isSpanish = Globalizer::GetCurLanguageType() == LanguageType::Spanish;
     for (const Place& place : places) {
-        filled.append(text, done, place.at - done).append(*place.value);
+        filled.append(text, done, place.at - done);
+        if (isSpanish && filled.ends_with(" y ") && BeginsWithI(*place.value)) filled[filled.size() - 2] = 'e';
+        filled.append(*place.value);
         done = place.at + place.length;
     }
     return filled.append(text.substr(done));
