@@ -85,7 +85,12 @@ protected:
 };
 
 TEST_F(CoachHubTest, WithoutAClubTwoPagesStayClosedAndAfterTwelveWeeksHeCanOnlyRetire) {
+    auto told = [this](const char* why) {
+        Press("Market");
+        EXPECT_THAT(reader.Texts(), testing::Contains(testing::StartsWith(why)));
+    };
     Me().ClubManager->ClearClub();
+    told("You have no club, coach.");
     for (auto [tab, page, opens] : {std::tuple("Market", ScreenIds::CoachMarketUI, false),
                                     {"Club", ScreenIds::CoachClubUI, false},
                                     {"Honours", ScreenIds::CoachHonorUI, true},
@@ -100,12 +105,14 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayClosedAndAfterTwelveWeeksHeCanOnlyR
     Pass(0.1);
     EXPECT_FALSE(reader.Press("On to next week"));
     EXPECT_THAT(reader.Texts(), testing::Contains("Retire"));
+    told("Your career is over.");
 }
 
 TEST_F(CoachHubTest, WithoutAClubHeReadsOfOffersOnlyWhileOneWaits) {
     auto isWanted = [this] {
         Pass(0.1);
-        return testing::Value(reader.Texts(), testing::Contains(testing::StartsWith("Clubs have written to you.")));
+        return testing::Value(reader.Texts(),
+                              testing::Contains(testing::StartsWith("There is work for you in your mail.")));
     };
     CoachUserClubManager& clubs = *Me().ClubManager;
     clubs.ClearClub();

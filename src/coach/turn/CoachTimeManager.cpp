@@ -2,6 +2,7 @@
 
 #include "career/achievements/AchievementManager.h"
 #include "career/honours/WorldHonorManager.h"
+#include "coach/club/CoachUserClubManager.h"
 #include "coach/competitions/CoachLeagueManager.h"
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachMessages.h"
@@ -38,7 +39,8 @@ CoachTimeManager::CoachTimeManager()
                 NotificationPort::Coach_Cd_Notification_Identifer, LangID::CoachCdNotifyContent}) {}
 
 bool CoachTimeManager::IsTimeToRetire() const {
-    return Calendar::IsTimeToRetire() || CoachUser::Instance().UserModel->IsRetire;
+    const CoachUser& user = CoachUser::Instance();
+    return Calendar::IsTimeToRetire() || user.UserModel->IsRetire || user.ClubManager->HasLostJob();
 }
 
 // While the user's match is not over, it is shown again instead of a new turn.

@@ -1,7 +1,6 @@
 #include "ui/guide/NavigationBar.h"
 
 #include "data/common/Tips.h"
-#include "data/constants/LangID.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/CareerMode.h"
@@ -32,9 +31,10 @@ void NavigationBar::Go(std::string_view screen) {
 }
 
 bool NavigationBar::HasClub() {
-    if (CareerMode::Current().Clubs().GetClub()) return true;
+    const CareerMode& career = CareerMode::Current();
+    if (career.Clubs().GetClub()) return true;
     AudioManager::Instance().PlaySound(SoundId::MAIN_BTN_SWITCH);
-    ErrorTips::Show(LangID::ErrorClubNull);
+    ErrorTips::Show(career.NoClubNotice(career.words.noMove));
     return false;
 }
 

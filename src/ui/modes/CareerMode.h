@@ -48,6 +48,7 @@ public:
         int firstHelp;                                // the help texts on his abilities have the ids after this one
     };
     const Words words;
+    LangID NoClubNotice(LangID usual) const; // `usual`, or that his career is over and no club signs him any more
 
     // The career's world.
     virtual const LeagueManagerBase& World() const = 0;

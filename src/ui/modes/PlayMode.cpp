@@ -5,6 +5,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/GlobalizationResource.h"
 #include "data/common/PlayModel.h"
+#include "data/constants/LangID.h"
 #include "world/CareerPort.h"
 
 #include <fmt/format.h>
@@ -32,6 +33,11 @@ const CareerMode& CareerMode::Current() {
     auto* career = dynamic_cast<const CareerMode*>(&PlayMode::Current());
     if (!career) throw std::logic_error("A screen of careers is open in a mode without one");
     return *career;
+}
+
+LangID CareerMode::NoClubNotice(LangID usual) const {
+    if (Days().IsTimeToRetire()) return LangID::ErrorRetired;
+    return Days().HasPlayedLastMatch() ? LangID::NoClubForASummer : usual;
 }
 
 std::string CareerMode::Engraving() const {

@@ -18,11 +18,11 @@ namespace {
 
 void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenPanel, screen); }
 
-const ClubRelation& Clubs() { return CareerMode::Current().Clubs(); }
+const CareerMode& Career() { return CareerMode::Current(); }
+const ClubRelation& Clubs() { return Career().Clubs(); }
 
 void AskForMore() {
-    if (!Clubs().GetClub() && Person::Current()->CheckNotRetired())
-        return ErrorTips::Show(CareerMode::Current().words.noRise);
+    if (!Clubs().GetClub()) return ErrorTips::Show(Career().NoClubNotice(Career().words.noRise));
     if (Clubs().CheckCanSalaryAdjustment()) Open(ScreenIds::SalaryAskUI);
 }
 
@@ -31,8 +31,7 @@ void AskToLeave() {
     case 0: return Open(ScreenIds::UserTransferUI);
     case Reason::JOBHOPPING_ERROR_TODAY: return ErrorTips::Show(LangID::ErrorJobHoppingToday);
     case Reason::JOBHOPPING_ERROR_RETIRED:
-        return ErrorTips::Show(Person::Current()->HasRetired() ? LangID::ErrorRetired : LangID::NoClubForASummer);
-    case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(CareerMode::Current().words.noMove);
+    case Reason::JOBHOPPING_ERROR_CLUB_NULL: return ErrorTips::Show(Career().NoClubNotice(Career().words.noMove));
     default: return ErrorTips::Show(LangID::ErrorJobHopping12Week);
     }
 }
@@ -43,13 +42,13 @@ CareerDesk::CareerDesk(const Layout& owner, std::string_view id) : Layout(owner,
     payRiseBtn.OnClick(AskForMore);
     transferBtn.OnClick(AskToLeave);
     talkBtn.OnClick([] { Open(ScreenIds::UserTalksUI); });
-    summaryBtn.OnClick([] { Open(CareerMode::Current().words.summary); });
+    summaryBtn.OnClick([] { Open(Career().words.summary); });
     returnBtn.OnClick(AskToReturnToSaves);
 }
 
 void CareerDesk::Show(Earnings earnings) {
     const ClubBase* club = Clubs().GetClub();
-    bool isOver = CareerMode::Current().Days().IsTimeToRetire();
+    bool isOver = Career().Days().IsTimeToRetire();
     if (isOver) earnings.weeklyIncome = earnings.weeklyExpenses = 0;
     Set("free", !club);
     Set("isOver", isOver);
@@ -57,16 +56,16 @@ void CareerDesk::Show(Earnings earnings) {
     nameText.SetText(Person::Current()->Name());
     clubIcon.SetActive(club);
     clubIcon.SetPicture(OwnClubBadge());
-    clubNameText.SetText(club ? club->Name : Lang::Get(CareerMode::Current().words.noClub));
+    clubNameText.SetText(club ? club->Name : Lang::Get(Career().words.noClub));
     // On a match day the pay of this week is still to come.
-    int64_t payDay = std::max(CareerMode::Current().Days().GetPayDay(), GameTime::NowTime);
+    int64_t payDay = std::max(Career().Days().GetPayDay(), GameTime::NowTime);
     Set("payDay", GlobalizationResource::GetDateString(payDay));
     weeklySalaryText.SetText(Lang::Get(LangID::EveryWeek, {{"Money", Amount(earnings.salary)}}));
     coinText.SetText(Amount(int64_t(earnings.money)));
     weeklyIncomeText.SetText(Amount(earnings.weeklyIncome));
     weeklyExpensesText.SetText(Amount(earnings.weeklyExpenses));
     Set("isWanted", Clubs().RedPointNotice);
-    summaryBtn.SetActive(!CareerMode::Current().words.summary.empty());
+    summaryBtn.SetActive(!Career().words.summary.empty());
 }
 
 } // namespace Kickvale

@@ -213,13 +213,11 @@ void CareerHub::SetMessages() {
 
 void CareerHub::SetNextMatchInfo() {
     if (Me().HasRetired()) return turn.ShowRebirth();
-    if (IsTimeToRetire()) return turn.ShowRetirement();
+    if (Mode().Days().IsTimeToRetire()) return turn.ShowRetirement();
     ShowWeek(Mode().Days().GetUserNextBattleInfo());
 }
 
 bool CareerHub::IsBusy() const { return Mode().Days().IsRunning(); }
-
-bool CareerHub::IsTimeToRetire() const { return Mode().Days().IsTimeToRetire(); }
 
 bool CareerHub::HasPlayedLastMatch() { return Mode().Days().HasPlayedLastMatch(); }
 

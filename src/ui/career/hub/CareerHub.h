@@ -32,10 +32,9 @@ protected:
     void SetMessages();
     virtual void SetNextMatchInfo();
     virtual void ShowWeek(const BattleMiniData* match); // the coming match, or a week without one
-    virtual bool IsTimeToRetire() const;
-    static bool HasPlayedLastMatch();                 // of the career
-    bool IsBusy() const;                              // a turn is running: the hub shows its results only afterwards
-    virtual std::vector<float> Abilities() const = 0; // 0 to 1, in the order of the radar's axes
+    static bool HasPlayedLastMatch();                   // of the career
+    bool IsBusy() const;                                // a turn is running: the hub shows its results only afterwards
+    virtual std::vector<float> Abilities() const = 0;   // 0 to 1, in the order of the radar's axes
 
     // The guide.
     virtual void TutorialCheck() = 0; // opens the first step that is not finished

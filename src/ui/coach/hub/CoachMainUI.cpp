@@ -73,8 +73,6 @@ void CoachMainUI::SetNextMatchInfo() {
     CareerHub::SetNextMatchInfo();
 }
 
-bool CoachMainUI::IsTimeToRetire() const { return Me().ClubManager->HasLostJob() || CareerHub::IsTimeToRetire(); }
-
 void CoachMainUI::OnRetire() { Me().Retire(); }
 
 // Begins the career of a successor, who inherits a part of what this coach knows.

@@ -13,7 +13,6 @@ private:
     void OnPropertiesSet() override;
     void SetFormation(); // the coach's best formation and his usual tactic
     void SetNextMatchInfo() override;
-    bool IsTimeToRetire() const override;
     std::vector<float> Abilities() const override;
     void TutorialCheck() override;
 

@@ -14,7 +14,7 @@ HubPage {
     words: 270
     turn {
         opensLineUp: true
-        weekWords: isFree && isWanted ? ["Clubs have written to you. Read what they offer, and sign where you like it."]
+        weekWords: isFree && isWanted ? ["There is work for you in your mail. Read it, and sign where you like it."]
                  : isFree ? ["No club, no match. Clubs lose coaches every week.",
                              "No club, no match. The whistle lies on the shelf and looks at you."]
                           : ["No match. One press, and the week is over.", "No match this week. The whiteboard could do with a wipe.",

@@ -33,7 +33,7 @@ Card {
         hatTrick: ["Three goals. The ball is yours to keep.", "Three. Your mother has stopped counting.",
                    "A hat-trick. Somebody find him a shelf."],
         scorer: ["On the scoresheet. Somebody call home.", "The net moved, and it was you", "One for the scrapbook",
-                 "You owe the whole bench a drink", "A goal. The rest was decoration."],
+                 "You owe the whole bench a drink", "You scored. The rest was decoration."],
         cleanSheet: ["Nothing got past you. Not even a joke.", "The net is as good as new", "They knocked. You were in.",
                      "A clean sheet to be proud of", "Shut, locked, and the key in your sock"],
         sentOff: ["Sent off. The shower was still warm.", "Sent off, with time to read the programme",
