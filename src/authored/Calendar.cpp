@@ -27,6 +27,8 @@ struct Span {
     bool Holds(const std::string& day) const { return first <= day && day <= last; }
 };
 
+constexpr Span summerBreak{"0520", "0808"}; // of the leagues
+
 // The match days of a cup must be free of league matches, in order, and within the time of their stage.
 template <class Table>
 void CheckCup(const std::multimap<std::string, int>& leagueDays, Span groups, Span knockout, bool worldCup,
@@ -58,7 +60,7 @@ void CheckLeagueDays(Faults& faults) {
         if (round.round == 1)
             expect(Span{"0809", "0815"}.Holds(DayOf(round.time)), "is no day for a first round: 0809 to 0815 are");
         else expect(round.time > last, "does not come after the round before");
-        expect(!Span{"0520", "0808"}.Holds(DayOf(round.time)), "lies in the summer break");
+        expect(!summerBreak.Holds(DayOf(round.time)), "lies in the summer break");
         last = round.time;
     }
 }
@@ -71,9 +73,11 @@ void CheckHonours(Faults& faults) {
                                           time, "this is midnight");
 }
 
-// The news line must change often enough, and a joke must not come again while players remember it.
+// The news line must change often enough, and a joke must not come again while players remember it. What it says must be
+// true on the first and on the last day on which it is told.
 void CheckNews(Faults& faults) {
-    constexpr int64_t longest = 15 * GameConst::DAY, memory = 5 * GameConst::YEAR;
+    constexpr int64_t fortnight = 14 * GameConst::DAY, longest = 15 * GameConst::DAY, memory = 5 * GameConst::YEAR;
+    constexpr Span worldCup{"0617", "0718"};
     std::map<std::string, int64_t> told;
     int64_t last = 0;
     for (const WorldMessageConfig& news : ConfigList<WorldMessageConfigTable>()) {
@@ -86,6 +90,15 @@ void CheckNews(Faults& faults) {
         expect(isNew || news.Time > before->second + memory, &WorldMessageConfig::Content,
                "was told less than five years ago");
         before->second = last = news.Time;
+        auto speaksOf = [&](std::string_view what) { return news.Content().find(what) != std::string::npos; };
+        for (int64_t time : {news.Time - fortnight, news.Time}) {
+            std::string day = DayOf(time);
+            bool isCup = TimeStamp::GetDateTime(time).year % 4 == 2 && worldCup.Holds(day);
+            expect(!speaksOf("match") || !summerBreak.Holds(day), &WorldMessageConfig::Content,
+                   "speaks of matches in the summer break");
+            expect(!speaksOf("World Cup") || isCup, &WorldMessageConfig::Content,
+                   "speaks of a World Cup that is not played");
+        }
     }
 }
 

@@ -118,6 +118,11 @@ TEST_F(RulesTest, RowsThatWouldBreakTheGameAreFound) {
                 HasSubstr("level 1 brings 5 points"));
     EXPECT_THAT(With<WorldMessageConfigTable>([](auto& rows) { rows[100].Content = rows[0].Content; }),
                 HasSubstr("told less than five years ago"));
+    constexpr size_t july = 25; // 25 fortnights after the first of August
+    for (auto [story, fault] : {std::pair("A match has ended at last.", "speaks of matches in the summer break"),
+                                {"World Cup: everybody is at home.", "speaks of a World Cup that is not played"}})
+        EXPECT_THAT(With<WorldMessageConfigTable>([&](auto& rows) { rows[july].Content.key = story; }),
+                    HasSubstr(fault));
     EXPECT_THAT(With<ClubConfigTable>([](auto& rows) {
                     for (ClubConfig& club : rows) club.country = 101;
                 }),
