@@ -1,4 +1,5 @@
 #include "data/constants/GameConst.h"
+#include "data/constants/MessageType.h"
 #include "authored/Rules.h"
 
 #include <set>
@@ -117,6 +118,19 @@ void CheckLimit(Faults& faults, const typename Choices::Row& choice, PairList Ga
     }
 }
 
+// For everything that is told of a footballer after a match, there must be a text for a match of his country, too.
+void CheckMatchesForHisCountry(Faults& faults) {
+    const auto& table = *ConfigManger::Instance().GetTable<BattleMessageConfigTable>();
+    for (const BattleMessageConfig& row : ConfigList<BattleMessageConfigTable>())
+        for (int result : {1, 0, -1}) {
+            bool isTold = row.TriggerType <= BattleMessageTriggerType::NOT_PLAY &&
+                          (row.BattleResultType == 99 || row.BattleResultType == result);
+            Expect<BattleMessageConfigTable>(
+                faults, !isTold || table.GetRandConfig(row.TriggerType, result, row.MinCount, false), row,
+                &BattleMessageConfig::Lang, "all texts for this occasion name a {club}");
+        }
+}
+
 template <class Events, class Choices>
 void CheckAnswers(Faults& faults, const std::vector<Mark>& marks, int lastLibrary) {
     const Choices& choices = *ConfigManger::Instance().GetTable<Choices>();
@@ -149,6 +163,7 @@ void CheckEvents(Faults& faults) {
     CheckMarks<ContractMessageConfigTable>(faults, &ContractMessageConfig::Lang, {"name", "club", "coach"});
     CheckMarks<ChampionsLeagueMessageConfigTable>(faults, &ChampionsLeagueMessageConfig::Lang, {"name", "club"});
     CheckMarks<WorldMessageConfigTable>(faults, &WorldMessageConfig::Content, {"username"});
+    CheckMatchesForHisCountry(faults);
     CheckAnswers<GameEventUserConfigTable, GameEventUserChooseConfigTable>(faults, footballersMarks, 4);
     CheckAnswers<CoachGameEventUserConfigTable, CoachGameEventUserChooseConfigTable>(faults, coachsMarks, 3);
 }

@@ -20,7 +20,8 @@ constexpr double GreatRating = 8, PoorRating = 6;
 // Posts a text drawn for what happened, the side's result and a count.
 void Post(int triggerType, int resultType, int count, const std::string& clubName, TextMap replace = {}) {
     const auto* table = ConfigManger::Instance().GetTable<BattleMessageConfigTable>();
-    const BattleMessageConfig* row = table ? table->GetRandConfig(triggerType, resultType, count) : nullptr;
+    const BattleMessageConfig* row =
+        table ? table->GetRandConfig(triggerType, resultType, count, !clubName.empty()) : nullptr;
     if (!row) return;
     CareerPort& user = CareerPort::Current();
     replace["name"] = user.Name();

@@ -131,7 +131,8 @@ void PlayerBattleClub::CalculateUserPlayerBonus() {
 }
 
 void PlayerBattleClub::SendUserMessage(const std::string& opponentClubName) {
-    BattleMessageHelp::MakePlayMessage(UserPlayer, ResultType, Name());
+    bool isForCountry = _battle.Type == BattleType::WORLD_CUP;
+    BattleMessageHelp::MakePlayMessage(UserPlayer, ResultType, isForCountry ? std::string() : Name());
     BattleMessageHelp::MakeBanMessage(UserPlayer, _battle.Type, opponentClubName);
     BattleMessageHelp::MakeHurtMessage(UserPlayer, opponentClubName);
 }

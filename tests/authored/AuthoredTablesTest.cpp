@@ -171,6 +171,10 @@ TEST_F(RulesTest, FaultyAnswersToEventsAreFound) {
                 HasSubstr("there is no library 4"));
     EXPECT_THAT(With<BattleMessageConfigTable>([](auto& rows) { rows[0].Lang.key = "{Name} scored."; }),
                 HasSubstr("there is no {Name}"));
+    EXPECT_THAT(With<BattleMessageConfigTable>([](auto& rows) {
+                    std::erase_if(rows, [](const auto& row) { return row.Lang().find("{club}") == std::string::npos; });
+                }),
+                HasSubstr("all texts for this occasion name a {club}"));
 }
 
 // Checks an event that has only this effect.

@@ -31,6 +31,7 @@ public:
     std::map<int, UserCupRecord> records;
     std::vector<int> honors, ends, battles; // by league id
     std::vector<int> messages;              // by type
+    std::vector<std::string> reports;       // of his matches
 
     int GetID() const override { return model.GetID(); }
     std::string Name() const override { return "Ann"; }
@@ -43,7 +44,10 @@ public:
     IPlayer* Model() override { return &model; }
     int GetTotalAbilityLevel() const override { return level; }
 
-    void AddMessage(UserMessage message) override { messages.push_back(message.Type); }
+    void AddMessage(UserMessage message) override {
+        messages.push_back(message.Type);
+        if (message.Type == MessageType::BATTLE) reports.push_back(std::move(message.Message));
+    }
     void EndBattle(std::unique_ptr<PlayerBattle> battle) override { battles.push_back(battle->LeagueId); }
     bool HasBattleToday() const override { return playedToday; }
     void AddHonor(int id) override { honors.push_back(id); }
@@ -115,6 +119,15 @@ TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
     leagues.StartWorldCup();
     EXPECT_FALSE(team.UserIn);
     EXPECT_FALSE(leagues.GetWorldCupLeague()->UserIn());
+}
+
+TEST_F(CupUserTest, AfterAMatchForHisCountryNoTextNamesAClub) {
+    Career user(10110102);
+    Club &own = *user.model.Club, &other = *ClubManager::Instance().GetClub(GameConst::FIRST_CLUB_ID);
+    for (int match = 0; match < 200; ++match)
+        PlayerWCLBattle(match, own, other, LeagueType::WORLD_CUP, 0, 1).BeginBattle();
+    EXPECT_GT(std::ssize(user.reports), 100);
+    for (const std::string& report : user.reports) EXPECT_THAT(report, Not(testing::HasSubstr(own.Name)));
 }
 
 TEST_F(CupUserTest, HisClubsWayThroughTheContinentalCupIsReportedRoundByRound) {

@@ -20,10 +20,13 @@ struct BattleMessageConfig : BaseConfig {
 };
 class BattleMessageConfigTable : public IdentityConfigTable<BattleMessageConfig> {
 public:
-    const BattleMessageConfig* GetRandConfig(int triggerType, int battleResultType, int count) const {
+    // A footballer who has played for his country gets one that names no club.
+    const BattleMessageConfig* GetRandConfig(int triggerType, int battleResultType, int count,
+                                             bool isForClub = true) const {
         return Draw([=](const auto& row) {
             return row.TriggerType == triggerType && row.MinCount <= count && count <= row.MaxCount &&
-                   (row.BattleResultType == 99 || row.BattleResultType == battleResultType);
+                   (row.BattleResultType == 99 || row.BattleResultType == battleResultType) &&
+                   (isForClub || row.Lang().find("{club}") == std::string::npos);
         });
     }
     const BattleMessageConfig* GetRandConfigByTriggerType(int triggerType) const {
