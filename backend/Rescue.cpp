@@ -1,6 +1,8 @@
 #include "backend/Rescue.h"
 
+#include <algorithm>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -17,6 +19,17 @@ struct Closer {
     void operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 };
 using Statement = std::unique_ptr<sqlite3_stmt, Closer>;
+
+std::unique_ptr<sqlite3, Closer> Open(const std::filesystem::path& file) {
+    sqlite3* database = nullptr;
+    sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr);
+    return std::unique_ptr<sqlite3, Closer>(database);
+}
+
+void Execute(sqlite3* database, const std::string& statements) {
+    if (sqlite3_exec(database, statements.c_str(), nullptr, nullptr, nullptr) != SQLITE_OK)
+        throw std::runtime_error(sqlite3_errmsg(database));
+}
 
 // Null when the database does not accept the statement.
 Statement Prepare(sqlite3* database, const std::string& text) {
@@ -40,34 +53,47 @@ std::string Backwards(sqlite3* database, const std::string& table) {
     return fmt::format(" ORDER BY {} DESC", fmt::join(Names(database, keys), " DESC, "));
 }
 
+// Throws when a statement has failed for another reason than the damage, such as a full disk.
+void Check(sqlite3* database, int result, std::initializer_list<int> possible) {
+    if (std::ranges::count(possible, result) == 0) throw std::runtime_error(sqlite3_errmsg(database));
+}
+
 // False when there is a row that cannot be read.
 bool Copy(sqlite3* from, sqlite3* to, const std::string& table, const std::string& order, int64_t& count) {
     Statement rows = Prepare(from, fmt::format("SELECT * FROM {}{}", table, order));
-    if (!rows) return false;
+    if (!rows) {
+        Check(from, sqlite3_errcode(from), {SQLITE_ERROR, SQLITE_CORRUPT, SQLITE_NOTADB, SQLITE_IOERR});
+        return false;
+    }
     int columns = sqlite3_column_count(rows.get());
     std::vector<std::string> places(static_cast<size_t>(columns), "?");
     Statement insert = Prepare(to, fmt::format("INSERT OR IGNORE INTO {} VALUES ({})", table, fmt::join(places, ",")));
     int result = SQLITE_ROW;
     while (insert && (result = sqlite3_step(rows.get())) == SQLITE_ROW) {
         for (int i = 0; i < columns; ++i) sqlite3_bind_value(insert.get(), i + 1, sqlite3_column_value(rows.get(), i));
-        if (sqlite3_step(insert.get()) == SQLITE_DONE) count += sqlite3_changes(to);
+        int inserted = sqlite3_step(insert.get());
+        Check(to, inserted, {SQLITE_DONE, SQLITE_MISMATCH});
+        if (inserted == SQLITE_DONE) count += sqlite3_changes(to);
         sqlite3_reset(insert.get());
     }
+    Check(from, result, {SQLITE_ROW, SQLITE_DONE, SQLITE_CORRUPT, SQLITE_IOERR});
     return result == SQLITE_DONE;
 }
 
 } // namespace
 
-int64_t Rescue(const std::filesystem::path& damaged, sqlite3* fresh) {
-    sqlite3* opened = nullptr;
-    sqlite3_open_v2(damaged.c_str(), &opened, SQLITE_OPEN_READONLY, nullptr);
-    std::unique_ptr<sqlite3, Closer> from(opened);
+// The new file needs no journal: whoever is interrupted begins again with an empty one.
+int64_t Rescue(const std::filesystem::path& damaged, const std::filesystem::path& fresh, std::string_view tables) {
+    auto from = Open(damaged), to = Open(fresh);
     int64_t count = 0;
-    sqlite3_exec(fresh, "PRAGMA foreign_keys = OFF; BEGIN", nullptr, nullptr, nullptr);
+    Execute(to.get(), fmt::format("PRAGMA journal_mode = OFF; BEGIN; {}", tables));
     for (const std::string& table :
-         Names(fresh, "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'"))
-        if (!Copy(from.get(), fresh, table, "", count)) Copy(from.get(), fresh, table, Backwards(fresh, table), count);
-    sqlite3_exec(fresh, "COMMIT; PRAGMA foreign_keys = ON", nullptr, nullptr, nullptr);
+         Names(to.get(), "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'"))
+        if (!Copy(from.get(), to.get(), table, "", count))
+            Copy(from.get(), to.get(), table, Backwards(to.get(), table), count);
+    Execute(to.get(), "COMMIT");
+    if (Names(to.get(), "PRAGMA quick_check(1)") != std::vector<std::string>{"ok"})
+        throw std::runtime_error("the disk does not keep what is written");
     return count;
 }
 

@@ -2,13 +2,12 @@
 
 #include <cstdint>
 #include <filesystem>
-
-struct sqlite3;
+#include <string_view>
 
 namespace backend {
 
-// Copies what can still be read of a damaged database into `fresh`, and returns the number of rows. A damaged page
-// loses only its own rows.
-int64_t Rescue(const std::filesystem::path& damaged, sqlite3* fresh);
+// Copies what can still be read of a damaged database into an empty file, and returns the number of rows. A damaged page
+// loses only its own rows. Throws when the new file is not complete, as on a full disk.
+int64_t Rescue(const std::filesystem::path& damaged, const std::filesystem::path& fresh, std::string_view tables);
 
 } // namespace backend

@@ -6,6 +6,7 @@
 
 #include <cerrno>
 #include <cstring>
+#include <fstream>
 #include <stdexcept>
 
 #include <fcntl.h>
@@ -39,25 +40,18 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes)
-    : _file(file), _wasEmpty(!std::filesystem::exists(file) || std::filesystem::is_empty(file)),
-      _largest(int64_t{megabytes} << 20) {
+Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes, bool isAlone)
+    : _file(file), _mark(file.string() + ".check"),
+      _wasEmpty(!std::filesystem::exists(file) || std::filesystem::is_empty(file)), _largest(int64_t{megabytes} << 20) {
     std::filesystem::create_directories(file.parent_path());
     try {
-        Open(file, tables, megabytes);
-    } catch (const Damage& error) {
+        Open(tables, megabytes, isAlone);
+    } catch (const Damage& damage) {
+        if (!isAlone) throw;
         _prepared.clear();
         _database.reset();
-        std::filesystem::path aside = engine::SetAside(file);
-        std::error_code none;
-        std::filesystem::rename(file.string() + "-wal", aside.string() + "-wal", none); // the latest changes
-        std::filesystem::remove(file.string() + "-shm");
-        Open(file, tables, megabytes);
-        int64_t count = Rescue(aside, _database.get());
-        // Again, as its repairs are needed: some rows may refer to lost ones.
-        Execute(fmt::format(OpeningStatements, tables));
-        engine::LogError("{} is damaged and was set aside as {}, from where {} rows came back: {}", file.string(),
-                         aside.string(), count, error.what());
+        Repair(tables, damage.what());
+        Open(tables, megabytes, false);
     }
 }
 
@@ -85,27 +79,58 @@ void Store::Sync() try {
     engine::LogError("{} cannot be written to the disk: {}", _file.string(), error.what());
 }
 
-void Store::Open(const std::filesystem::path& file, std::string_view tables, int megabytes) {
+void Store::Open(std::string_view tables, int megabytes, bool isChecked) {
     sqlite3* database = nullptr;
     int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
-    int result = sqlite3_open_v2(file.c_str(), &database, flags, nullptr);
+    int result = sqlite3_open_v2(_file.c_str(), &database, flags, nullptr);
     _database.reset(database);
     if (result != SQLITE_OK) Fail();
     // For the owner only, as it holds the keys to clubs. Files that SQLite adds later are the same.
     for (const char* end : {"", "-wal", "-shm"}) {
         std::error_code missing;
-        std::filesystem::permissions(file.string() + end, OwnerOnly, missing);
+        std::filesystem::permissions(_file.string() + end, OwnerOnly, missing);
     }
     sqlite3_busy_timeout(database, Patience);
-    Check(file);
+    if (isChecked) Check();
     Execute(fmt::format(OpeningStatements, tables));
     Execute(fmt::format("PRAGMA max_page_count = {}", int64_t{megabytes} * PagesInMegabyte));
 }
 
-// Finds damaged pages at the start. Otherwise every request that needs one of them would fail, for good.
-void Store::Check(const std::filesystem::path& file) {
-    if (std::filesystem::file_size(file) > LargestChecked) return;
-    if (auto problem = Find<std::string>("PRAGMA quick_check(1)"); problem != "ok") throw Damage(*problem);
+// Finds damaged pages at the start. Otherwise every request that needs one of them would fail, for good. A large file is
+// only checked after a request has met damage, but then thoroughly.
+void Store::Check() {
+    bool isMarked = std::filesystem::exists(_mark);
+    if (!isMarked && std::filesystem::file_size(_file) > LargestChecked) return;
+    if (isMarked) engine::LogWarning("{} is checked because a request has met damage", _file.string());
+    auto problem = Find<std::string>(isMarked ? "PRAGMA integrity_check(1)" : "PRAGMA quick_check(1)");
+    if (problem != "ok") throw Damage(*problem);
+    std::filesystem::remove(_mark);
+}
+
+// The new file takes the place of the damaged one when it is complete.
+void Store::Repair(std::string_view tables, const char* damage) {
+    std::filesystem::path fresh = _file.string() + ".new";
+    try {
+        std::ofstream{fresh}; // empty, also when an earlier repair was cut short
+        std::filesystem::permissions(fresh, OwnerOnly);
+        // Otherwise each try would fill the disk for a while, and other programs could not save anything.
+        if (std::filesystem::space(fresh).available < std::filesystem::file_size(_file))
+            throw std::runtime_error("the disk has no room for a new one");
+        int64_t count = Rescue(_file, fresh, tables);
+        // SQLite moves the latest changes into the file when it closes it. Otherwise the new file would get them.
+        if (std::filesystem::exists(_file.string() + "-wal"))
+            throw std::runtime_error("its last changes cannot be read");
+        std::filesystem::path aside = engine::Replace(_file, fresh);
+        std::filesystem::remove(_mark);
+        engine::LogError(
+            "{} was damaged. A new file has the {} rows that could still be read, and the damaged one is now {}: {}",
+            _file.string(), count, aside.string(), damage);
+    } catch (const std::exception& error) {
+        std::error_code missing;
+        std::filesystem::remove(fresh, missing);
+        throw std::runtime_error(fmt::format("{} is damaged and stays as it is, because it cannot be repaired: {}",
+                                             _file.string(), error.what()));
+    }
 }
 
 void Store::Execute(std::string_view statements) {
@@ -126,10 +151,14 @@ sqlite3_stmt* Store::Prepare(std::string_view statement) {
 int Store::Changes() const { return sqlite3_changes(_database.get()); }
 
 void Store::Fail() const {
-    std::string problem = fmt::format("database: {}", sqlite3_errmsg(_database.get()));
+    std::string problem = fmt::format("{}: {}", _file.string(), sqlite3_errmsg(_database.get()));
     int code = sqlite3_errcode(_database.get());
-    if (code == SQLITE_NOTADB || code == SQLITE_CORRUPT) throw Damage(problem);
-    throw std::runtime_error(problem);
+    if (code != SQLITE_NOTADB && code != SQLITE_CORRUPT) throw std::runtime_error(problem);
+    if (!std::filesystem::exists(_mark))
+        engine::LogError("{} is damaged. It is repaired when a service starts and no other one uses it",
+                         _file.string());
+    std::ofstream{_mark};
+    throw Damage(problem);
 }
 
 void Store::Transaction::Commit() {

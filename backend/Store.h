@@ -25,8 +25,9 @@ struct Bytes {
 // An SQLite database. Values are bound to the "?" of a statement, never written into its text. Errors throw.
 class Store {
 public:
-    // Sets a damaged file aside and copies what can still be read of it. The file never grows beyond `megabytes`.
-    Store(const std::filesystem::path& file, std::string_view tables, int megabytes = 1'000'000);
+    // Opens a file, or makes it; it never grows beyond `megabytes`. When nobody else uses it, a damaged file is replaced
+    // by a new one with all that can still be read. If that fails, this throws, and the file stays as it is.
+    Store(const std::filesystem::path& file, std::string_view tables, int megabytes = 1'000'000, bool isAlone = false);
     ~Store();
 
     // Runs `work` in one transaction: when it throws or the program dies, nothing has changed. Other threads and other
@@ -127,14 +128,15 @@ private:
         void operator()(sqlite3_stmt* statement) const;
     };
 
-    void Open(const std::filesystem::path& file, std::string_view tables, int megabytes);
-    void Check(const std::filesystem::path& file);
+    void Open(std::string_view tables, int megabytes, bool isChecked);
+    void Check();
+    void Repair(std::string_view tables, const char* damage);
     void Execute(std::string_view statements);
     sqlite3_stmt* Prepare(std::string_view statement);
     int Changes() const;
     [[noreturn]] void Fail() const;
 
-    const std::filesystem::path _file;
+    const std::filesystem::path _file, _mark; // the mark is there when a request has met damage
     const bool _wasEmpty;
     const int64_t _largest;              // bytes
     std::atomic<bool> _isWritten = true; // a former run may have left something

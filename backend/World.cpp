@@ -33,9 +33,10 @@ void SkipForgottenNumbers(Store& versus, int64_t now) {
 } // namespace
 
 World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest)
-    : settings(Settings::Read(folder)), store(folder / StoreFile, Tables, settings.largest_store),
-      copies(folder / CopiesFile, LargeTables, settings.largest_store),
-      versus(folder / VersusFile, VersusTables, settings.largest_store), shares(settings),
+    : settings(Settings::Read(folder)), folderLock(folder),
+      store(folder / StoreFile, Tables, settings.largest_store, folderLock.IsAlone()),
+      copies(folder / CopiesFile, LargeTables, settings.largest_store, folderLock.IsAlone()),
+      versus(folder / VersusFile, VersusTables, settings.largest_store, folderLock.IsAlone()), shares(settings),
       beginnerRounds(DayTable::Every(settings.versus_beginner_minutes)),
       rounds(settings.versus_times.empty() ? DayTable::Every(settings.versus_minutes)
                                            : DayTable::At(settings.versus_times)),
@@ -48,6 +49,7 @@ World::World(const std::filesystem::path& folder, bool trustsLogins, bool isTest
                                  "service and put it back before players begin anew",
                                  (folder / name).string());
     versus.InTransaction([this] { SkipForgottenNumbers(versus, clock.Now()); });
+    folderLock.LetOthersBegin();
 }
 
 void World::Sync() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "backend/FairLock.h"
+#include "backend/FolderLock.h"
 #include "backend/ServiceClock.h"
 #include "backend/Settings.h"
 #include "backend/Shares.h"
@@ -17,6 +18,7 @@ struct World {
     World(const std::filesystem::path& folder, bool trustsLogins, bool isTest);
 
     const Settings settings;
+    FolderLock folderLock;
     Store store;  // small data, written quickly
     Store copies; // save files and logs, apart so that no other request waits for them
     Store versus; // clubs and leagues

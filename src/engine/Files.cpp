@@ -71,6 +71,17 @@ fs::path FolderOf(const fs::path& path) { return path.parent_path().empty() ? fs
 // The path of a new file until it is complete.
 fs::path TemporaryPath(fs::path path) { return path += ".new"; }
 
+// The first free path for a damaged file.
+fs::path PathAside(const fs::path& path) {
+    fs::path aside = path;
+    aside += ".damaged";
+    for (int number = 2; fs::exists(aside); ++number) {
+        aside = path;
+        aside += fmt::format(".damaged{}", number);
+    }
+    return aside;
+}
+
 void FlushFolder(const fs::path& folder) { Descriptor(Writing, folder, O_RDONLY | O_DIRECTORY).Flush(); }
 
 } // namespace
@@ -102,13 +113,18 @@ void MakeFolder(const fs::path& folder) {
 }
 
 fs::path SetAside(const fs::path& path) {
-    fs::path aside = path;
-    aside += ".damaged";
-    for (int number = 2; fs::exists(aside); ++number) {
-        aside = path;
-        aside += fmt::format(".damaged{}", number);
-    }
+    fs::path aside = PathAside(path);
     fs::rename(path, aside);
+    FlushFolder(FolderOf(path));
+    return aside;
+}
+
+fs::path Replace(const fs::path& path, const fs::path& complete) {
+    fs::path aside = PathAside(path);
+    std::error_code noLinks; // as on most memory cards
+    fs::create_hard_link(path, aside, noLinks);
+    if (noLinks) fs::rename(path, aside);
+    fs::rename(complete, path);
     FlushFolder(FolderOf(path));
     return aside;
 }

@@ -1,0 +1,113 @@
+#include "backend/Store.h"
+#include "engine/Clock.h"
+#include "tests/backend/Program.h"
+#include "tests/backend/ServiceTest.h"
+
+#include <csignal>
+
+#include <sys/resource.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// A service whose database of clubs has a damaged page.
+class RepairTest : public ServiceTest {
+protected:
+    static constexpr int64_t Clubs = 2'000;
+    static constexpr size_t Page = 4096;
+
+    RepairTest() {
+        service.reset();
+        backend::Store store(file, "");
+        store.InTransaction([&] {
+            for (int64_t club = 0; club < Clubs; ++club) {
+                store.Run("INSERT INTO clubs (device, account, created) VALUES (?, '', ?)", std::to_string(club),
+                          engine::Clock::UnixMilliseconds() / 1000);
+                store.Run("INSERT INTO records VALUES (last_insert_rowid(), 0, ?)", std::string(2 * Page, 'a'));
+            }
+        });
+        engine::SetTerminalLog({});
+    }
+    ~RepairTest() override { engine::SetTerminalLog(engine::LogType::Warning); }
+
+    // Writes into the file itself, as a bad disk does.
+    void Damage() const {
+        size_t page = engine::ReadFile(file).find(std::string(Page / 2, 'a')) / Page;
+        std::fstream(file).seekp(static_cast<std::streamoff>(page * Page)).write(std::string(Page, '?').data(), Page);
+    }
+    void Start() { service = std::make_unique<backend::Service>(options); }
+    int64_t Count() const { return *backend::Store(file, "").Find<int64_t>("SELECT count(*) FROM clubs"); }
+    bool IsRepaired() const { return fs::exists(file.string() + ".damaged"); }
+
+    const fs::path file = options.folder / "versus.db";
+};
+
+TEST_F(RepairTest, ARepairThatIsCutShortLosesNothing) {
+    Damage();
+    const std::string damaged = engine::ReadFile(file);
+    auto program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
+    for (int milliseconds = 50; milliseconds <= 400; milliseconds += 50) {
+        engine::WriteFile(file, damaged);
+        std::system(fmt::format("timeout -s KILL {} '{}' --port 0 --data '{}' >&- 2>&-", milliseconds / 1000.0,
+                                program.native(), options.folder.native())
+                        .c_str());
+        Start();
+        EXPECT_EQ(Count(), Clubs) << milliseconds;
+        service.reset();
+    }
+    EXPECT_TRUE(IsRepaired());
+}
+
+TEST_F(RepairTest, AFullDiskChangesNothing) {
+    Damage();
+    const std::string damaged = engine::ReadFile(file);
+    const rlimit before = [] {
+        rlimit limit;
+        ::getrlimit(RLIMIT_FSIZE, &limit);
+        return limit;
+    }();
+    rlimit full = before;
+    full.rlim_cur = damaged.size() / 2;
+    std::signal(SIGXFSZ, SIG_IGN);
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    EXPECT_THROW(Start(), std::runtime_error);
+    ::setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_DFL);
+    EXPECT_TRUE(engine::ReadFile(file) == damaged);
+    EXPECT_FALSE(IsRepaired());
+    Start();
+    EXPECT_EQ(Count(), Clubs);
+    EXPECT_TRUE(IsRepaired());
+}
+
+TEST_F(RepairTest, AServiceLeavesTheFilesOfAnotherAlone) {
+    {
+        Program first(options.folder);
+        Damage();
+        Program second(options.folder);
+        EXPECT_NE(second.address, "");
+        EXPECT_FALSE(IsRepaired());
+    }
+    Start();
+    EXPECT_TRUE(IsRepaired());
+}
+
+// A large file is not checked at each start.
+TEST_F(RepairTest, ALargeDatabaseIsRepairedAfterARequestHasMetDamage) {
+    Damage();
+    fs::resize_file(file, 300 << 20); // takes no room
+    Start();
+    EXPECT_FALSE(IsRepaired());
+    service.reset();
+    EXPECT_ANY_THROW(backend::Store(file, "").Read<std::string>("SELECT text FROM records"));
+    Start();
+    EXPECT_TRUE(IsRepaired());
+    EXPECT_EQ(Count(), Clubs);
+    service.reset();
+    fs::remove(file.string() + ".damaged");
+    Start(); // the new file is sound
+    EXPECT_FALSE(IsRepaired());
+}
+
+} // namespace
