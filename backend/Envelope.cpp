@@ -5,6 +5,8 @@
 
 namespace backend {
 
+using Tavo::WriteJson;
+
 namespace {
 
 constexpr size_t MostValues = 1'000; // the longest requests of a game have some dozen
@@ -36,15 +38,16 @@ Json Envelope::Open(const std::string& body) const {
     return Read(text);
 }
 
+// A text that a damaged disk has changed may be no text any more. WriteJson then sends the rest.
 std::string Envelope::Close(Reply reply) const {
     if (!state)
-        return reply.members.is_string() ? std::move(reply.members.get_ref<std::string&>()) : reply.members.dump();
+        return reply.members.is_string() ? std::move(reply.members.get_ref<std::string&>()) : WriteJson(reply.members);
     bool isPacked = packsMembers && !reply.members.empty();
-    Json json = {{state, reply.state}, {message, isPacked ? reply.members.dump() : reply.message}};
+    Json json = {{state, reply.state}, {message, isPacked ? WriteJson(reply.members) : reply.message}};
     if (!isPacked) json.update(reply.members);
-    std::string text = json.dump();
+    std::string text = WriteJson(json);
     if (!signsAnswer) return text;
-    return Json{{data, text}, {sign, Tavo::TavoHttpService::Sign(text)}}.dump();
+    return WriteJson({{data, text}, {sign, Tavo::TavoHttpService::Sign(text)}});
 }
 
 } // namespace backend

@@ -100,8 +100,11 @@ inline constexpr std::string_view VersusTables = R"(
     CREATE INDEX IF NOT EXISTS best_clubs ON titles (board, count DESC, first DESC, second DESC, third DESC);
     CREATE INDEX IF NOT EXISTS titles_of_club ON titles (club);
 
-    -- A league may be lost with a damaged page.
+    -- Damaged pages may have taken rows along. A club leaves a lost league, and gets back what it needs to play and save.
+    DELETE FROM leagues WHERE id IN (SELECT league FROM clubs) AND times || clubs GLOB '*[^0-9|]*';
     UPDATE clubs SET status = 0, league = 0 WHERE league > 0 AND league NOT IN (SELECT id FROM leagues);
+    INSERT OR IGNORE INTO seasons (league, club) SELECT league, id FROM clubs WHERE league > 0;
+    INSERT OR IGNORE INTO saves SELECT club, max(number) FROM numbers GROUP BY club;
 
     -- Earlier versions of the game keep files by these numbers: a player's clubs at two services must have different ones.
     INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master

@@ -638,6 +638,51 @@ TEST_F(VersusTest, AWrongScheduleIsRefused) {
     EXPECT_EQ(eve.Season("getSchedule", {{"round", 0}}).at("scheduleData"), Blob(eve.Played(5)));
 }
 
+// Damages each page of the database in turn: first all of it, then a sector, whose texts are no texts any more. A page may
+// take clubs or a league along. Whoever has a club can enter and save it, and whoever has a league can play there.
+TEST_F(VersusTest, NoDamagedPageLocksAClubOut) {
+    constexpr size_t Page = 4096, Sector = 512;
+    Player players[] = {Player("ada").FoundClub(), Player("eve").FoundClub()};
+    for (const Player& player : players) EXPECT_EQ(player.Enroll(1'123'456), 0);
+    SetTime(2'000);
+    const Json records = {{"clubGrade", 1}, {"clubData", std::string(6'000, 'a')}, {"userData", std::string(400, 'a')}};
+    for (Player& player : players) {
+        player.Join();
+        EXPECT_EQ(player.State("User/save", records), 0);
+        EXPECT_EQ(player.Season("save", {{"seasonData", std::string(2 * Page, 'a')}}).at("state"), 0);
+    }
+    EXPECT_EQ(players[0].Offer(players[0].Played(1)).at("state"), 0);
+    service.reset();
+    const std::string sound = engine::ReadFile(options.folder / "versus.db");
+    engine::SetTerminalLog({});
+    int lost = 0;
+    for (size_t size : {Page, Sector})
+        for (size_t page = 0; page < sound.size(); page += Page) {
+            std::string damaged = sound;
+            damaged.replace(page + (Page - size) / 2, size, std::string(size, '\xa5'));
+            engine::WriteFile(options.folder / "versus.db", damaged);
+            Restart("{}");
+            for (const Player& player : players) {
+                Json club = player.League();
+                if (club.at("state") == 105) {
+                    ++lost;
+                    continue;
+                }
+                SCOPED_TRACE(fmt::format("{} bytes of page {}", size, page / Page));
+                ASSERT_EQ(club.at("state"), 0);
+                Json saved = records;
+                saved["after"] = club.at("saves");
+                EXPECT_EQ(player.State("User/save", saved), 0);
+                if (club.at("clubStatus") == 2) {
+                    EXPECT_EQ(player.Season("get").at("state"), 0);
+                }
+            }
+            service.reset();
+        }
+    engine::SetTerminalLog(engine::LogType::Warning);
+    EXPECT_EQ(lost, 6); // with the list of tables, and with the clubs' own page
+}
+
 // Each match's report is sent once to each game. An older game always sends and receives everything.
 TEST_F(VersusTest, EachReportIsSentOnce) {
     Player ada = Player("ada").FoundClub();
