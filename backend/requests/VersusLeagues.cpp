@@ -7,6 +7,7 @@
 #include "versus/storage/VersusBlob.h"
 
 #include <algorithm>
+#include <functional>
 #include <ranges>
 
 namespace backend {
@@ -133,9 +134,12 @@ Reply SaveSchedule(const Request& request) {
         if (!isSame || round < past.CurrentRoundPlayed) return current.LoadRounds(known);
         if (round == past.CurrentRoundPlayed) return {};
         if (round > current.CountDue()) throw BadInput("this round is still to come", VersusState::TryLater);
-        // Without them, the owners would get neither money nor statistics.
-        if (!std::ranges::all_of(offer.RoundSchedule | std::views::take(round) | std::views::drop(current.LastPlayed()),
-                                 &VersusCourseRound::HasBattles))
+        // Without match records, the owners would get neither money nor statistics. Only when the service has forgotten the
+        // league's rounds, the first ones may come back without: the owner's other devices do not have the records.
+        auto added = offer.RoundSchedule | std::views::take(round) | std::views::drop(current.LastPlayed());
+        auto first = added.begin();
+        if (past.RoundSchedule.empty()) first = std::ranges::find_if(added, &VersusCourseRound::HasBattles);
+        if (!std::all_of(first, added.end(), std::mem_fn(&VersusCourseRound::HasBattles)))
             throw BadInput("match records are missing");
         std::ranges::move(past.RoundSchedule | std::views::take(past.CurrentRoundPlayed), offer.RoundSchedule.begin());
         if (past.RoundSchedule.empty()) current.ForgetRounds(); // rounds that no game can read may be left

@@ -96,6 +96,20 @@ TEST_F(VersusRivalsTest, AnotherDeviceGetsTheSeasonAsItStands) {
     EXPECT_EQ(Season().LastSysTime, now);
 }
 
+// The service forgets the rounds of a league in which nobody has played for three months, and the phone has never had
+// their match records.
+TEST_F(VersusRivalsTest, ASeasonThatWasLeftForMonthsEndsOnAnotherDevice) {
+    Skip(4 * Month);
+    FoundClub("bob");
+    Skip(QuarterOfAnHour);
+    Login("bob"); // his league is formed
+    VersusDevice phone = Login("ada", "phone");
+    EXPECT_GT(Season().CurrentRoundPlayed, 0);
+    DoWhatIsDue();
+    EXPECT_TRUE(Season().IsEnd());
+    EXPECT_EQ(phone.Run(Session().Enroll(0)), VersusErrorCode::OK);
+}
+
 // The owner pays for a better form after a round that his next device does not know yet.
 TEST_F(VersusRivalsTest, FormThatTheOwnerHasPaidForIsKeptOnEveryDevice) {
     int played = 0;
