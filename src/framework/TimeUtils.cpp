@@ -17,12 +17,13 @@ Date TimeUtils::ToDateTime(int64_t ts) { return Date::FromSeconds(ts + Clock::Zo
 
 Date TimeUtils::ToDateTimeEx(int64_t ts) { return ToDateTime(ts / 1000); }
 
+// When clocks are put back, an hour comes twice, and the first one counts. When they are put forward, an hour never comes:
+// in some zones it begins at midnight, and that day begins an hour later.
 int64_t TimeUtils::ToUnixStamp(const Date& dateTime) {
-    // The zone's offset is that of the moment which is being computed. The first guess is wrong by at
-    // most one change of the clocks.
     int64_t local = dateTime.ToSeconds();
-    int64_t guess = local - Clock::ZoneOffset(local);
-    return local - Clock::ZoneOffset(guess);
+    int64_t before = local - Clock::ZoneOffset(local - Day), after = local - Clock::ZoneOffset(local + Day);
+    auto isRight = [=](int64_t moment) { return moment + Clock::ZoneOffset(moment) == local; };
+    return before == after || isRight(before) || !isRight(after) ? before : after;
 }
 
 int64_t TimeUtils::ToUnixStampEx(const Date& dateTime) { return ToUnixStamp(dateTime) * 1000; }

@@ -272,7 +272,8 @@ TEST_F(VersusTest, SettingsDecideWhenRoundsArePlayed) {
     EXPECT_EQ(times(R"({"versus_minutes": 0.5, "versus_hours": 1, "versus_times": ["08:05"]})"), "29100");
 
     // Times that divide a quarter of an hour are the same moments in all time zones, also when clocks change.
-    for (const char* zone : {"UTC", "Asia/Kathmandu", "Europe/Berlin", "Australia/Lord_Howe"}) {
+    for (const char* zone :
+         {"UTC", "Asia/Kathmandu", "Europe/Berlin", "Australia/Lord_Howe", "Atlantic/Azores"}) {
         setenv("TZ", zone, 1);
         tzset();
         for (int64_t change : {1'774'600'000, 1'792'800'000}) // clocks change in spring and in autumn
