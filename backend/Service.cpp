@@ -42,6 +42,14 @@ void Answer(World& world, const httplib::Request& request, httplib::Response& re
     }
 }
 
+// In a wrong folder a code would do nothing, and nobody would learn of it.
+std::filesystem::path FormerStore(const std::filesystem::path& folder) {
+    std::filesystem::path file = folder / StoreFile;
+    if (!std::filesystem::exists(file))
+        throw std::runtime_error(fmt::format("No service has run in {}. Name its folder with --data", folder.string()));
+    return file;
+}
+
 } // namespace
 
 Service::Service(const ServiceOptions& options)
@@ -71,11 +79,11 @@ void Service::LookAfterWorld(const std::stop_token& end) {
 std::string Service::Address() const { return fmt::format("http://{}:{}", _host, _server.Port()); }
 
 void Service::AddCode(const std::filesystem::path& folder, const std::string& code, int diamonds, int uses) {
-    Store(folder / StoreFile, Tables).Run("REPLACE INTO codes VALUES (?, ?, ?)", code, diamonds, uses);
+    Store(FormerStore(folder), Tables).Run("REPLACE INTO codes VALUES (?, ?, ?)", code, diamonds, uses);
 }
 
 void Service::WantLog(const std::filesystem::path& folder, const std::string& account) {
-    Store(folder / StoreFile, Tables).Run("REPLACE INTO wanted_logs VALUES (?)", account);
+    Store(FormerStore(folder), Tables).Run("REPLACE INTO wanted_logs VALUES (?)", account);
 }
 
 } // namespace backend

@@ -50,8 +50,8 @@ public:
     // For a program that ends without destroying this object.
     void Sync() { _world.Sync(); }
 
-    // These two also work while the service runs. AddCode lets `uses` accounts redeem a code, once each. WantLog makes
-    // an account's game send its log with the next turn.
+    // These two also work while the service runs, and throw when none has run in the folder yet. AddCode lets `uses`
+    // accounts redeem a code, once each. WantLog makes an account's game send its log with the next turn.
     static void AddCode(const std::filesystem::path& folder, const std::string& code, int diamonds, int uses);
     static void WantLog(const std::filesystem::path& folder, const std::string& account);
 

@@ -25,6 +25,13 @@ TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
         int status = std::system(fmt::format("'{}' --data '{}' {} 2>&-", program.native(), data, arguments).c_str());
         EXPECT_EQ(WEXITSTATUS(status), 2) << arguments;
     }
+    std::filesystem::path empty = run.directory / "empty";
+    for (const char* arguments : {"--code KICKOFF=250", "--want-log ada"}) {
+        int status =
+            std::system(fmt::format("'{}' --data '{}' {} 2>&-", program.native(), empty.native(), arguments).c_str());
+        EXPECT_EQ(WEXITSTATUS(status), 1) << arguments;
+        EXPECT_FALSE(std::filesystem::exists(empty)); // no service has run there
+    }
 }
 
 // Each player buys one thing after another, and repeats every purchase until it is answered.
