@@ -19,7 +19,8 @@ namespace backend {
 // its standard output.
 //
 // 1. It takes any free port of this machine and, once it answers, writes its address as one line:
-//    "http://127.0.0.1:41873". That is what ServiceChoice::SetOwnService wants.
+//    "http://127.0.0.1:41873". That is what ServiceChoice::SetOwnService wants. What it writes to its standard error is
+//    for the game's log.
 // 2. It ends when its standard input ends. The game keeps the other end open (closed for its other children:
 //    O_CLOEXEC) and never writes; however the game ends, the system closes it.
 // 3. When its standard output ends, it has died: start it again and take the new address. What it answered is stored,

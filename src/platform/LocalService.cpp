@@ -1,12 +1,13 @@
 #include "platform/LocalService.h"
 
+#include "data/constants/EventConfig.h"
 #include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "framework/EventManager.h"
 #include "framework/net/ServiceChoice.h"
 
 #include <csignal>
-#include <limits>
 #include <system_error>
 #include <thread>
 
@@ -50,7 +51,8 @@ int Spawn(const Pipe& input, const Pipe& output) {
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, input.ends[0], STDIN_FILENO);
-    posix_spawn_file_actions_adddup2(&files, output.ends[1], STDOUT_FILENO);
+    for (int written : {STDOUT_FILENO, STDERR_FILENO})
+        posix_spawn_file_actions_adddup2(&files, output.ends[1], written);
     pid_t process = 0;
     int error = ::posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(arguments), environ);
     posix_spawn_file_actions_destroy(&files);
@@ -89,7 +91,7 @@ void LocalService::Begin() {
         ::fcntl(_output, F_SETFL, O_NONBLOCK);
     } catch (const std::exception& error) {
         engine::LogError("The service cannot be started: {}", error.what());
-        _nextBegin = std::numeric_limits<double>::infinity();
+        SetFailed(true);
     }
 }
 
@@ -99,19 +101,30 @@ void LocalService::OnUpdate() {
 }
 
 void LocalService::ReadOutput() {
-    char text[100];
+    char text[1000];
     ssize_t count = ::read(_output, text, sizeof text);
     if (count < 0) return;
-    _address.append(text, static_cast<size_t>(count));
-    if (_address.ends_with('\n')) {
-        _address.pop_back();
-        _nextBegin = 0; // a service that has answered is replaced at once when it dies
-        ServiceChoice::SetOwnService(_address);
-    }
+    _text.append(text, static_cast<size_t>(count));
+    for (size_t end = 0; (end = _text.find('\n')) != _text.npos; _text.erase(0, end + 1))
+        ReadLine(_text.substr(0, end));
     if (count > 0) return;
     engine::LogWarning("The service has died");
+    if (_nextBegin > 0) SetFailed(true);
     ::kill(_process, SIGKILL); // it may only have closed its output
     End();
+}
+
+// The service tells its address when it can answer. Everything else that it says is for the log.
+void LocalService::ReadLine(const std::string& line) {
+    if (!line.starts_with("http://")) return engine::LogWarning("The service says: {}", line);
+    _nextBegin = 0;
+    ServiceChoice::SetOwnService(line);
+    SetFailed(false);
+}
+
+void LocalService::SetFailed(bool hasFailed) {
+    if (std::exchange(_hasFailed, hasFailed) != hasFailed)
+        Tavo::EventManager::Dispatch(EventConfig::VersusServiceChange);
 }
 
 void LocalService::End() {
@@ -120,7 +133,7 @@ void LocalService::End() {
     ::close(_input);
     ::close(_output);
     WaitForEnd(std::exchange(_process, 0));
-    _address.clear();
+    _text.clear();
 }
 
 engine::Routine<bool> LocalService::WaitUntilReady() {

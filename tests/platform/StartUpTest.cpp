@@ -13,6 +13,7 @@ using engine::Clock;
 using engine::Settings;
 using testing::Contains;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace {
@@ -39,10 +40,18 @@ TEST_F(StartUpTest, WithItsOwnServiceTheGameStartsWithoutQuestions) {
     EXPECT_EQ(AccountServiceManager::Instance().Local().AccountId(), account);
 }
 
-TEST_F(StartUpTest, WithoutItsServiceTheGameStillStarts) {
-    engine::WriteFile(run.directory / "data/service", "no folder");
+TEST_F(StartUpTest, WithoutItsServiceTheGameStillStartsAndTriesItAgain) {
+    const std::filesystem::path folder = run.directory / "data/service";
+    engine::Resources::SetDirectory({}); // a service needs the shipped tables
+    engine::WriteFile(folder, "no folder");
+    Clock::SetByHand(1'760'000'000'000);
     Begin();
     EXPECT_EQ(StartUp(), true);
+    EXPECT_TRUE(Wait([] { return ServicePort::Find()->HasFailed(); }));
+    EXPECT_THAT(run.problems, Contains(HasSubstr(folder.native()))); // the service says why
+    std::filesystem::remove(folder);
+    EXPECT_TRUE(Wait([] { return !Tavo::ServiceChoice::Backend("").empty(); }));
+    EXPECT_FALSE(ServicePort::Find()->HasFailed());
 }
 
 TEST_F(StartUpTest, WhoJoinsAServiceOnAnotherMachineIsAskedOnce) {

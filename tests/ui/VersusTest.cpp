@@ -8,6 +8,7 @@
 #include "data/common/Lang.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
+#include "engine/Files.h"
 #include "framework/net/ServiceChoice.h"
 #include "persistence/records/GameData.h"
 #include "ui/common/SampleCareer.h"
@@ -66,6 +67,16 @@ TEST_F(VersusTest, ANewPlayerFoundsAClubAndComesBackToIt) {
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusMainUI));
     EXPECT_EQ(Me().ClubName(), name);
     EXPECT_NE(Me().UserGameStatus(), VersusUserStatus::IDLE);
+}
+
+TEST_F(VersusTest, AServiceThatDoesNotStartIsNoShortBreak) {
+    engine::WriteFile(data / "service", "no folder");
+    Start();
+    ASSERT_TRUE(Press("Versus"));
+    EXPECT_TRUE(Wait([this] { return Reads("The service does not start. Is the disk full?"); }));
+    std::filesystem::remove(data / "service");
+    Start();
+    EXPECT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
 }
 
 TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClubIsNamed) {

@@ -66,6 +66,10 @@ public:
     // To be asked after a request without an answer: whether it should be sent again now.
     virtual engine::Routine<bool> WaitForReplacement() = 0;
 
+    // Whether the game's own service has ended before it could answer, as on a full disk. "VersusServiceChange" tells of
+    // each change.
+    virtual bool HasFailed() const = 0;
+
 protected:
     ~ServicePort() = default;
 };

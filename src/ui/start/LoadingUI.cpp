@@ -66,6 +66,7 @@ void Open(std::string_view screen) { EventManager::Dispatch(EventConfig::UIOpenP
 LoadingUI::LoadingUI() {
     Listen(EventConfig::GameManagerInitOK, [this] { OnLoaded(true); });
     Listen(EventConfig::GameManagerInitOkWithoutAccountId, [this] { OnLoaded(false); });
+    Listen(EventConfig::VersusServiceChange, [this] { versusBtn.Set("serviceFails", VersusService::HasFailed()); });
     Listen(EventConfig::BindStateChanged, [this] { ShowLoginButtons(GameManager::Instance().isLoadCompleted); });
     for (std::string_view failure :
          {SDKEvent::ShowGetEnviromentFailedTip, SDKEvent::ShowGetVersionInfoFailedTip, SDKEvent::CheckChineseFailed})
@@ -273,6 +274,7 @@ void LoadingUI::AskAboutClaim(const Tavo::ClubKeys::Claim& claim) {
 
 void LoadingUI::SetWaits(bool waits) {
     versusBtn.Set("waits", waits);
+    versusBtn.Set("serviceFails", VersusService::HasFailed());
     Stop(_waiting);
     if (waits) _waiting = Start(WaitForService());
 }

@@ -161,10 +161,12 @@ Overlay {
                 id: versusBtn
                 property bool waits: false
                 property bool isServiceOld: false
+                property bool serviceFails: false
                 accent: Theme.versus
                 title: "Versus"
                 text: isServiceOld ? qsTr("This service is older than your game. Its owner must update it.")
                     : waits && root.service ? qsTr("%1 does not answer. Wait: it opens by itself.").arg(root.service)
+                    : waits && serviceFails ? qsTr("The service does not start. Is the disk full?")
                     : waits ? qsTr("A short break. Wait: it opens by itself.")
                     : qsTr("Your own club, in leagues that play while you sleep.")
                 Picture { x: 26; width: 66; height: 66; picture: "Sprites/ClubIcon/103101" }

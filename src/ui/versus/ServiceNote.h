@@ -20,6 +20,7 @@ private:
     void Update() {
         Set("host", Tavo::ServiceChoice::SharedService());
         Set("silent", !VersusService::IsAnswering());
+        Set("fails", VersusService::HasFailed());
     }
 
     Tavo::EventListeners _events;

@@ -8,6 +8,7 @@ Plate {
     property string host // the silent service; empty for the game's own
     property string text: host ? qsTr("%1 does not answer. Just wait: nothing is lost.").arg(host) : qsTr("The service does not answer. Just wait: nothing is lost.")
     property bool silent: false
+    property bool fails: false // the game's own service does not even start
 
     visible: silent
     width: parent ? parent.width : 664
@@ -23,6 +24,6 @@ Plate {
         color: Theme.text
         lineHeight: 1
         horizontalAlignment: Text.AlignLeft
-        text: root.text
+        text: root.fails ? qsTr("The service does not start. Is the disk full?") : root.text
     }
 }

@@ -66,6 +66,10 @@ engine::Routine<int64_t> VersusService::AskTime() {
     co_return isTime ? time : 0;
 }
 
+bool VersusService::HasFailed() {
+    return ServiceChoice::JoinedService().empty() && ServicePort::Find() && ServicePort::Find()->HasFailed();
+}
+
 engine::Routine<> VersusService::WaitForAnswer() {
     constexpr double Pause = 5;
     for (int64_t time = 0; time == 0;) {

@@ -29,6 +29,7 @@ public:
 
     // Whether it answered when it was last asked. "VersusServiceChange" tells of each change.
     static bool IsAnswering() { return _isAnswering; }
+    static bool HasFailed(); // it is the game's own, and does not start
 
     // Answers in place of the service, for screens and tests that run alone.
     class FakeService : public Tavo::Port<FakeService> {
