@@ -113,6 +113,16 @@ TEST_F(CoachMatchUITest, EnterPlaysBothHalvesWithHisElevenAlsoWithTiredAndInjure
     EXPECT_GT(Matches().CurBattle->GetUserClub()->GetPlayer(chosen.at(5))->EndBattleTime, BattleTime::FIRST_HALF_TIME);
 }
 
+// Whoever looks away during the first half must not begin the second one with the next press.
+TEST_F(CoachMatchUITest, TheFirstHalfStaysUntilHeGoesOn) {
+    Press("Kick off");
+    Pass(20);
+    EXPECT_TRUE(IsOpen(ScreenIds::CoachFirstHalfUI));
+    Press(Qt::Key_Return);
+    EXPECT_FALSE(IsOpen(ScreenIds::CoachFirstHalfUI));
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::FIRST_HALF_END);
+}
+
 TEST_F(CoachMatchUITest, CardsAtHalfTimeShowWhoPlayedHowWellAndWhoComesOn) {
     Press("Kick off");
     Press("Skip to half-time");
@@ -232,6 +242,7 @@ TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedFirstWhileHisTeamWaits) {
             EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
         }
     }
+    Press("Continue"); // the first half has been told
     UIController::Instance().OpenPanel(ScreenIds::LanguageUI);
     Pass(1);
     Press("Deutsch");

@@ -7,10 +7,11 @@ ResultSheet {
 
     default property alias extra: middle.data
     property bool isFinal: false // the match is the final of a cup
-    property string nextStep // on the button after the match
+    property string skipText: qsTr("Show the result") // on the button while the match is told
+    property string nextStep // and after it
 
     glance: 0.9
-    buttonText: !story.isOver ? qsTr("Show the result") : nextStep || qsTr("Continue")
+    buttonText: !story.isOver ? skipText : nextStep || qsTr("Continue")
     ground: story.ground
     groundHeight: pageY + story.groundEnd
     titleColor: isFinal ? Theme.gold : Theme.text

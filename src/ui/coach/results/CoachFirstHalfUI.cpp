@@ -25,24 +25,16 @@ const ScreenEntry<CoachFirstHalfUI> entry{ScreenIds::CoachFirstHalfUI, &Sample};
 
 CoachFirstHalfUI::CoachFirstHalfUI() {
     nextBtn.OnClick([this] { Hide(); }); // the line-up below shows the figures
-    sheet.onWhistle = [this] { OnWhistle(); };
+    sheet.onWhistle = [] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); };
 }
 
 void CoachFirstHalfUI::OnPropertiesSet() {
-    _leaving.Kill();
     if (Properties().battleData) sheet.Show(ReportOf(*Properties().battleData));
 }
 
 void CoachFirstHalfUI::OnHide() {
     sheet.Leave();
-    _leaving.Kill();
     Properties() = {}; // the next turn deletes the match
-}
-
-void CoachFirstHalfUI::OnWhistle() {
-    constexpr double Rest = 1.2;
-    AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE);
-    _leaving = Motion(*this).Pause(Rest).Call([this] { Hide(); }).Play();
 }
 
 } // namespace Kickvale

@@ -6,7 +6,7 @@
 
 namespace Kickvale {
 
-// Tells the first half, before the coach changes his line-up. Closes by itself, or sooner with a click.
+// Tells the first half, before the coach changes his line-up.
 class CoachFirstHalfUI : public Panel<CoachBattleDetailProperties> {
 public:
     CoachFirstHalfUI();
@@ -15,11 +15,9 @@ private:
     void OnPropertiesSet() override;
     void OnShown() override { sheet.KickOff(MatchSheet::CurtainTime); }
     void OnHide() override;
-    void OnWhistle();
 
     MatchSheet sheet{*this};
     Button nextBtn{*this, "nextBtn"};
-    Tween _leaving;
 };
 
 } // namespace Kickvale

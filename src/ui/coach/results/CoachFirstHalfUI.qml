@@ -2,6 +2,6 @@ import QtQuick
 import Look
 
 MatchSheet {
-    buttonText: "Skip to half-time"
+    skipText: qsTr("Skip to half-time")
     onlyReports: true
 }
