@@ -73,6 +73,11 @@ int LeagueManagerBase::GetNextLeagueIndex(int index) const {
     return (index + 1) % static_cast<int>(_normalList.size());
 }
 
+int LeagueManagerBase::GetPlace(const ClubBase& club) const {
+    const League* league = GetDomesticLeague(club.LeagueId);
+    return league && league->NowSeason ? league->NowSeason->GetPlace(club) : 0;
+}
+
 std::vector<const BattleMiniData*> LeagueManagerBase::GetSeasonCourse(const ClubBase& club) const {
     const League* league = GetDomesticLeague(club.LeagueId);
     if (!league) return {};

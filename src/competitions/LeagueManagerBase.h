@@ -53,7 +53,9 @@ public:
     int GetPreLeagueIndex(int index) const;
     int GetNextLeagueIndex(int index) const;
 
-    // A club's season: its matches in league and continental cup by date, and how far it came in that cup.
+    // A club's season: its place in the league as it stands now, 0 before its first match; its matches in league and
+    // continental cup by date, and how far it came in that cup.
+    int GetPlace(const ClubBase& club) const;
     std::vector<const BattleMiniData*> GetSeasonCourse(const ClubBase& club) const;
     std::string MakeChampionsLeagueRank(const ClubBase& club) const;
 

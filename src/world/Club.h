@@ -79,7 +79,6 @@ public:
     void AddWCLResult(int getGoal, int loseGoal, int resultType);
     int GetScore() const { return 3 * WinCount + DrawCount; }
     int GetTotalBattleCount() const { return WinCount + DrawCount + LoseCount; }
-    int GetPlace() const { return GetTotalBattleCount() > 0 && Rank > 0 ? Rank : 0; } // 0 before its first match
     int GetGoalDifference() const { return TotalGetGoal - TotalLoseGoal; }
     int GetContinousWin() const { return ContinueWin; }
     int GetContinousLose() const { return ContinueLose; }

@@ -9,6 +9,7 @@
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
 #include "data/common/Lang.h"
+#include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/CoachConfig.h"
@@ -216,6 +217,21 @@ TEST_F(CoachMatchUITest, TheArrowsOfATableCompareWithTheSameOneBeforeAndAfterHis
     std::map<std::string, int> waiting = formerRanks();
     play();
     EXPECT_EQ(formerRanks(), waiting);
+}
+
+TEST_F(CoachMatchUITest, ThePageOfHisClubShowsTheSamePlaceAsTheTableWhileHisTeamWaits) {
+    for (int match = 0; match < 6; ++match) {
+        Matches().StartCurBattleFirstHalf();
+        Matches().StartCurBattleSecondHalf();
+        Pass(1);
+        PlayToHisNextMatch();
+        engine::RunToEnd(UIController::Instance().CloseScreens());
+        UIController::Instance().OpenPanel(ScreenIds::CoachClubUI);
+        Pass(1);
+        std::vector<TableLine> table = TableOf(*Clubs().GetLeague());
+        EXPECT_THAT(reader.Texts(),
+                    Contains("Rank: " + RankString(std::ranges::find(table, true, &TableLine::own)->rank)));
+    }
 }
 
 // Nobody loses a match because he closes the window in the evening.

@@ -20,6 +20,11 @@ bool IsFrameFull() {
     return ++played % FixturesAFrame == 0;
 }
 
+// By points, goal difference and goals, then by id, so that level clubs do not change places from day to day.
+std::tuple<int, int, int, int> OrderInTable(const ClubBase* club) {
+    return {-club->GetScore(), -club->GetGoalDifference(), -club->TotalGetGoal, club->Id};
+}
+
 } // namespace
 
 Season::Season(League& league, int seasonRound) : SeasonBase(league.Lid, seasonRound), _league(league) {}
@@ -86,11 +91,12 @@ const BattleMiniData* Season::GetUserBattleByDate(int64_t date) const {
     return nullptr;
 }
 
-// Sorts by points, goal difference and goals, then by id, so that level clubs do not change places from day to day.
-void Season::Sort(std::vector<ClubBase*>& clubs) {
-    std::ranges::sort(clubs, {}, [](const ClubBase* club) {
-        return std::tuple(-club->GetScore(), -club->GetGoalDifference(), -club->TotalGetGoal, club->Id);
-    });
+void Season::Sort(std::vector<ClubBase*>& clubs) { std::ranges::sort(clubs, {}, OrderInTable); }
+
+int Season::GetPlace(const ClubBase& club) const {
+    if (club.GetTotalBattleCount() == 0) return 0;
+    auto isBefore = [&](const ClubBase* other) { return OrderInTable(other) < OrderInTable(&club); };
+    return 1 + static_cast<int>(std::ranges::count_if(ClubList, isBefore));
 }
 
 void Season::UpdateRank() {

@@ -30,6 +30,7 @@ public:
     const CourseRound* GetRound(int id) const { return Tavo::Find(Courses, id); }
     void UpdateRank();
     static void Sort(std::vector<ClubBase*>& clubs); // as a table has them, the best first
+    int GetPlace(const ClubBase& club) const;        // in the table as it stands now; 0 before the club's first match
 
     // The draw, slot to club. LoadClubGrouped takes over a saved draw and makes the fixtures again.
     const Tavo::OrderedMap<int, int>& GetIndexClubIdMap() const { return _clubGrouped; }

@@ -21,7 +21,7 @@ ClubLine LineOf(const ClubBase& club) {
     return {.name = club.Name,
             .icon = std::string(ResPath::CLUB_ICON) + club.Icon,
             .league = league ? league->Name() : std::string(),
-            .rank = club.GetPlace(),
+            .rank = mode.World().GetPlace(club),
             .won = club.WinCount,
             .drawn = club.DrawCount,
             .lost = club.LoseCount,

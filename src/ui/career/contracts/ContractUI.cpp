@@ -45,7 +45,7 @@ ContractUI::LeaguePlace ContractUI::PlaceOf(const ClubBase& club) {
     bool isOver = now && now->NowSeason && now->NowSeason->State == SeasonState::END;
     int coming = world.GetComingLeague(club);
     const auto* league = FindConfig<LeagueConfigTable>(coming);
-    if (!isOver && club.GetPlace() > 0) return {league, club.GetPlace()};
+    if (int place = isOver ? 0 : world.GetPlace(club); place > 0) return {league, place};
     return {league, club.LastSeasonLid == coming ? club.LastSeasonRank : 0, true};
 }
 

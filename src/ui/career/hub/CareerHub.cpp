@@ -46,7 +46,10 @@ int LeagueOf(const BattleMiniData& match) {
     }
 }
 
-std::string RankOf(const ClubBase& club) { return club.GetPlace() > 0 ? RankString(club.GetPlace()) : std::string(); }
+std::string RankOf(const ClubBase& club) {
+    int place = Mode().World().GetPlace(club);
+    return place > 0 ? RankString(place) : std::string();
+}
 
 WeekLine WeekOf(const ClubBase* club) {
     constexpr size_t Remembered = 5;
