@@ -250,11 +250,12 @@ TEST_F(CoachMatchTest, LettersAboutAMatchFitItsScore) {
     struct Case {
         int result;
         BattleGoal own, theirs;
-        int goals; // that the letter speaks of: the winner's
+        int goals; // that the letter speaks of: the winner's; 0 after penalties
     } cases[] = {
         {BattleResultType::WIN, {.SecondHalfGoal = 4}, {.SecondHalfGoal = 3}, 4},
         {BattleResultType::LOSE, {.SecondHalfGoal = 1}, {.SecondHalfGoal = 5}, 5},
-        {BattleResultType::WIN, {.SecondHalfGoal = 1, .ShootoutGoal = 5}, {.SecondHalfGoal = 2, .ShootoutGoal = 4}, 1},
+        {BattleResultType::WIN, {.SecondHalfGoal = 1, .ShootoutGoal = 5}, {.SecondHalfGoal = 1, .ShootoutGoal = 4}, 0},
+        {BattleResultType::LOSE, {.SecondHalfGoal = 2, .ShootoutGoal = 3}, {.SecondHalfGoal = 1, .ShootoutGoal = 4}, 0},
         {BattleResultType::DRAW, {.SecondHalfGoal = 2}, {.SecondHalfGoal = 2}, 2},
     };
     NextBattle(BattleType::LEAGUE);

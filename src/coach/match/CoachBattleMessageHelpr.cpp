@@ -24,9 +24,12 @@ std::string CoachBattleMessageHelpr::GetNames(const Names& nameList) {
     return Lang::Get(LangID::AndSoOn, {{"Names", StringUtil::List({nameList.begin(), nameList.begin() + Most})}});
 }
 
+// The letters for no goal tell of penalties.
 void CoachBattleMessageHelpr::MakeResultMessage(const CoachBattleClub& club, const CoachBattleClub& opponentClub) {
-    const CoachBattleClub& scorers = club.ResultType == BattleResultType::LOSE ? opponentClub : club;
-    Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, scorers.Goal.GetBattleGoal()));
+    const BattleGoal &own = club.Goal, &theirs = opponentClub.Goal;
+    bool isShootout = own.ShootoutGoal != theirs.ShootoutGoal;
+    int goals = isShootout ? 0 : (club.ResultType == BattleResultType::LOSE ? theirs : own).GetBattleGoal();
+    Send(CoachBattleResultMessage(club.GetCoachName(), club.Name(), club.ResultType, goals));
 }
 
 void CoachBattleMessageHelpr::MakePlayerStateMessage(const CoachBattleClub& club) {
