@@ -117,6 +117,30 @@ TEST_F(CoachLifeTest, AFirstClubMayLoseItsPatienceBeforeASeasonWasJudged) {
     EXPECT_EQ(std::any_cast<ClubFireProperties>(Fire().Data).Reason, Reason::FIRE_CLUBTARGET);
 }
 
+// The board that dismissed him must not count the same defeats again.
+TEST_F(CoachLifeTest, HisRunsBeginAnewWhenHeComesBackToAClub) {
+    constexpr int Lost = -1, Won = 1;
+    const int clubId = coach().GetClubId();
+    auto losses = [=] { return matches().GetInClubContinueNotWinCount(clubId); };
+    auto wins = [=] { return matches().GetInClubWinCount(clubId, 20); };
+    SetHistory(std::vector(19, Lost));
+    Restart();
+    EXPECT_EQ(losses(), 19);
+    board().ClearClub();
+    ASSERT_EQ(Hire().Id, clubId);
+    EXPECT_EQ(losses(), 0);
+    while (matches().GetHistory().size() == 19) Turn();
+    Restart();
+    EXPECT_EQ(losses() + wins(), 1);
+
+    SetHistory(std::vector(5, Won));
+    EXPECT_EQ(wins(), 5);
+    board().ClearClub();
+    Hire();
+    EXPECT_EQ(wins(), 0);
+    EXPECT_EQ(matches().GetContinueWinBattleScore(clubId, 5), 0) << "nobody else wants him for these wins";
+}
+
 TEST_F(CoachLifeTest, TheBoardWarnsEveryWeekWhileARunWithoutAWinStands) {
     for (auto [run, warnings] : {std::pair(6, 0u), {7, 1u}, {8, 0u}, {10, 1u}, {11, 0u}}) {
         SetHistory(std::vector(static_cast<size_t>(run), -1));

@@ -35,7 +35,7 @@ TEST(RecordTypesTest, EveryTypeKeepsItsLengthAndComesBackWhole) {
     CHECK(CoachLeagueBattlesSaveAllData, 2); CHECK(CoachLeagueBattlesSaveData, 3); CHECK(CoachLeagueManagerSaveData, 2);
     CHECK(CoachLeagueSaveData, 5); CHECK(CoachNpcPlayerSaveData, 7); CHECK(CoachPlayerManagerSaveData, 3);
     CHECK(CoachSeasonSaveData, 8); CHECK(CoachTacticsManagerSave, 1); CHECK(CoachTimeSave, 4);
-    CHECK(CoachTutorialSaveData, 1); CHECK(CoachUserBattleHistory, 9); CHECK(CoachUserBattleManagerSaveData, 13);
+    CHECK(CoachTutorialSaveData, 1); CHECK(CoachUserBattleHistory, 9); CHECK(CoachUserBattleManagerSaveData, 14);
     CHECK(CoachUserClubManagerSaveData, 28); CHECK(CoachUserMessageSaveData, 4); CHECK(CoachUserSave, 15, {13});
     CHECK(CoachUserStatisticsSaveData, 25, {7, 8, 11, 13}); CHECK(CoachUserTrainManagerSaveData, 5);
     CHECK(ContinuousCountWithClub, 2); CHECK(Contract, 8); CHECK(CourseRoundBattleMiniSaveData, 3);

@@ -48,6 +48,7 @@ bool CoachUserClubManager::GiveClub(int clubId) {
     club->UserCoachAdd(Me());
     NowClubTime = 0;
     CurClubStartTime = GameTime::NowTime;
+    Me().BattleManager->BeginRuns();
     bool isOtherGrade = lastGrade != 0 && lastGrade != club->GetConfig()->Grade;
     ClubChangeCount = isOtherGrade ? ClubChangeCount + 1 : 0;
     AchievementManager& achievements = AchievementManager::Instance();

@@ -30,7 +30,7 @@ using Tavo::EventManager;
 
 namespace {
 
-constexpr size_t HistoryLength = 100;
+constexpr int HistoryLength = 100;
 constexpr double BeforeResults = 0.25; // seconds
 constexpr int RemedyMatches = 3;
 
@@ -162,6 +162,7 @@ void CoachUserBattleManager::AddHistory(CoachBattle& battle) {
     }
     _historyList.insert(_historyList.begin(), std::move(match));
     if (_historyList.size() > HistoryLength) _historyList.resize(HistoryLength);
+    ++_matchesHere;
 }
 
 void CoachUserBattleManager::SendUserMessage(CoachBattleClub& own) {
@@ -193,14 +194,20 @@ const CoachUserBattleHistory* CoachUserBattleManager::GetLastBattle() const {
     return _historyList.empty() ? nullptr : &_historyList.front();
 }
 
+std::span<const CoachUserBattleHistory> CoachUserBattleManager::Here(int most) const {
+    return std::span(_historyList)
+        .first(std::min(_historyList.size(), static_cast<size_t>(std::min(most, _matchesHere))));
+}
+
 int CoachUserBattleManager::GetInClubWinCount(int clubId, int maxcount) const {
-    return MatchHistory::Count(_historyList, clubId, maxcount, IsWin);
+    return MatchHistory::Count(Here(maxcount), clubId, maxcount, IsWin);
 }
 
 int CoachUserBattleManager::GetInClubContinueNotWinCount(int clubId) const {
+    std::span<const CoachUserBattleHistory> matches = Here(HistoryLength);
     auto end = std::ranges::find_if(
-        _historyList, [&](const CoachUserBattleHistory& match) { return match.UserClubId != clubId || IsWin(match); });
-    return static_cast<int>(end - _historyList.begin());
+        matches, [&](const CoachUserBattleHistory& match) { return match.UserClubId != clubId || IsWin(match); });
+    return static_cast<int>(end - matches.begin());
 }
 
 int CoachUserBattleManager::GetClubSeasonWinCount(int seasonId, int clubId) const {
@@ -210,7 +217,9 @@ int CoachUserBattleManager::GetClubSeasonWinCount(int seasonId, int clubId) cons
 }
 
 double CoachUserBattleManager::GetContinueWinBattleScore(int clubId, int maxcount) const {
-    return MatchHistory::SumRatings(_historyList, clubId, maxcount, IsWin);
+    if (std::ssize(_historyList) < maxcount) return 0;
+    std::span<const CoachUserBattleHistory> matches = Here(maxcount);
+    return MatchHistory::SumRatings(matches, clubId, static_cast<int>(matches.size()), IsWin);
 }
 
 // Among equals the one that reached its number first, counted from now backwards.
@@ -256,6 +265,7 @@ void CoachUserBattleManager::ForEachField(auto& own, auto& saved, const auto& co
     copy(own._lockRoomRiotBuffCount, saved.LockRoomRiotBuffCount);
     copy(own._lockRoomRiotState, saved.LockRoomRiotState);
     copy(own.Ringleader, saved.Ringleader);
+    copy(own._matchesHere, saved.MatchesHere);
 }
 
 void CoachUserBattleManager::Save() {

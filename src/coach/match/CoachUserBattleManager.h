@@ -6,6 +6,7 @@
 #include "persistence/records/PersonState.h"
 
 #include <memory>
+#include <span>
 
 namespace Kickvale {
 
@@ -34,9 +35,11 @@ public:
     // The number of matches: led by the user, and in all.
     int PlayingTimes = 0, TotalPlayTimes = 0;
 
-    // The last hundred matches of the user's clubs, the newest first.
+    // The last hundred matches of the user's clubs, the newest first. His runs of results begin anew when he comes to a
+    // club, also when he has led it before.
     const std::vector<CoachUserBattleHistory>& GetHistory() const { return _historyList; }
     const CoachUserBattleHistory* GetLastBattle() const;
+    void BeginRuns() { _matchesHere = 0; }
     int GetInClubWinCount(int clubId, int maxcount) const; // among the last ones for this club
     int GetInClubContinueNotWinCount(int clubId) const;    // matches in a row without a win
     int GetClubSeasonWinCount(int seasonId, int clubId) const;
@@ -62,6 +65,7 @@ private:
     void CountHalf();
     void FinishBattle();
     void AddHistory(CoachBattle& battle);
+    std::span<const CoachUserBattleHistory> Here(int most) const; // the newest matches since he came to his club
     void SendUserMessage(CoachBattleClub& own);
     int GetAssignedExp(const BattleCoach& coach) const; // experience for the coach's abilities
     void SettleExp(CoachBattle& battle);
@@ -70,6 +74,7 @@ private:
     void SetLockerRoomRiot(int state, int matches);
 
     std::vector<CoachUserBattleHistory> _historyList;
+    int _matchesHere = 0; // since he came to his club
     int64_t _updateTime = 0;
     int _lockRoomRiotBuffCount = 0, _lockRoomRiotState = RiotState::NONE;
     engine::RoutineSet _routines;

@@ -61,13 +61,14 @@ struct CoachUserBattleManagerSaveData : SaveBase {
     std::optional<CoachBattleMiniSaveData> CurBattle; // while it is not over
     std::optional<CoachHalfTimeSaveData> HalfTime;    // both sides of that match
     int LockRoomRiotBuffCount = 0, LockRoomRiotState = 0;
-    int Ringleader = 0; // of the latest unrest
+    int Ringleader = 0;    // of the latest unrest
+    int MatchesHere = 100; // since the coach came to his club; older saves do not know it
 
     std::string GetFileName() const { return SaveFileName::UserBattleManager; }
     void Describe(auto& record) {
         record(0, HistoryList)(1, SeasonCdEndTime)(2, TodaySeasonEndCount)(3, UpdateTime)(4, PlayTimes)
             (5, TotalPlayTimes)(6, LastFormationId)(7, LastTacticId)(8, CurBattle)(9, LockRoomRiotBuffCount)
-            (10, LockRoomRiotState)(11, HalfTime)(12, Ringleader);
+            (10, LockRoomRiotState)(11, HalfTime)(12, Ringleader)(13, MatchesHere);
     }
 };
 
