@@ -269,6 +269,20 @@ TEST_F(CoachLifeTest, AContractIsRenewedInItsLastFourWeeks) {
     EXPECT_FALSE(board().GetContract(letter));
 }
 
+TEST_F(CoachLifeTest, OnlyWeeksInARowWithoutAClubEndHisCareer) {
+    board().FireTimes = 20; // nobody makes him an offer
+    auto look = [](int weeks) {
+        while (weeks-- > 0) board().OnWeekChange();
+        return board().HasLostJob();
+    };
+    board().ClearClub();
+    EXPECT_FALSE(look(8));
+    Hire();
+    board().ClearClub();
+    EXPECT_FALSE(look(11));
+    EXPECT_TRUE(look(1));
+}
+
 TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
     coach().GetClub()->CoachLeave();
     board().FireTimes = 6;

@@ -68,6 +68,7 @@ void CoachUserClubManager::LeaveClub() {
     IgnoreOpenTalks();
     LastSeasonTargetAchieve = true;
     CurClubTargetAchieveTimes = 0;
+    ContinueLostJob = 0;
 }
 
 bool CoachUserClubManager::HasLostJob() const { return !GetClub() && ContinueLostJob >= CoachConst::LOST_JOB_MAX; }

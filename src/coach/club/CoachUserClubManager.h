@@ -55,7 +55,7 @@ public:
     // Offers.
     void AgreeContract(int cid) override;
     void TriggerContractJobHopping() override;
-    int ContinueLostJob = 0; // weeks without a club and without an offer; only a new offer sets them back
+    int ContinueLostJob = 0; // weeks in a row without a club and without a new offer
     bool HasLostJob() const; // so many that his career is over
     int ClubChangeCount = 0; // moves in a row to a club of another grade
     int playersSignedByScout = 0;

@@ -11,7 +11,7 @@ struct CoachUserClubManagerSaveData : SaveBase, ClubRelationData {
     std::string ClubName, ClubIcon; // for the save slots
     int64_t CurClubStartTime = 0, JoinTime = 0;
     OrderedMap<int, int> BlackClubDic; // clubs that no longer want the coach
-    int ContinueLostJob = 0;           // weeks without a club and without an offer
+    int ContinueLostJob = 0;           // weeks in a row without a club and without a new offer
 
     // The board's targets: the last one, and how many in a row, with this club and in all.
     bool LastSeasonTargetAchieve = false;
