@@ -195,6 +195,18 @@ TEST_F(CoachLifeTest, ADismissedCoachIsPaidForEachYearAndWhoSellsHisSquadIsRefus
     EXPECT_TRUE(coach().GetClub());
 }
 
+TEST_F(CoachLifeTest, AfterHisLastDayACoachNeitherSellsNorBuysFootballers) {
+    CoachClub& club = *coach().GetClub();
+    CoachNPCPlayer& man = *Clubs()[1]->CoachNpcPlayers.front();
+    PlayerDeal& offer = market().CreateDeal(PlayerDealType::Normal, man, 1);
+    GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
+    EXPECT_FALSE(board().Transfers.DoPlayerDeal(offer));
+    const double money = coach().GetMoney();
+    for (const CoachNPCPlayer* player : club.CoachNpcPlayers) board().Transfers.SellPlayer(player->GetID(), 1);
+    EXPECT_EQ(market().GetClubShelvesPlayerCount(club.Id), 0);
+    EXPECT_EQ(coach().GetMoney(), money) << "his heir must not live on a dismissal";
+}
+
 // Older versions noted the day on which a club would forgive a coach who had sold his squad.
 TEST_F(CoachLifeTest, OnlyClubsThatRefuseHimForEverStayOnTheBlacklistOfAnOlderSave) {
     board().BlackClubDic[1] = 1;
@@ -203,7 +215,7 @@ TEST_F(CoachLifeTest, OnlyClubsThatRefuseHimForEverStayOnTheBlacklistOfAnOlderSa
     EXPECT_EQ(board().BlackClubDic, (Tavo::OrderedMap<int, int>{{1, 1}}));
 }
 
-TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetAndNoOffer) {
+TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetNoOfferAndNoWarning) {
     const ResultReports& reports = ResultReports::Instance();
     for (bool isLast : {false, true}) {
         if (isLast) GameTime::SetTime(CoachConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
@@ -220,6 +232,10 @@ TEST_F(CoachLifeTest, OnHisLastDayACoachGetsNoTargetAndNoOffer) {
         EXPECT_NE(reports.Get(ResultSlot::ClubTarget).CheckUIItem(), isLast);
         EXPECT_EQ(board().ContractDic.empty(), isLast);
         EXPECT_EQ(board().CheckCanJobHopping() == Reason::JOBHOPPING_ERROR_RETIRED, isLast);
+        board().ClubGoodFeeling = 0;
+        const size_t letters = Messages().size();
+        ClassOverLogic::SendMessage();
+        EXPECT_EQ(Messages().size() == letters, isLast);
     }
 }
 

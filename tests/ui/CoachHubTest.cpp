@@ -108,6 +108,15 @@ TEST_F(CoachHubTest, WithoutAClubTwoPagesStayClosedAndAfterTwelveWeeksHeCanOnlyR
     told("Your career is over.");
 }
 
+TEST_F(CoachHubTest, ARetiredCoachSeesHisClubButNotTheMarket) {
+    Me().Retire();
+    for (auto [tab, page, opens] :
+         {std::tuple("Market", ScreenIds::CoachMarketUI, false), {"Club", ScreenIds::CoachClubUI, true}}) {
+        Press(tab);
+        EXPECT_EQ(IsOpen(page), opens) << tab;
+    }
+}
+
 TEST_F(CoachHubTest, WithoutAClubHeReadsOfOffersOnlyWhileOneWaits) {
     auto isWanted = [this] {
         Pass(0.1);

@@ -40,7 +40,7 @@ void SendWarningMessage(CoachUserClubManager& board, int lossCount) {
 
 void ClassOverLogic::SendMessage() {
     const CoachUser& coach = CoachUser::Instance();
-    if (!coach.GetClub()) return;
+    if (!coach.GetClub() || coach.ClubManager->IsCareerOver()) return;
     int lossCount = coach.BattleManager->GetInClubContinueNotWinCount(coach.GetClubId());
     SendUltimatumMessage(*coach.ClubManager, lossCount);
     SendWarningMessage(*coach.ClubManager, lossCount);

@@ -4,6 +4,7 @@
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/market/MarketManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/XShake.h"
 #include "engine/Number.h"
@@ -14,8 +15,10 @@
 
 namespace Kickvale {
 
+bool CoachTransfers::MayDeal() const { return _clubs.GetClub() && !CoachTimeManager::Instance().IsTimeToRetire(); }
+
 bool CoachTransfers::CanBuy(int64_t price) const {
-    return _clubs.GetClub() && _clubs.GetClubAsset() >= price &&
+    return MayDeal() && _clubs.GetClubAsset() >= price &&
            _clubs.GetClub()->Trade.GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX;
 }
 
@@ -97,7 +100,7 @@ bool CoachTransfers::WouldSaleCostJob(int playerId) const {
 }
 
 void CoachTransfers::SellPlayer(int playerId, int64_t price) {
-    CoachNPCPlayer* player = _clubs.GetClub() ? _clubs.GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
+    CoachNPCPlayer* player = MayDeal() ? _clubs.GetClub()->GetCoachNpcPlayer(playerId) : nullptr;
     if (!player) return;
     _clubs.GetClub()->Trade.SellOnePlayer(*player, price);
     AchievementManager::Instance().Check(AchievementId::CoachPlayersSoldout);

@@ -13,6 +13,8 @@ class CoachTransfers {
 public:
     explicit CoachTransfers(CoachUserClubManager& clubs) : _clubs(clubs) {}
 
+    bool MayDeal() const; // he has a club, and his career is not over
+
     // Buys a footballer who is on offer; false when one of the clubs cannot or will not.
     bool DoPlayerDeal(PlayerDeal& deal);
 

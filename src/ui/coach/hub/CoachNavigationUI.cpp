@@ -1,6 +1,9 @@
 #include "ui/coach/hub/CoachNavigationUI.h"
 
-#include "coach/results/CoachScreenProperties.h"
+#include "coach/club/CoachUserClubManager.h"
+#include "coach/person/CoachUser.h"
+#include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 
 namespace Kickvale {
 
@@ -14,11 +17,18 @@ const ScreenEntry<CoachNavigationUI> entry{ScreenIds::CoachNavigationUI};
 CoachNavigationUI::CoachNavigationUI()
     : NavigationBar(ScreenIds::CoachNavigationUI, ScreenIds::CoachMainUI,
                     {{"userBtn", ScreenIds::CoachUserUI},
-                     {"marketBtn", ScreenIds::CoachMarketUI, HasClub, [] { return std::any(CoachMarketProperties()); }},
+                     {"marketBtn", ScreenIds::CoachMarketUI, MayDeal, [] { return std::any(CoachMarketProperties()); }},
                      {"mainBtn", ScreenIds::CoachMainUI},
                      {"clubBtn", ScreenIds::CoachClubUI, HasClub},
                      {"honorBtn", ScreenIds::CoachHonorUI}}) {
     Listen(EventConfig::GoToMainUI, [this] { Go(ScreenIds::CoachMainUI); });
+}
+
+bool CoachNavigationUI::MayDeal() {
+    if (!HasClub()) return false;
+    if (CoachUser::Instance().ClubManager->Transfers.MayDeal()) return true;
+    ErrorTips::Show(LangID::ErrorRetired);
+    return false;
 }
 
 } // namespace Kickvale

@@ -8,6 +8,9 @@ namespace Kickvale {
 class CoachNavigationUI : public NavigationBar {
 public:
     CoachNavigationUI();
+
+private:
+    static bool MayDeal(); // otherwise a message says why not
 };
 
 } // namespace Kickvale
