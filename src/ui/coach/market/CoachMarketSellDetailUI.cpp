@@ -2,7 +2,9 @@
 
 #include "coach/club/CoachUserClubManager.h"
 #include "coach/person/CoachUser.h"
+#include "coach/turn/CoachTimeManager.h"
 #include "coach/world/CoachClub.h"
+#include "data/common/GlobalizationResource.h"
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
@@ -38,6 +40,8 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     int64_t worth = player->GetSystemSellPrice();
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(worth));
+    budgetText.SetText(GlobalizationResource::GetDateString(engine::Date{.month = 8, .day = 1}));
+    budgetText.SetActive(!CoachTimeManager::Instance().IsLastYear());
     price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
     Set("isLast", Clubs().Transfers.WouldSaleCostJob(player->GetID()));
 }

@@ -20,7 +20,7 @@ private:
     void Sell();
 
     MarketHead head{*this, "head"};
-    Text priceText{*this, "priceText"};
+    Text priceText{*this, "priceText"}, budgetText{*this, "budgetText"};
     PriceField price{*this, "price"};
     Button confirmBtn{*this, "confirmBtn"};
 };

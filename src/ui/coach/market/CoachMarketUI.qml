@@ -12,7 +12,7 @@ TabPage {
 
     readonly property var empty: [
         qsTr("Nobody is for sale today. Come back next week."),
-        qsTr("Your scouts sit at home. Send them out."),
+        qsTr("Your scouts have nobody for you. Send them out."),
         qsTr("Nobody comes, nobody goes.")
     ]
 
