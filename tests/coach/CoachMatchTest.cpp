@@ -317,6 +317,10 @@ TEST_F(CoachMatchTest, HisMatchWaitsForHimUnlessHeLeavesHisClub) {
 }
 
 TEST_F(CoachMatchTest, AnOpponentPlaysTheTacticThatItsCardShows) {
+    // The table of clubs has the ids of the footballer's career, and coaches have a table of formations of their own.
+    std::vector<FormationConfig> formations = ConfigList<FormationConfigTable>();
+    for (FormationConfig& row : formations) row.CoachFormationId = 11 - row.CoachFormationId;
+    ConfigManger::Instance().SetTable<FormationConfigTable>(formations);
     for (int i = 0; i < 5; ++i) {
         NextBattle(BattleType::LEAGUE);
         CoachBattleClub& opponent = *Match().GetOpponentClub(coach().GetClubId());
@@ -324,7 +328,7 @@ TEST_F(CoachMatchTest, AnOpponentPlaysTheTacticThatItsCardShows) {
         ASSERT_TRUE(card.superStar);
         for (const CoachNPCPlayer* player : opponent.Club.CoachNpcPlayers)
             EXPECT_LE(player->GetPositionAbilityScore(), card.superStar->GetPositionAbilityScore());
-        EXPECT_EQ(card.defaultFormationId, opponent.Club.GetConfig()->Formations.front());
+        EXPECT_EQ(card.defaultFormationId, 11 - opponent.Club.GetConfig()->Formations.front());
         FirstHalf();
         EXPECT_EQ(opponent.GetTacticsId(), card.tacticsId);
     }

@@ -127,9 +127,7 @@ int ShowClub(const Options& options) {
     if (!club) return Refuse("Which club? The command `tables` names some with their numbers, for example 105310.");
     PrintHead(*club);
     Squad squad = ConfigManger::Instance().GetTable<PlayerConfigTable>()->Where(&PlayerConfig::club, club->id);
-    const FormationConfig* favourite =
-        club->Formations.empty() ? nullptr : FindConfig<FormationConfigTable>(club->Formations.front());
-    const auto* slots = favourite ? FindConfig<CoachFormationConfigTable>(favourite->CoachFormationId) : nullptr;
+    const auto* slots = FindConfig<CoachFormationConfigTable>(club->GetCoachFormation());
     if (slots) PrintPitch(BestEleven(*slots, squad));
     Say("\n");
     PrintSquad(*club, squad);

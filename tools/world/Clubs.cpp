@@ -105,8 +105,9 @@ int PickTactic(const Club& club, const Game& game) {
     int best = 0;
     double least = 0;
     constexpr double most = 0.36; // the difference between attack and defence in the boldest tactic
+    const int favourite = game.Formation(club.Formations.front()).CoachFormationId;
     for (const CoachTacticsConfig& tactic : game.tactics) {
-        if (Holds(tactic.conflictFormation, club.Formations.front())) continue;
+        if (Holds(tactic.conflictFormation, favourite)) continue;
         double distance = std::abs((tactic.atk - tactic.def) / most - temper);
         if (best == 0 || distance < least) best = tactic.id, least = distance;
     }

@@ -27,9 +27,11 @@ Game::Game(const std::filesystem::path& tables)
 
 const PositionConfig& Game::Position(int id) const { return ById(positions, id); }
 
+const FormationConfig& Game::Formation(int id) const { return ById(formations, id); }
+
 std::vector<int> Game::Places(int formation) const {
     std::vector<int> places;
-    for (auto [position, count] : ById(formations, formation).Formation)
+    for (auto [position, count] : Formation(formation).Formation)
         places.insert(places.end(), static_cast<size_t>(count), position);
     return places;
 }

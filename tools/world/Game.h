@@ -18,6 +18,7 @@ struct Game {
     explicit Game(const std::filesystem::path& tables);
 
     const PositionConfig& Position(int id) const;
+    const FormationConfig& Formation(int id) const;
     std::vector<int> Places(int formation) const; // the positions of its eleven, the goalkeeper first
     int Country(const std::string& code) const;   // as a career stores a nationality; 0 when it cannot be chosen
 

@@ -8,7 +8,7 @@ namespace Kickvale {
 
 CoachClubBattleInfoProperties::CoachClubBattleInfoProperties(const CoachClub& club) : club(&club) {
     const ClubConfig& row = *club.GetConfig();
-    if (!row.Formations.empty()) defaultFormationId = row.Formations.front();
+    defaultFormationId = row.GetCoachFormation();
     tacticsId = row.TacticsId;
     auto score = [](const CoachNPCPlayer* player) { return player->GetPositionAbilityScore(); };
     auto best = std::ranges::max_element(club.CoachNpcPlayers, {}, score);

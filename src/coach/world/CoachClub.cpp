@@ -187,7 +187,7 @@ CoachClub::Slots CoachClub::GetFormationById(int formationId, const std::vector<
 
 int CoachClub::GetStrength() const {
     const ClubConfig* row = GetConfig();
-    int formation = row && !row->Formations.empty() ? row->Formations.front() : 1;
+    int formation = row ? row->GetCoachFormation() : 1;
     return StrengthOf(formation, GetFormationById(formation), [this](int id) { return GetCoachNpcPlayer(id); });
 }
 

@@ -1,12 +1,18 @@
 #include "data/tables/ClubConfig.h"
 
 #include "data/constants/Vocabulary.h"
+#include "data/tables/ConfigManger.h"
 #include "framework/Globalizer.h"
 
 namespace Kickvale {
 
 const std::string& ClubConfig::name() const {
     return Tavo::Globalizer::GetCurLanguageType() == Tavo::LanguageType::Korean ? name_kr : LocalName(name_cn, name_en);
+}
+
+int ClubConfig::GetCoachFormation() const {
+    const auto* favourite = Formations.empty() ? nullptr : FindConfig<FormationConfigTable>(Formations.front());
+    return favourite ? favourite->CoachFormationId : 1;
 }
 
 int ClubTargetConfig::GetTargetRank(int lastSeasonRank) const {

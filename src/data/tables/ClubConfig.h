@@ -20,6 +20,7 @@ struct ClubConfig : BaseConfig {
 
     const std::string& name() const;
     const std::vector<uint8_t>& GetFormations() const { return Formations; }
+    int GetCoachFormation() const; // the favourite as coaches know it, an id of cfg_coachFormation; 1 without one
 
     void Describe(auto& row) {
         row("id", id)("name_cn", name_cn)("name_en", name_en)("name_kr", name_kr)("icon", icon);
