@@ -148,6 +148,14 @@ TEST_F(CoachMatchUITest, CardsAtHalfTimeShowWhoPlayedHowWellAndWhoComesOn) {
     EXPECT_EQ(ratingOf(reserve), "Sub");
 }
 
+TEST_F(CoachMatchUITest, TheFiguresOfTheFirstHalfCountUpWhenHeSeesThem) {
+    Press("Kick off");
+    const engine::View figures(*UIController::Instance().GetScreenById(ScreenIds::FormationSettingUI), "figures");
+    EXPECT_EQ(figures.Item()->property("grown").toDouble(), 0) << "the page of the first half covers them";
+    Press("Skip to half-time");
+    EXPECT_EQ(figures.Item()->property("grown").toDouble(), 1);
+}
+
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {
     ASSERT_TRUE(IsOpen(ScreenIds::FormationSettingUI));
     Press("Back"); // the match waits

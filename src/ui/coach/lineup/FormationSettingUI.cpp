@@ -11,6 +11,7 @@
 #include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/ScreenCurtainUI.h"
+#include "ui/common/UIController.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/Shirt.h"
 
@@ -70,7 +71,7 @@ FormationSettingUI::FormationSettingUI() {
     Listen(EventConfig::CoachBattleHalfEnd, [this] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
                                CoachBattleDetailProperties{&Battle()});
-        OnBattleHalfEnd();
+        ShowHalfTime();
     });
     editor.onBest = [this] { FocusNext(); };
     nextBtn.OnClick([this] { BeginHalf(); });
@@ -113,7 +114,7 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
     card.cards = inMatch->yellowCard;
-    if (IsKickOff() || _hidesRatings) return card;
+    if (IsKickOff()) return card;
     if (position == 0) return card; // he is on the bench
     card.comesOn = inMatch->state != BattlePlayerState::FIRST;
     if (card.comesOn) {
@@ -137,34 +138,6 @@ void FormationSettingUI::ShowMatch() {
     nextBtn.SetText(Lang::Get(isKickOff ? LangID::BeginBattle : LangID::KeepPlaying));
 }
 
-void FormationSettingUI::OnHidden() {
-    _banner.Kill();
-    _hidesRatings = false;
-    editor.Clear();
-}
-
-// Starts moving when the curtain has opened.
-void FormationSettingUI::OnBattleHalfEnd() {
-    constexpr double Curtain = 0.6;
-    _hidesRatings = true;
-    ShowHalfTime();
-    halfTitle.SetActive(true);
-    halfTitle.SetOffset({-800, 0});
-    halfTitle.SetAlpha(1);
-    _banner = Motion(halfTitle)
-                  .Pause(Curtain)
-                  .Call([] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); })
-                  .Append(Move(halfTitle, {0, 0}, 0.25))
-                  .Pause(0.5)
-                  .Append(Fade(halfTitle, 0, 0.25))
-                  .Call([this] {
-                      halfTitle.SetActive(false);
-                      _hidesRatings = false;
-                      editor.Refresh();
-                  })
-                  .Play();
-}
-
 void FormationSettingUI::ShowHalfTime() {
     ShowMatch();
     FillEditor();
@@ -180,7 +153,6 @@ void FormationSettingUI::ShowHalfTime() {
 void FormationSettingUI::ShowLineUp() {
     Set("isHalfTime", false);
     _halfPanel.Quit();
-    halfTitle.SetActive(false);
     FocusNext();
 }
 
@@ -194,11 +166,13 @@ void FormationSettingUI::FocusNext() {
     if (!Is("isHalfTime")) nextBtn.Focus();
 }
 
+// The numbers count up when the player sees them: not behind the page that tells the first half.
 engine::Routine<> FormationSettingUI::ShowFigures() {
     co_await engine::Seconds(0.5);
     if (!Is("isHalfTime")) co_return; // the player has gone on already
     _halfPanel.ShowUp();
     co_await engine::Seconds(_halfPanel.showTime);
+    while (UIController::Instance().IsPanelShow(ScreenIds::CoachFirstHalfUI)) co_await engine::NextFrame{};
     AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
     figures.Play();
 }

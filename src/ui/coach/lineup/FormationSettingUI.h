@@ -21,7 +21,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnShown() override { FocusNext(); }
-    void OnHidden() override;
+    void OnHidden() override { editor.Clear(); }
 
     // The line-up, before each half.
     void ShowMatch(); // who plays, and the score
@@ -32,7 +32,6 @@ private:
     void LeaveForLater();
 
     // Half time.
-    void OnBattleHalfEnd();
     void ShowHalfTime();
     engine::Routine<> ShowFigures();
     engine::Routine<> ShowScorers();
@@ -52,11 +51,8 @@ private:
     LineUpBar bar{*this, "bar"};
     LineUpEditor editor{*this, "editor"};
     Button nextBtn{*this, "nextBtn"}, backBtn{*this, "backBtn"};
-    Text halfTitle{*this, "halfTitle"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     HalftimeFX _halfPanel{{*this, "halfPanel"}};
-    Tween _banner; // "Half-time", after which the cards show their ratings
-    bool _hidesRatings = false;
     Button changeBtn{*this, "changeBtn"}, playOnBtn{*this, "playOnBtn"};
 };
 

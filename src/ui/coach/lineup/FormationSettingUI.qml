@@ -43,17 +43,6 @@ Overlay {
         sound: root.isHalfTime ? "normal_btn_click" : "scene_cut"
     }
 
-    Caption {
-        id: halfTitle
-        visible: false
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: halfPanel.top; bottomMargin: 220 }
-        height: 110
-        rank: "huge"
-        font.pixelSize: 92
-        text: "Half-time"
-        style: Text.Outline
-        styleColor: Theme.night
-    }
     Card {
         id: halfPanel
         visible: false
