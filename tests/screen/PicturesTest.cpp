@@ -101,7 +101,7 @@ const std::vector<Folder> folders = {
      {{1, 7}, {13, 14}, {101, 107}, {201, 201}, {1001, 1005}, {2001, 2006}},
      {"title_1_en", "title_1005_en", "title_2"}},
     {"Sprites/AchievementIcon/", {}, {"101_star", "301_language"}},
-    {"Sprites/GameEventIcon/", {}, {"interview", "event_9", "versus"}},
+    {"Sprites/GameEventIcon/", {}, {"interview", "versus"}},
     {"Sprites/Splash/",
      {},
      {"season", "winter_break", "world_cup", "continental", "knockout", "shop", "signing", "retirement", "promotion"}},
@@ -110,25 +110,15 @@ const std::vector<Folder> folders = {
      {},
      {"pitch", "stadium", "training", "locker_room", "office", "press", "city", "home", "clinic", "beach", "winter",
       "stage", "journey", "league", "continental", "world_cup", "versus"}},
-    {"Sprites/Loading/", {}, {"stadium", "city"}},
     {"Sprites/Horizon/", {}, {"stadium", "stage"}},
     {"Sprites/LeagueIcon/",
      {{1011, 1013}, {1021, 1023}, {1031, 1033}, {1041, 1043}, {1051, 1053}, {2001, 2001}, {3001, 3001}, {9001, 9001}},
-     {"versus_1", "versus_5"}},
+     {}},
     {"Sprites/Battle/goal_", {{1, 5}}, {}},
-    {"Sprites/Battle/",
-     {},
-     {"yellow", "red", "champleague_0_en", "champleague_3_en", "upgrade_0_en", "upgrade_2_en", "downgrade_0_en",
-      "downgrade_2_en"}},
+    {"Sprites/Battle/", {}, {"yellow", "red"}},
     {"Sprites/VersusImg/img_", {{392, 395}}, {}},
     {"Sprites/Dropdown/Dropdown", {{0, 1}}, {}},
-    {"Sprites/Normal/SaveItem", {{1, 3}}, {}},
-    {"Sprites/Normal/PlayerHP", {{1, 3}}, {}},
-    {"Sprites/Normal/", {}, {"TrainItemYellow", "TrainItemGreen"}},
-    {"Sprites/Mark/",
-     {},
-     {"medal_1", "medal_2", "medal_3", "injury", "serious_injury", "banned", "up", "down", "best", "captain", "mvp",
-      "absent", "result", "crown", "money", "diamond", "coin", "energy"}},
+    {"Sprites/Mark/", {}, {"medal_1", "medal_2", "medal_3", "captain", "diamond", "led", "ball"}},
 };
 
 std::vector<QString> AllPaths() {
@@ -208,7 +198,7 @@ TEST_F(PicturesTest, AnySizeAndAnyPathIsSafe) {
                            "Sprites/Colours/end/80/Sprites/Lost",
                            "Sprites/Colours/end/80",
                            "Sprites/Battle/goal_6",
-                           "Sprites/Battle/upgrade_x_en",
+                           "Sprites/HonorIcon/title_x_en",
                            "Sprites/GameEventIcon/event_",
                            "Sprites/HonorIcon/title_",
                            "Materials/Grey/",
@@ -244,8 +234,7 @@ TEST_F(PicturesTest, UnknownPicturesAreVisibleOnlyOnRequest) {
 }
 
 TEST_F(PicturesTest, LetteredPicturesExistInEnglishOnlySoThatOtherLanguagesFallBackToThem) {
-    EXPECT_TRUE(pictures::Knows("Sprites/Battle/upgrade_0_en"));
-    EXPECT_FALSE(pictures::Knows("Sprites/Battle/upgrade_0_kr"));
+    EXPECT_TRUE(pictures::Knows("Sprites/HonorIcon/title_1_en"));
     EXPECT_FALSE(pictures::Knows("Sprites/HonorIcon/title_1_kr"));
 }
 
@@ -260,7 +249,7 @@ TEST_F(PicturesTest, FormationsAndNationsFollowTheTables) {
 
 TEST_F(PicturesTest, ThreadsPaintTheSameAsOne) {
     const char* paths[] = {"Sprites/ClubIcon/103107", "Sprites/Portrait/77", "Sprites/HonorIcon/7",
-                           "Sprites/GameEventIcon/event_9"};
+                           "Sprites/GameEventIcon/rain"};
     std::vector<QImage> alone;
     for (const char* path : paths) alone.push_back(pictures::Paint(path, {90, 90}));
     std::atomic<int> wrong = 0;

@@ -79,9 +79,9 @@ void TimeManager::OnWeekChange() { User::Instance().OnWeekChange(); }
 
 // Tells the footballer how many years are left: in the last ones, after each turn until 21 January.
 void TimeManager::OnCheckRetireMessage() {
-    constexpr int FirstYear = 2037, LastDay = 21, LongestNotice = 4;
+    constexpr int LastDay = 21, LongestNotice = 4;
     engine::Date now = Tavo::TimeUtils::ToDateTime(GameTime::NowTime);
-    if (now.year < FirstYear || now.month != 1 || now.day > LastDay) return;
+    if (now.month != 1 || now.day > LastDay) return;
     int yearsLeft = Tavo::TimeUtils::ToDateTime(RetireDay()).year - now.year;
     if (yearsLeft < 0 || yearsLeft > LongestNotice) return;
     auto text = static_cast<LangID>(static_cast<int>(LangID::ThirtyRetireTip) - yearsLeft);

@@ -168,11 +168,6 @@ constexpr Competition competitions[] = {
     {3001, worldCup, "public", ""},           {9001, steel, "shield", ""},
 };
 
-constexpr Competition versusLeagues[] = {
-    {1, versus, "shield", "D"},  {2, versus, "shield", "C"},  {3, versus, "shield", "B"},  {4, versus, "shield", "A"},
-    {5, versus, "shield", "S1"}, {6, versus, "shield", "S2"}, {7, versus, "shield", "S3"}, {8, versus, "shield", "S4"},
-};
-
 void PaintCompetition(Canvas& canvas, const Competition& competition) {
     QPainterPath crest = shapes::Crest();
     canvas.Shadow(crest, 2);
@@ -204,7 +199,6 @@ constexpr PictureFamily families[] = {
     {"Sprites/HonorIcon/", {180, 180}, ById<honours, PaintHonour>},
     {"Sprites/HonorIcon/title_", {500, 84}, ById<honours, PaintTitle>, false, true},
     {"Sprites/LeagueIcon/", {128, 128}, ById<competitions, PaintCompetition>},
-    {"Sprites/LeagueIcon/versus_", {128, 128}, ById<versusLeagues, PaintCompetition>},
 };
 
 } // namespace

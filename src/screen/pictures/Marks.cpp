@@ -65,31 +65,10 @@ constexpr Mark results[] = {
     {"392", "remove", steel}, {"393", "check", good}, {"394", "drag_handle", fair}, {"395", "close", poor}};
 
 constexpr Mark marks[] = {
-    {"injury", "add", fair, 76},
-    {"serious_injury", "add", cardRed, 76},
-    {"banned", "block", cardRed},
-    {"up", "arrow_upward", good},
-    {"down", "arrow_downward", poor},
-    {"best", "star", trophyGold},
-    {"mvp", "star", trophyGold},
     {"captain", "", trophyGold},
-    {"absent", "remove", steel},
-    {"result", "arrow_forward", league},
-    {"crown", "workspace_premium", trophyGold},
-    {"money", "payments", good},
-    {"coin", "monetization_on", trophyGold},
     {"diamond", "diamond", worldCup},
-    {"energy", "bolt", versus},
-    {"fans", "groups", continentalCup},
     {"led", "person", trophyGold, 76},
     {"ball", "sports_soccer", pitchGreen},
-    {"trophy", "emoji_events", trophyGold},
-    {"goal", "sports_soccer", ink},
-    {"assist", "swap_calls", middleLine},
-    {"clean_sheet", "pan_tool", keeperLine},
-    {"tackle", "shield", backLine},
-    {"lock", "lock", steel},
-    {"new", "priority_high", cardRed},
 };
 
 struct Medal {
@@ -107,31 +86,14 @@ void PaintMedal(Canvas& canvas, const Medal& medal) {
     canvas.Word(medal.place, {36, 50, 28, 28}, Darker(medal.metal, 0.7));
 }
 
-// What a place in the table means. All places with the same meaning look alike.
-struct Tag {
-    std::string_view symbol, word;
-    QColor color;
-};
-
-constexpr Tag cupPlace{"star", "CUP", continentalCup}, upPlace{"arrow_upward", "UP", good},
-    downPlace{"arrow_downward", "DOWN", poor};
-
-template <const Tag& tag>
-void PaintTag(Canvas& canvas, int) {
-    canvas.Plate(shapes::Rounded({2, 2, 96, 32}, 16), tag.color);
-    canvas.Symbol(tag.symbol, {7, 6, 24, 24}, floodlight);
-    canvas.Word(tag.word, {34, 10.5, 54, 15}, floodlight);
-}
-
-// Things that differ in their colour only.
-struct Tinted {
+struct Card {
     std::string_view name;
     QColor color;
 };
 
-constexpr Tinted cards[] = {{"yellow", cardYellow}, {"red", cardRed}};
+constexpr Card cards[] = {{"yellow", cardYellow}, {"red", cardRed}};
 
-void PaintCard(Canvas& canvas, const Tinted& card) {
+void PaintCard(Canvas& canvas, const Card& card) {
     canvas.Plate(shapes::Turned(shapes::Rounded({14, 2, 72, 108}, 11), 7).translated(2, 8), card.color);
 }
 
@@ -143,45 +105,6 @@ void PaintGoals(Canvas& canvas, std::string_view count) {
     if (count.empty()) return;
     canvas.Plate(shapes::Circle({74, 74}, 25), cardRed);
     canvas.Word(count, {58, 62, 32, 24}, floodlight);
-}
-
-constexpr QColor stamina[] = {good, fair, poor};
-
-void PaintStamina(Canvas& canvas, QColor color) {
-    double height = canvas.box.height();
-    canvas.Fill(shapes::Rounded(canvas.box, height / 2), color);
-    canvas.Flat(shapes::Rounded({height / 2, height * 0.18, 100 - height, height * 0.22}, height * 0.11),
-                QColor(255, 255, 255, 80));
-}
-
-constexpr Tinted trainingLevels[] = {{"Yellow", trophyGold}, {"Green", good}};
-
-void PaintTrainingLevel(Canvas& canvas, const Tinted& level) {
-    canvas.Plate(shapes::Rounded(canvas.box.adjusted(4, 4, -4, -6), 14), level.color);
-}
-
-// The card of a saved career, the same when chosen, and the place for a new one.
-struct Slot {
-    QColor color, edge;
-    double width;
-    bool empty = false;
-};
-
-const Slot saveCards[] = {
-    {duskBlue, Lighter(duskBlue, 0.35), 0.6}, {pitchGreen, trophyGold, 1.4}, {steel, steel, 0.4, true}};
-
-void PaintSaveCard(Canvas& canvas, const Slot& slot) {
-    QPainterPath card = shapes::Rounded(canvas.box.adjusted(0.8, 0.5, -0.8, -1.2), 3.4);
-    if (slot.empty) {
-        canvas.Flat(card, Faded(slot.color, 0.22));
-        return canvas.Dashes(card, slot.edge, slot.width, {4, 4});
-    }
-    canvas.Shadow(card, 0.7);
-    canvas.Fill(card, slot.color);
-    ClipTo clip(canvas, card);
-    for (double x : {53.0, 66.0, 79.0})
-        canvas.Flat(shapes::Polygon({{x + 9, -2}, {x + 16, -2}, {x + 7, 40}, {x, 40}}), QColor(255, 255, 255, 13));
-    canvas.Line(card, slot.edge, slot.width);
 }
 
 // Backgrounds for light letters.
@@ -198,14 +121,8 @@ constexpr PictureFamily families[] = {
     {"Sprites/VersusImg/img_", {48, 48}, ByName<results, PaintMark>},
     {"Sprites/Mark/", {64, 64}, ByName<marks, PaintMark>},
     {"Sprites/Mark/medal_", {64, 64}, ByPlace<medals, PaintMedal>},
-    {"Sprites/Battle/champleague_", {100, 36}, ByNumber<PaintTag<cupPlace>, 0>, false, true},
-    {"Sprites/Battle/upgrade_", {100, 36}, ByNumber<PaintTag<upPlace>, 0>, false, true},
-    {"Sprites/Battle/downgrade_", {100, 36}, ByNumber<PaintTag<downPlace>, 0>, false, true},
     {"Sprites/Battle/", {36, 48}, ByName<cards, PaintCard>},
     {"Sprites/Battle/goal_", {48, 48}, ByPlace<goals, PaintGoals>},
-    {"Sprites/Normal/PlayerHP", {120, 12}, ByPlace<stamina, PaintStamina>, true},
-    {"Sprites/Normal/TrainItem", {44, 28}, ByName<trainingLevels, PaintTrainingLevel>},
-    {"Sprites/Normal/SaveItem", {640, 150}, ByPlace<saveCards, PaintSaveCard>, true},
     {"Sprites/Dropdown/Dropdown", {300, 58}, ByPlace<optionRows, PaintOptionRow, 0>, true},
 };
 

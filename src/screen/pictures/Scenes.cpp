@@ -14,7 +14,6 @@ struct Scene {
     std::optional<Mouth> mood = {}; // none: the person's usual one
 };
 
-// Events count from 1 in this order: event_6 is the board's target.
 constexpr Scene scenes[] = {
     {"interview", "press", "🎤", "📸"},
     {"party", "city", "🎉", "🎶"},
@@ -128,14 +127,12 @@ void PaintSceneOf(Canvas& canvas, const Scene& scene, const std::optional<Person
     aside(14);
 }
 
-void PaintScene(Canvas& canvas, const Scene& scene) { PaintSceneOf(canvas, scene, {}, {}); }
-
 // Reads "quarrel", or the same with a person and his club: "quarrel/10110104/Sprites/ClubIcon/101104".
 Painting FindScene(const PictureName& name) {
     size_t end = std::min(name.text.find('/'), name.text.size());
     const Scene* scene = std::ranges::find(scenes, name.text.substr(0, end), &Scene::name);
     if (scene == std::end(scenes)) return {};
-    if (end == name.text.size()) return [=](Canvas& canvas) { PaintScene(canvas, *scene); };
+    if (end == name.text.size()) return [=](Canvas& canvas) { PaintSceneOf(canvas, *scene, {}, {}); };
     std::string_view who = name.text.substr(end + 1);
     std::optional<Person> himself = ReadPerson(who);
     if (!himself) return {};
@@ -179,14 +176,12 @@ Painting FindHorizon(const PictureName& name) {
 }
 
 constexpr PictureFamily families[] = {
-    {"Sprites/GameEventIcon/event_", {560, 350}, ByPlace<scenes, PaintScene>, true},
     {"Sprites/GameEventIcon/", {560, 350}, FindScene, true},
     {"Sprites/Splash/", {720, 1280}, ByName<scenes, PaintPlace>, true},
     {"Sprites/Sticker/", {360, 360}, ByName<scenes, PaintStickers>},
     {"Sprites/Background/", {720, 1280}, FindPlace, true},
     {"Sprites/ClubStadium/", {720, 1280}, FindHome<PaintStadium>, true},
     {"Sprites/DressingRoom/", {720, 360}, FindHome<PaintLockerRoom>, true},
-    {"Sprites/Loading/", {720, 1280}, FindPlace, true},
     {"Sprites/Horizon/", {720, 400}, FindHorizon, true},
 };
 

@@ -5,7 +5,6 @@ import Look
 Item {
     id: root
 
-    property string champion
     property bool hasStars: false // a narrow tie was decided by penalties
     property Item page: root // a press anywhere on it shows the end, while the last round is told
 

@@ -3,7 +3,6 @@ import Look
 
 ActionButton {
     id: btn
-    property bool odd: false
     property string prices
 
     label: prices ? text + ", " + prices : text

@@ -95,10 +95,7 @@ std::string SeasonName(const PersonalSummaryData& season) {
     return Lang::Get(LangID::SeasonTitle, {{"Season", GlobalizationResource::GetSeasonString(season.yearId)}});
 }
 
-bool IsKeeper() {
-    const UserModel* body = User::Instance().Model.get();
-    return body && body->Position == PositionId::GK;
-}
+bool IsKeeper() { return User::Instance().Model->Position == PositionId::GK; }
 
 } // namespace
 
@@ -130,9 +127,7 @@ void PersonalSummaryUI::OnPropertiesSet() {
 
 void PersonalSummaryUI::SetInfoData(int tab) {
     if (tab < 0) return;
-    std::vector<PersonalSummaryData> seasons;
-    if (User::Instance().IsPlayed()) // a coach has no such record
-        seasons = tab == 0 ? AllSeasons() : SeasonsOf(Statistics().*competitions[tab - 1]);
+    std::vector<PersonalSummaryData> seasons = tab == 0 ? AllSeasons() : SeasonsOf(Statistics().*competitions[tab - 1]);
     Set("keeper", IsKeeper());
     top.SetActive(!seasons.empty());
     emptyText.SetActive(seasons.empty());
