@@ -10,8 +10,6 @@ namespace Kickvale {
 
 namespace {
 
-constexpr int SparedMatches = 3; // in which the user gets no card and no injury
-
 // After CheckedDraws draws a man who was not on the pitch may score; after Draws the other goals have no scorer.
 constexpr int CheckedDraws = 44, Draws = 49;
 
@@ -25,7 +23,7 @@ PlayerShowHelper::PlayerShowHelper(std::vector<BattlePlayer*> playingList) : _pl
     auto top = std::max_element(_playingList.begin(), _playingList.end(),
                                 [](const BattlePlayer* a, const BattlePlayer* b) { return a->GetAtk() < b->GetAtk(); });
     if (top != _playingList.end()) (*top)->TopAtkPlayer = true;
-    bool spared = CareerPort::Current().TotalPlayTimes() < SparedMatches;
+    bool spared = CareerPort::Current().MustPlaying();
     for (BattlePlayer* player : _playingList) {
         _goalRander.AddItem(player->GetGoalWeight(), player);
         _assistsRander.AddItem(player->GetAssistsWeight(), player);

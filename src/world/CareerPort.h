@@ -31,12 +31,11 @@ public:
     virtual double GetAveLevel() const { return 0; }
     virtual int GetTotalAbilityLevel() const { return 0; }
     virtual int64_t GetWeekSalary() const { return 0; }
-    virtual int TotalPlayTimes() const { return 0; }
     virtual int RedCardBanCount(int /*battleType*/) const { return 0; } // matches that he must still miss
     virtual int InjuredType() const { return 1; }                       // InjuryType
 
     // When matches treat the user in a special way.
-    virtual bool MustPlaying() const { return false; }
+    virtual bool MustPlaying() const { return false; } // in his first matches, without a card or an injury
     virtual bool NeedFirstMvp() const { return false; }
     virtual bool IsLastMvp(int) const { return false; } // he was star man in his last match, for this club
     virtual bool IsBuffEffect() const { return false; } // he trained at four in the morning

@@ -22,7 +22,6 @@ public:
     IPlayer* Model() override { return &_model; }
     std::string Name() const override { return "Ann"; }
     int GetClubId() const override { return NpcPlayerManager::Instance().GetNpcPlayer(_id)->GetClubId(); }
-    int TotalPlayTimes() const override { return matches; }
     int RedCardBanCount(int type) const override { return type == BattleType::CHAMPIONS_LEAGUE ? ban : 0; }
     int InjuredType() const override { return injury; }
     bool IsLastMvp(int) const override { return isStarMan; }

@@ -8,6 +8,7 @@
 #include "Report.h"
 #include "Sheet.h"
 #include "Versus.h"
+#include "data/tables/GameTables.h"
 #include "data/tables/NameConfig.h"
 
 #include <sstream>
@@ -30,6 +31,11 @@ here are lost with the next run: change the numbers and lists in tools/world ins
 how strong everybody is; --check writes nothing and fails when a table differs from what it would write.
 )";
 
+// A career keeps these tables as they were when it began.
+std::string Dated(std::string_view table) {
+    return GameTables::VersionedName(table, GameConst::NEW_CONFIG_VER) + ".csv";
+}
+
 World MakeWorld(const Game& game, const std::filesystem::path& lists, Names& names) {
     World world;
     world.nations = ReadSheet<Nation>(lists / "nations.csv");
@@ -47,8 +53,8 @@ void WriteClubs(const World& world, const std::filesystem::path& tables) {
         coaches.push_back(club.boss);
     }
     WriteSheet<ClubConfig>(tables / "cfg_club.csv", {world.clubs.begin(), world.clubs.end()});
-    WriteSheet(tables / "cfg_player_202603.csv", footballers);
-    WriteSheet(tables / "cfg_coach_202603.csv", coaches);
+    WriteSheet(tables / Dated("cfg_player"), footballers);
+    WriteSheet(tables / Dated("cfg_coach"), coaches);
 }
 
 void WriteNationalTeams(const World& world, const std::filesystem::path& tables) {
@@ -69,10 +75,10 @@ void WriteNationalTeams(const World& world, const std::filesystem::path& tables)
             row.abilities = one.abilities;
         }
     }
-    WriteSheet<WorldCupNationalTeamConfig>(tables / "cfg_worldCupNationalTeam_202603.csv",
+    WriteSheet<WorldCupNationalTeamConfig>(tables / Dated("cfg_worldCupNationalTeam"),
                                            {world.teams.begin(), world.teams.end()});
-    WriteSheet(tables / "cfg_worldCupPlayer_202603.csv", footballers);
-    WriteSheet(tables / "cfg_worldCupCoach_202603.csv", coaches);
+    WriteSheet(tables / Dated("cfg_worldCupPlayer"), footballers);
+    WriteSheet(tables / Dated("cfg_worldCupCoach"), coaches);
 }
 
 void WriteRules(const Game& game, const std::filesystem::path& tables) {
@@ -86,9 +92,9 @@ void WriteRules(const Game& game, const std::filesystem::path& tables) {
     WriteSheet(tables / "cfg_matchClubGrade.csv", FootballersGrades());
     WriteSheet(tables / "cfg_coachMatchClubGrade.csv", CoachesGrades());
     WriteSheet(tables / "cfg_roundBattleRule.csv", Pairings());
-    WriteSheet(tables / "cfg_round_202603.csv", Rounds(game));
-    WriteSheet(tables / "cfg_seasonCD_202603.csv", Breaks(footballersFirstYear, footballersSeasons));
-    WriteSheet(tables / "cfg_coachSeasonCD_202603.csv", Breaks(coachesFirstYear, coachesSeasons));
+    WriteSheet(tables / Dated("cfg_round"), Rounds(game));
+    WriteSheet(tables / Dated("cfg_seasonCD"), Breaks(footballersFirstYear, footballersSeasons));
+    WriteSheet(tables / Dated("cfg_coachSeasonCD"), Breaks(coachesFirstYear, coachesSeasons));
 }
 
 // Rows for the creation screens. A whole name stands in `lastName`.
@@ -106,7 +112,7 @@ std::vector<NameConfig> Proposals(const std::vector<std::string>& names) {
 void WriteVersus(const World& world, const Game& game, Names& names, const std::filesystem::path& lists,
                  const std::filesystem::path& tables) {
     const ClubNames clubNames(lists / "places.csv");
-    WriteSheet(tables / "cfg_versus_players_202603.csv", MakeVersusSquads(world));
+    WriteSheet(tables / Dated("cfg_versus_players"), MakeVersusSquads(world));
     WriteSheet(tables / "cfg_versus_npc_club.csv", MakeRobots(game, clubNames));
     WriteSheet(tables / "cfg_versus_league_award.csv", MakeAwards());
     WriteSheet(tables / "cfg_name_en.csv", Proposals(ProposedPeople(world, names)));
@@ -118,8 +124,8 @@ void WriteAll(const World& world, const Game& game, Names& names, const std::fil
     WriteClubs(world, tables);
     WriteNationalTeams(world, tables / "WorldCup");
     WriteRules(game, tables);
-    WriteSheet(tables / "cfg_worldHonor_202603.csv", WorldHonours(world));
-    WriteSheet(tables / "cfg_worldMessage_202603.csv", MakeNews(lists / "news.csv"));
+    WriteSheet(tables / Dated("cfg_worldHonor"), WorldHonours(world));
+    WriteSheet(tables / Dated("cfg_worldMessage"), MakeNews(lists / "news.csv"));
     WriteVersus(world, game, names, lists, tables);
 }
 

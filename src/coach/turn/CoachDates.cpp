@@ -8,9 +8,9 @@
 #include "coach/person/CoachUser.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachClubManager.h"
-#include "data/common/GameTime.h"
 #include "data/constants/GameConst.h"
 #include "data/tables/GameTables.h"
+#include "persistence/records/PlayerDeal.h"
 
 namespace Kickvale {
 
@@ -43,12 +43,6 @@ void OnCheckHotShop() { CommonDates::OnCheckHotShop(CoachConst::FIRST_DAY_TICK(G
 bool Always() { return true; }
 bool HasChampionsLeague() { return Leagues().GetChampionsLeague() != nullptr; }
 
-// Footballers change their clubs in summer and around the turn of the year.
-bool InTransferWindow() {
-    std::string day = GameTime::GetDateString(GameTime::NowTime);
-    return day <= "01/16" || ("06/03" <= day && day <= "08/02") || "12/17" <= day;
-}
-
 constexpr DatedChecks::Row checks[] = {
     {"07/01", Always, OnUpdateClubPrestige, true},
     {SeasonDate::Leagues, Always, OnCheckSeasonBegin, true},
@@ -59,7 +53,7 @@ constexpr DatedChecks::Row checks[] = {
     {SeasonDate::ContinentalKnockouts, HasChampionsLeague, OnCheckChampionsLeagueElimination, true},
     {"07/01", Always, OnTradingDay},
     {"01/01", Always, OnTradingDay},
-    {"", InTransferWindow, OnWindowDay},
+    {"", PlayerDeal::IsWindowOpen, OnWindowDay},
     {"08/08", Always, OnCheckHotShop},
 };
 

@@ -8,17 +8,22 @@ namespace Kickvale {
 
 namespace {
 
-// The first and the last day of a transfer window, as month and day.
+// The first and the last day of a transfer window.
 struct Window {
     std::string_view opens, closes;
 };
-constexpr Window Summer{"0603", "0802"}, Winter{"1217", "0116"};
+constexpr Window Summer{"06/03", "08/02"}, Winter{"12/17", "01/16"};
 
-int64_t DayOf(std::string_view monthAndDay) {
-    return TimeStamp::GetUnixTime(fmt::format("{:04}{}", GameTime::GetYearInt(), monthAndDay));
+int64_t DayOf(std::string_view date) {
+    return TimeStamp::GetUnixTime(fmt::format("{:04}{}{}", GameTime::GetYearInt(), date.substr(0, 2), date.substr(3)));
 }
 
 } // namespace
+
+bool PlayerDeal::IsWindowOpen() {
+    std::string today = GameTime::GetDateString(GameTime::NowTime);
+    return today <= Winter.closes || (Summer.opens <= today && today <= Summer.closes) || Winter.opens <= today;
+}
 
 int64_t PlayerDeal::GetEarliestComeTime() const { return DealTime + GameConst::WEEK; }
 

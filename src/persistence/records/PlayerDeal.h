@@ -41,6 +41,8 @@ struct PlayerDeal {
     int GetPlayerScore() const { return PlayerScore ? PlayerScore(PlayerId) : 0; }
     static inline int (*PlayerScore)(int playerId) = nullptr; // set by the coach career
 
+    static bool IsWindowOpen(); // whether footballers may change their clubs today
+
     // He moves in the first transfer window a week after the purchase.
     int64_t GetEarliestComeTime() const;
     int64_t ExpectComeTime() const;

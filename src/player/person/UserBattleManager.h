@@ -24,7 +24,7 @@ public:
 
     // A newcomer always plays in his first three matches. He is star man when he next plays and his side wins.
     bool MustPlaying() const { return TotalPlayTimes < 3; }
-    bool NeedFirstMvp() const { return TotalPlayTimes > 2 && !FirstMvpFlag; }
+    bool NeedFirstMvp() const { return !MustPlaying() && !FirstMvpFlag; }
     bool FirstMvpFlag = false; // the first award was given
     bool FirstMvpBuff() const; // it was given in this turn's match
     void FirstMvpBuffEnd();

@@ -42,7 +42,6 @@ double UserPorts::GetAveLevel() const { return Me().AbilityManager->GetAveLevel(
 int UserPorts::GetTotalAbilityLevel() const { return Me().AbilityManager->GetTotalAbilityLevel(); }
 int UserPorts::GetSalary() const { return Me().Model->Salary; }
 int64_t UserPorts::GetWeekSalary() const { return Me().GetWeekSalary(); }
-int UserPorts::TotalPlayTimes() const { return Me().BattleManager->TotalPlayTimes; }
 int UserPorts::RedCardBanCount(int battleType) const { return Me().Model->GetBanCount(battleType); }
 int UserPorts::InjuredType() const { return Me().Model->InjuredType; }
 

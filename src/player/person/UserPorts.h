@@ -24,7 +24,6 @@ public:
     int GetSalary() const override;
     int GetSalaryBase() const override { return GetSalary(); }
     int64_t GetWeekSalary() const override;
-    int TotalPlayTimes() const override;
     int RedCardBanCount(int battleType) const override;
     int InjuredType() const override;
 

@@ -18,7 +18,7 @@ Overlay {
 
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: 124
+        height: Theme.bar
         gradient: Gradient {
             GradientStop { position: 0; color: Theme.panelLight }
             GradientStop { position: 1; color: Theme.night }

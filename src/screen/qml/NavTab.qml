@@ -11,7 +11,7 @@ Touchable {
     property bool news: false
 
     ring: false
-    implicitWidth: 144; height: 124
+    implicitWidth: 144; height: Theme.bar
     sound: "main_btn_switch"
     Accessible.role: Accessible.PageTab
 

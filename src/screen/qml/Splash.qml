@@ -48,7 +48,7 @@ Overlay {
         anchors { left: image.left; right: image.right; bottom: image.bottom; bottomMargin: -1 }
         height: parent.height * 0.28
         gradient: Gradient {
-            GradientStop { position: 0; color: "#000E1A30" }
+            GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
             GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 1)); color: Theme.night }
         }
     }

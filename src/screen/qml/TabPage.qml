@@ -14,8 +14,6 @@ Overlay {
     property alias head: headPlace.data // beside the title, from the right
     default property alias body: page.data
 
-    readonly property real barHeight: 124
-
     Accessible.name: titleText.text
 
     Backdrop { id: backdrop; dim: 0.68; framed: true }
@@ -39,7 +37,7 @@ Overlay {
         anchors {
             left: parent.left; right: parent.right; top: titleText.bottom; bottom: parent.bottom
             leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: 8
-            bottomMargin: root.barHeight + Theme.gap
+            bottomMargin: Theme.bar + Theme.gap
         }
     }
 }

@@ -72,6 +72,7 @@ QtObject {
     readonly property int inner: 24  // within a card
     readonly property int round: 20  // corners
     readonly property int touch: 88  // nothing that is touched is lower
+    readonly property int bar: 124   // the height of the bar below the pages
     function sumWidth() { return /^(C|en)/.test(Qt.locale().name) ? 82 : /^de/.test(Qt.locale().name) ? 120 : 112 } // "78.7M", "78,7 Mio."
 
     // The height of a row in its list, at least `least`. Rows are higher when a few of them leave the list half empty,

@@ -7,8 +7,6 @@ Overlay {
 
     property string count // "2 / 3"; empty for a single honour
 
-    readonly property real barHeight: 124
-
     level: "results"
     Accessible.name: nameText.text
 
@@ -16,7 +14,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
 
     Item {
-        anchors { fill: parent; bottomMargin: root.barHeight }
+        anchors { fill: parent; bottomMargin: Theme.bar }
         Rectangle { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } color: Theme.night }
         Picture { id: place; x: -Theme.side; width: parent.width + 2 * Theme.side; height: parent.height * 0.8; fillMode: Image.PreserveAspectCrop; picture: "Sprites/Background/stage" }
         Rectangle {
@@ -24,12 +22,12 @@ Overlay {
             anchors { left: place.left; right: place.right; bottom: place.bottom; bottomMargin: -1 }
             height: parent.height * 0.3
             gradient: Gradient {
-                GradientStop { position: 0; color: "#000E1A30" }
+                GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
                 GradientStop { position: Math.max(0.2, Math.min((words.y + 20 - dusk.y) / dusk.height, 1)); color: Theme.night }
             }
         }
     }
-    component Aside: Rectangle { width: Theme.side; height: root.barHeight; anchors.bottom: parent.bottom; color: Theme.night }
+    component Aside: Rectangle { width: Theme.side; height: Theme.bar; anchors.bottom: parent.bottom; color: Theme.night }
     Aside { anchors.right: parent.left }
     Aside { anchors.left: parent.right }
     Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
@@ -54,7 +52,7 @@ Overlay {
     }
     Column {
         id: words
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 48; bottomMargin: root.barHeight + parent.height * 0.05 }
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 48; bottomMargin: Theme.bar + parent.height * 0.05 }
         spacing: 14
         Paragraph { rank: "strong"; color: Theme.textSoft; text: "This one is yours" }
         Paragraph { id: nameText; rank: "huge"; color: Theme.gold; font.pixelSize: 60; lineHeight: 0.95 }

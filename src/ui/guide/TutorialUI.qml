@@ -10,8 +10,6 @@ Overlay {
 
     Spoken { text: normalGo.visible ? whole.text : [nextText, trainTextGo, trainRoutineTextGo, enrollText, marketText].find(words => words.visible)?.text ?? "" }
 
-    readonly property real barHeight: 124
-
     // Darkens the screen, except for the part that he talks about.
     Item {
         id: background
@@ -55,7 +53,7 @@ Overlay {
         property alias text: name.text
 
         anchors.bottom: parent.bottom
-        width: 144; height: root.barHeight
+        width: 144; height: Theme.bar
         enterKey: true
         sound: ""
 
@@ -76,7 +74,7 @@ Overlay {
 
         Card {
             id: blueTextBack
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: root.barHeight + 16 }
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: Theme.bar + 16 }
             height: Math.max(whole.implicitHeight, 120) + 124 // has its full height from the start
             accent: Theme.gold
 
@@ -143,7 +141,7 @@ Overlay {
         ActionButton {
             id: nextBtn
             x: 44; width: parent.width - 88; height: root.height > 1200 ? 112 : 96
-            anchors { bottom: parent.bottom; bottomMargin: root.barHeight + 32 }
+            anchors { bottom: parent.bottom; bottomMargin: Theme.bar + 32 }
             rank: "title"
             icon: "event"
             text: "On to next week"

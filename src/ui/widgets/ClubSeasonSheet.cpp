@@ -20,7 +20,7 @@ void ClubSeasonSheet::Show(const ClubSeason& season) {
     championsLeagueRankText.SetActive(season.reachesCup.has_value());
     bool reachesCup = season.reachesCup.value_or(false);
     championsLeagueRankText.SetText(Lang::Get(reachesCup ? LangID::Get : LangID::NoGet));
-    championsLeagueRankText.SetColor(reachesCup ? "#31BF70" : "#B6C8E4");
+    _screen.Set("reachesCup", reachesCup);
     habitText.SetActive(!season.habit.empty());
     habitText.SetText(season.habit);
 

@@ -18,7 +18,7 @@ Overlay {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: -Theme.side; rightMargin: -Theme.side }
         height: parent.height * 0.5
         gradient: Gradient {
-            GradientStop { position: 0; color: "#000E1A30" }
+            GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
             GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 0.55)); color: Theme.night }
         }
     }

@@ -20,7 +20,7 @@ Overlay {
         anchors { left: office.left; right: office.right; bottom: office.bottom; bottomMargin: -1 }
         height: parent.height * 0.3
         gradient: Gradient {
-            GradientStop { position: 0; color: "#000E1A30" }
+            GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
             GradientStop { position: 1; color: Theme.night }
         }
     }

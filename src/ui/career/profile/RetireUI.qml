@@ -33,7 +33,7 @@ Overlay {
                 anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
                 height: parent.height * 0.5
                 gradient: Gradient {
-                    GradientStop { position: 0; color: "#000E1A30" }
+                    GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
                     GradientStop { position: 1; color: Theme.night }
                 }
             }
@@ -42,7 +42,7 @@ Overlay {
         Rectangle { // hides the portrait's lower edge
             anchors { left: view.left; right: view.right; top: speaker.bottom; topMargin: -0.2 * speaker.height; bottom: view.bottom }
             gradient: Gradient {
-                GradientStop { position: 0; color: "#000E1A30" }
+                GradientStop { position: 0; color: Qt.alpha(Theme.night, 0) }
                 GradientStop { position: 0.2 * speaker.height / (0.2 * speaker.height + who.height); color: Theme.night }
             }
         }

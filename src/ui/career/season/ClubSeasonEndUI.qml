@@ -6,6 +6,7 @@ ResultSheet {
 
     property bool hasPlayed: true
     property bool isGood: true // the place is shown in gold
+    property bool reachesCup: false
 
     component Number: Card {
         property alias text: figure.text
@@ -68,7 +69,7 @@ ResultSheet {
         Sheet {
             visible: root.hasPlayed
             spacing: 0
-            Fact { id: championsLeagueRankText; icon: "emoji_events"; label: "Continental Cup next season" }
+            Fact { id: championsLeagueRankText; color: root.reachesCup ? Theme.good : Theme.textSoft; icon: "emoji_events"; label: "Continental Cup next season" }
             Fact { id: habitText; icon: "content_paste"; label: "Played most" }
             Fact { id: resultText; icon: "scoreboard"; label: "Matches" }
             Fact { id: winRatioText; icon: "percent"; label: "Won" }

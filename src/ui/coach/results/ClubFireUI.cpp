@@ -27,7 +27,7 @@ void ClubFireUI::OnPropertiesSet() {
     auto cause = std::ranges::find(causes, Properties().Reason, &Cause::reason);
     reasonText.SetText(cause == std::end(causes) ? std::string() : Lang::Get(cause->text));
     damagesText.SetText(Lang::Get(LangID::ClubPaysSeveranceMoney,
-                                  {{"Money", ColorString::GetColorString("#4FD98C", Amount(Properties().Damages))}}));
+                                  {{"Money", ColorString::GetColorString("#0EDE35", Amount(Properties().Damages))}}));
 }
 
 } // namespace Kickvale
