@@ -30,7 +30,8 @@ public:
     virtual void EndBattle(std::unique_ptr<PlayerBattle>) {}
     virtual bool HasBattleToday() const { return false; }
 
-    // Titles and awards of the user's footballer or coach, and with them his runs of titles.
+    // Titles and awards of the user's footballer or coach, and with them his runs of titles. AddHonor only shows
+    // one to the player; the other calls count it.
     virtual void AddHonor(int /*honorId*/) {}
     virtual void AddChampion(int /*leagueId*/) {}
     virtual void AddLeagueMvp(int /*leagueId*/) {}

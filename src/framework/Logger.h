@@ -12,7 +12,7 @@
 namespace Tavo {
 
 // Writes what the game logs into a file that grows from run to run, and sends the end of that file to the
-// backend when it is asked to. Each entry is on the disk before the game goes on.
+// backend when it is asked to. The system has each entry before the game goes on, so a crash loses none.
 class Logger : public TavoSingleton<Logger> {
 public:
     static constexpr std::string_view LOG_FILE_NAME = "tavo.log";
@@ -24,8 +24,8 @@ public:
     static void DisableLogType(engine::LogType logType) { SetLogType(logType, false); }
     static bool IsLogTypeEnabled(engine::LogType logType);
 
-    // At most once in 5 seconds. With the second argument the saves of the footballer's careers follow, and
-    // the waiting screen stays open until they are there.
+    // At most once in 5 seconds. With the second argument all saves follow, and the waiting screen stays open
+    // until they are there.
     static engine::Routine<> UploadLog(bool isEnvironErr, bool isUploadRecord);
     static engine::Routine<bool> SendLog(bool isEnvironErr, bool isUploadRecord); // tells whether all of it arrived
     static std::string GetUploadUrl(bool isEnvironErr);

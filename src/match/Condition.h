@@ -6,8 +6,8 @@
 
 namespace Kickvale {
 
-// Stamina, injuries and form: what they leave of a footballer's strength, and what a match does to them. Each mode has its
-// own numbers; each footballer keeps his own state.
+// Stamina, injuries and form of a coach's or an owner's men: what they leave of a man's strength, and what a match does
+// to them. Both modes have their own numbers; each man keeps his own state.
 struct Condition {
     // Stamina that a half costs.
     int BattleHPSpend = 0, KeeperHPSpend = 0;

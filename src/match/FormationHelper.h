@@ -11,7 +11,7 @@
 namespace Kickvale {
 
 // Chooses a formation, one of the club's first three that its men can fill, and then a man for each position. Stronger
-// men have better chances, and the user's footballer gets a little help.
+// men have better chances, and the user's footballer has by far the best.
 class FormationHelper {
 public:
     static constexpr int BACKUP_FORMATION_ID = 99; // for a side that can fill none of its own

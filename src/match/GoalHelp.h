@@ -13,7 +13,8 @@ public:
     static constexpr double CALCULATE_MULTIPLE_1 = 2.0, CALCULATE_MULTIPLE_2 = 1.5, CALCULATE_MULTIPLE_3 = 1.2,
                             CALCULATE_MULTIPLE_4 = 1.0;
 
-    // The goals of side A in regular time, in one half of it, and in extra time.
+    // The goals of side A in regular time, in one half of it, and in extra time. Matches draw both halves with
+    // CalculateFirstHalfGoal.
     static int CalculateGoal(double aAtk, double bDef);
     static int CalculateFirstHalfGoal(double aAtk, double bDef);
     static int CalculateSecondHalfGoal(double aAtk, double bDef);

@@ -12,7 +12,7 @@
 namespace Kickvale {
 
 // The careers on this device: which there are, which is open, and what the list of slots shows of each. They are named
-// by ids, in order of creation. No id is given twice.
+// by ids, in order of creation. None gets the id of another one.
 class CareerSlots {
 public:
     // The career that is open. With 0 none is open, and nothing is written to one.

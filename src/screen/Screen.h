@@ -27,8 +27,8 @@ enum class Layer {
 };
 
 // The base of every screen. A screen is made when it is first opened and then kept; between two openings it is hidden.
-// One opening calls the four hooks below, each once and in that order: a transition that is still running is finished
-// before the next one begins. A view `closeBtn` closes the screen unless the class gives it another handler.
+// One opening calls the first four hooks below in that order: a transition that is still running is finished before the
+// next one begins. A view `closeBtn` closes the screen unless the class gives it another handler.
 class ScreenBase : public Layout {
 public:
     const std::string& Id() const { return _id; }
@@ -50,8 +50,8 @@ protected:
     // layout.
     explicit ScreenBase(std::string_view id = {}, std::string_view file = {});
 
-    virtual void OnPropertiesSet() {} // opened; again when it is opened while it is open
-    virtual void OnShown() {}         // fully there
+    virtual void OnPropertiesSet() {} // opened
+    virtual void OnShown() {}         // fully there; both again when it is opened while it is open
     virtual void OnHide() {}          // begins to go
     virtual void OnHidden() {}        // fully gone
     virtual void OnUpdate() {}        // every frame while it is visible
@@ -127,7 +127,7 @@ private:
     std::optional<P> _properties;
 };
 
-// A screen that floats over all panels and does not count as one: its level is "toasts".
+// A question or notice that lies over the panels. Its layout's `level` puts it there.
 template <class P = NoProperties>
 class Window : public Panel<P> {
 protected:

@@ -59,7 +59,8 @@ public:
     virtual int GetAbilityLevel(int abilityId) const = 0; // 0 when he lacks it
     virtual std::vector<AbilityMin> GetAbilitysByPosition(int positionId) const = 0;
 
-    // 0, or the Reason why he cannot take part in such a match.
+    // 0, or the Reason why he does not take part in such a match. Ask once a match: each call draws anew whether the
+    // user's footballer is left out by a club that likes him little.
     virtual int CanPlay(int battleType) const = 0;
 
     // What a match, or its first half, leaves behind.

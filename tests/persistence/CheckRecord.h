@@ -41,7 +41,7 @@ inline size_t GetAlignment(const Tavo::RecordType& type) {
 }
 
 // These records also have members that are not saved.
-constexpr std::string_view PartlySaved[] = {"CoachUserSave", "VersusTutorialSaveData", "VersusClubBase", "VersusPlayer",
+constexpr std::string_view PartlySaved[] = {"VersusTutorialSaveData", "VersusClubBase", "VersusPlayer",
                                             "VersusUserSave"};
 
 // Checks that every member has a key, as it would not be saved without one. Between two members there is only the space

@@ -36,7 +36,7 @@ protected:
         engine::Resources::SetDirectory(_shipped);
     }
 
-    // How often an event has been raised so far.
+    // How often an event has been raised since Listen.
     int Count(std::string_view event) {
         engine::Step(0);
         return _events[std::string(event)];

@@ -87,9 +87,7 @@ constexpr Wish wishes[] = {
 };
 
 // The player keeps his diamonds until the shop has been shown to him.
-bool CostsDiamonds(std::string_view button) {
-    return button.starts_with("Buy ") || button.find(", +") != std::string_view::npos;
-}
+bool CostsDiamonds(std::string_view button) { return button.starts_with("Buy "); }
 
 // Screens that do not belong to a career.
 constexpr std::string_view elsewhere[] = {

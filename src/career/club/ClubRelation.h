@@ -63,7 +63,7 @@ protected:
     static bool Refuse(LangID why, const char* code = ""); // shows why a request is refused, and returns false
 
     void RaiseSalary(int salary); // in the club's open offer for a new contract too
-    bool HadRiseThisYear() const; // clubs give one a year
+    bool HadRiseThisYear() const; // of those that he asks for, clubs grant one a year
 
     // The conditions for a rise that both careers have. Each shows the reason when it fails. `noLeague` and `noSeason`
     // are error codes.

@@ -14,7 +14,7 @@ public:
         std::string_view date; // "08/01", "01" for the first of every month, "" for every day
         bool (*applies)();
         void (*run)();
-        bool once = false; // it must not be done again when the developer turns the calendar back
+        bool once = false; // not again within a minute of real time, when a developer turns the calendar back
     };
 
     // The rows stand in the order in which one day's are done.

@@ -15,7 +15,7 @@ public:
     void ClubSeasonTargetAchieve(bool targetAchieve);
 
     // After a match the board may dismiss a coach who has not won for so many matches. A short run is enough when he
-    // missed the last target. ClassOverLogic warns him.
+    // missed the last target, or is new to the job. ClassOverLogic warns him.
     static constexpr int LongRun = 11, ShortRun = 3;
     void TriggerFire();
 

@@ -6,7 +6,8 @@
 namespace Kickvale {
 
 // Several wordings of a message that comes dozens of times in a career. The first one has a name in LangID; the others
-// stand one after the other in cfg_lang, from row `next` on. When you add one there, raise `count`.
+// stand one after the other in cfg_lang, from row `next` on. A new one gets the row after them, and `count` rises; if
+// another message has that row, move them all to free rows.
 struct Wordings {
     LangID first;
     int next, count; // without the first

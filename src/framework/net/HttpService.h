@@ -15,7 +15,7 @@ namespace Tavo {
 using HttpResponseCallback = std::function<void(bool ok, std::string response)>;
 
 // GET and POST over the web. Bodies are bytes or UTF-8; time limits are seconds for the whole exchange;
-// nothing is tried again.
+// no request is sent again unless it `mayRepeat`.
 class HttpService : public TavoSingleton<HttpService> {
 public:
     ~HttpService() override { CancelAll(); }

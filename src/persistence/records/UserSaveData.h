@@ -69,7 +69,7 @@ struct UserSaveData {
     int YellowCard = 0, RedCardBanCount = 0, CLYellowCard = 0, CLRedCardBanCount = 0, WCLYellowCard = 0,
         WCLRedCardBanCount = 0;
 
-    int64_t Birthday = 0, CreateTime = 0; // real time
+    int64_t Birthday = 0, CreateTime = 0; // game time, real time
     bool CreateCd = true;                 // false while the rest after the season still has to be set up
     int ExperienceBuff = 0, ExperienceBuffCount = 0;
     int AssignedExp = 0, AssignedExpCount = 0, MedicineExp = 0; // of a match, not yet spent

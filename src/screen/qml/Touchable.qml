@@ -1,8 +1,8 @@
 import QtQuick
 import Look
 
-// The base of everything that can be touched; it has no look of its own. A screen reader reads the texts on it, or else
-// `label`. A ring shows that it has the keyboard focus, unless its look does.
+// The base of everything that can be touched; it has no look of its own. A screen reader reads `label`, or else the
+// texts on it. A ring shows that it has the keyboard focus, unless its look does.
 TouchArea {
     id: area
 

@@ -15,7 +15,7 @@ namespace Kickvale {
 
 namespace {
 
-// The tables' coordinates of the pitch.
+// What the small picture shows of the pitch, in the tables' coordinates.
 constexpr double Width = 700, GoalLine = 28, Length = 776;
 
 QPointF PlaceOf(const CoachFormationPositionConfig& position) {

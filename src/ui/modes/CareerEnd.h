@@ -23,7 +23,7 @@ struct CareerEnd {
     std::string skills;
 
     int playTimes = 0, championTimes = 0, ogChampionTimes = 0, worldAwards = 0, promotions = 0;
-    int goals = 0, assists = 0, worldCups = 0; // of a footballer; the world cups that he played in
+    int goals = 0, assists = 0, worldCups = 0; // of a footballer; the world cups that he won
     int honors = 0, allHonors = 0;
     std::string mostLastingClub = {};
     Tavo::OrderedMap<int, int> clubs = {};   // seconds that he spent at each

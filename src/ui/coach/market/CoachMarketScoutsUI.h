@@ -4,7 +4,7 @@
 
 namespace Kickvale {
 
-// What footballers the coach's scouts look for. Each wish costs more.
+// What footballers the coach's scouts look for. Each wish but the position costs more.
 class CoachMarketScoutsUI : public Panel<> {
 public:
     CoachMarketScoutsUI();

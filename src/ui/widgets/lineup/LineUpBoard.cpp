@@ -14,7 +14,7 @@ using namespace engine;
 namespace {
 
 constexpr int Men = 11, GoalkeepersSlot = 1;
-constexpr double CardWidth = 122, Margin = 6;
+constexpr double CardWidth = 122, Margin = 6; // as wide as in FormationPlayer.qml
 
 double Distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
 

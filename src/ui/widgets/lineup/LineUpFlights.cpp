@@ -18,7 +18,7 @@ void LineUpFlights::Begin(const CardFlight& one, const CardFlight& two) {
 }
 
 Motion LineUpFlights::Fly(const FormationPlayer& card, const CardFlight& flight) {
-    constexpr double BenchHeight = 124, Time = 0.25;
+    constexpr double BenchHeight = 124, Time = 0.25; // as high as in FormationPlayerBox.qml
     int slot = _sheet.lineUp.GetSlot(flight.player);
     View place = _board.Find(slot, flight.player).view;
     card.SetData(_sheet.CardIn(flight.player, slot));
