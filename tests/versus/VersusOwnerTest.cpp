@@ -3,6 +3,7 @@
 #include "data/tables/ConfigManger.h"
 #include "tests/framework/TestRun.h"
 #include "tests/versus/VersusDevice.h"
+#include "versus/season/VersusSeasonEnd.h"
 #include "versus/user/VersusCare.h"
 #include "versus/user/VersusSponsors.h"
 
@@ -109,6 +110,25 @@ TEST_F(VersusOwnerTest, CareForAManHelpsAtOnceAndInTheNextRound) {
     EXPECT_EQ(Man(3).InjuredType, InjuryType::NORMAL);
     EXPECT_GT(member.AddInjuredRecoverTime, 0);
     EXPECT_EQ(Me().MyClubBase->TreatEffectLeagueRound, 6);
+}
+
+TEST_F(VersusOwnerTest, PraiseBetweenTwoSeasonsBringsWhatTheCardShows) {
+    VersusSeason& season = *Me().GetCurrentSeason();
+    season.CurrentRoundPlayed = 38;
+    Man(0).Status = 1;
+    Man(1).Status = 5;
+    VersusSeasonEnd::SeasonEnd(season);
+    for (int man : {0, 1}) {
+        EXPECT_EQ(Man(man).Status, 3);
+        for (Result result : {Result::Done, Result::Done, Result::NotNeeded})
+            EXPECT_EQ(VersusCare::RaiseStatus(Man(man).id), result);
+    }
+    VersusSeasonEnd::SeasonEnd(season); // again, as after a restart
+    VersusClub next;
+    next.Init(*Me().MyClubBase);
+    next.RecoverPlayersConditionForNextRound(*Me().MyClubBase);
+    for (int man : {0, 1, 2})
+        EXPECT_EQ(next.GetVersusPlayer(Man(man).id)->Status, Man(man).Status) << "he begins the next season so";
 }
 
 TEST_F(VersusOwnerTest, MenWhomTheClubNeedsCannotBeDismissed) {

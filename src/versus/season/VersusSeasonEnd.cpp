@@ -2,6 +2,7 @@
 
 #include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
+#include "data/constants/Vocabulary.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/VersusConfig.h"
 #include "persistence/records/GameData.h"
@@ -113,9 +114,15 @@ private:
     const Award* _award; // for the club's grade
 };
 
-// The player chooses his next line-up from this squad, and everybody is free to play in the next season.
-void ForgetCards(VersusClub& club) {
-    for (VersusPlayer* man : club.GetVersusPlayers()) man->YellowCard = man->_redCardBanCount = 0;
+// The player prepares for the next season with this squad. Everybody begins it free to play and in normal form, and what
+// was bought for its first round counts already.
+void ForgetCardsAndForm(VersusClub& club) {
+    for (VersusPlayer* man : club.GetVersusPlayers()) {
+        man->YellowCard = man->_redCardBanCount = 0;
+        man->Status = PlayerStatus::NORMAL;
+        if (const VersusDefaultPlayer* member = User().MyClubBase->GetVersusDefaultPlayer(man->id))
+            man->ChangeStatus(member->AddStatus);
+    }
 }
 
 } // namespace
@@ -124,7 +131,7 @@ void VersusSeasonEnd::SeasonEnd(VersusSeason& season) {
     season.CalcSeasonBestPlayerAward();
     if (VersusClub* club = season.GetVersusClub(User().ClubId())) {
         Ending(season, *club).Book();
-        ForgetCards(*club);
+        ForgetCardsAndForm(*club);
     }
     User().UserSaveData.GameStatus = VersusUserStatus::GAMEOVER;
     User().IsRookie = false;
