@@ -109,6 +109,25 @@ TEST_F(VersusMarketTest, AuctionsEndAlsoWhileNobodyLooks) {
     }
 }
 
+TEST_F(VersusMarketTest, AManWhomTheOwnerHasWonComesHoweverLongTheGameWasClosed) {
+    constexpr int64_t Hour = 3'600'000;
+    User().AddCoin(10'000, "test"); // he can pay for anybody
+    VersusStorageHelper::Instance().SaveVersusUserData();
+    for (int hours : {47, 49}) {
+        int id = Cheapest().PlayerId;
+        ASSERT_EQ(Market().MakeUserAuction(id), Bid::Done);
+        VersusMarketSave save = *VersusStorageHelper::Instance().LoadCurrentMarketTradePlayerList();
+        save.npcClubDic.clear(); // nobody bids more
+        VersusStorageHelper::Instance().SaveCurrentMarketTradePlayerList(save);
+        Restart();
+        engine::Clock::SetByHand(engine::Clock::UnixMilliseconds() + hours * Hour);
+        Login();
+        EXPECT_TRUE(User().MyClubBase->defaultPlayerDict.contains(id)) << hours;
+        EXPECT_THAT(Market().GetTradePlayerList(), SizeIs(0));
+        Market().SetShown(true);
+    }
+}
+
 TEST_F(VersusMarketTest, ScoutsArePaidForWhatTheyFind) {
     auto found = VersusScouts::GetPlayers(false);
     EXPECT_GE(found[2].ScoutPrice, 10'000);

@@ -21,7 +21,7 @@ using Tavo::EventManager;
 
 namespace {
 
-constexpr int64_t AuctionTime = 300, TooOld = 172'800; // two days
+constexpr int64_t AuctionTime = 300;
 constexpr int NewPlayers = 10, NewClubs = 3, DrawAttempts = 149;
 
 constexpr VersusDraw Auctions = {{{{55, 70}, {65, 80}, {75, 95}}}, 40, 70, {70, 75, 80, 85, 90}};
@@ -40,7 +40,6 @@ void VersusMarket::Open() {
     if (_market.version != VersusMarketSave::CurrentVersion) _market = {.version = VersusMarketSave::CurrentVersion};
     int64_t now = GetTime();
     SetClock(now);
-    if (now - _market.lastRefreshTradeListTimeInSec >= TooOld) _market.tradePlayerList.clear();
     for (VersusMarketPlayer& player : _market.tradePlayerList)
         if (!IsUsers(player)) player.UpdatePrice(); // he pays what he has bid
     for (const VersusMarketPlayer& player : _market.newcomers)
