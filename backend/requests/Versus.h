@@ -42,8 +42,9 @@
 //                                  is formed (User/get tells it too); 1102: the game is too old; 103: as above.
 //                                  A club may leave a league that is over, or whose last round is due.
 //                                  The league is formed at the next group time; with a code at the next "GroupTime"
-//                                  for beginners too; at once when no other club could still enrol. More than 20 clubs
-//                                  with one code fill several leagues, in the order in which they enrolled
+//                                  for beginners too; at once when no other club could still enrol that has saved
+//                                  anything for a day. More than 20 clubs with one code fill several leagues, in the
+//                                  order in which they enrolled
 //  /versus/Enroll/withdraw     clubId  ->  109: the league has begun
 //
 //  /versus/Season/get          clubId leagueId seasonId round?  ->  clubId leagueId isNew seasonData scheduleData; both

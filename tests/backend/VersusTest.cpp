@@ -332,6 +332,18 @@ TEST_F(VersusTest, ClubsThatEnrolTogetherPlayInOneLeague) {
     EXPECT_EQ(leagueOf(21), leagueOf(25));
 }
 
+// He was the host once, and his friends' clubs are still there.
+TEST_F(VersusTest, ClubsWhoseOwnersHaveLeftHoldNobodyUp) {
+    constexpr int Day = 86'400;
+    Player host = Player("host").FoundClub(), former = Player("former").FoundClub();
+    for (auto [time, isFormed] : {std::pair(Day - 100, false), {Day + 100, true}}) {
+        SetTime(time);
+        EXPECT_EQ(host.Enroll(), 0);
+        EXPECT_EQ(host.League().value("leagueId", 0) > 0, isFormed) << time;
+        EXPECT_EQ(host.State("Enroll/withdraw") == 0, !isFormed);
+    }
+}
+
 // Eve knows the friends' code, and has many clubs.
 TEST_F(VersusTest, FriendsStayTogetherWhoeverElseKnowsTheirCode) {
     constexpr int Code = 1'123'456;
