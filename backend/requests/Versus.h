@@ -29,8 +29,9 @@
 //  /versus/Club/create         clubData clubName accountId  ->  clubId (above 100) clubCreateTime FirstLeagueTime
 //                                  + times; 104: there is a club that has played already; 103: the address has had too
 //                                  many clubs today, or the database is nearly full
-//  /versus/Club/save           clubId clubGrade clubData (up to 64 KiB). A season's end may move the grade by one; other
-//                                  changes are ignored, and the next answer has the old grade
+//  /versus/Club/save           clubId clubGrade clubData (up to 64 KiB) clubName? clubIcon? (the rankings show them). A
+//                                  season's end may move the grade by one; other changes are ignored, and the next
+//                                  answer has the old grade
 //  /versus/Club/getClubs       clubs: "205,206"  ->  count obj0 obj1 ..., of {clubId clubGrade clubCreateTime clubData}
 //  /versus/UserData/get        clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
 //  /versus/UserData/save       clubId userData (up to 64 KiB), clubStatus only when it changed. Only 3 (the season is

@@ -45,6 +45,15 @@ Reply Save(const Request& request, const Club& club, Club::Record record, const 
     return {isOld ? VersusState::SavedBefore : State::Done, {{"saves", club.LastSave()}, {"wasSetBack", known > last}}};
 }
 
+// Gives the club its present name and badge in the rankings. Older games tell neither, and a name that no title could have
+// must not cost the owner what he has saved.
+void RenameTitles(const Request& request, const Club& club) try {
+    if (!request.Has("clubName")) return;
+    request.world.versus.Run("UPDATE titles SET name = ?1, icon = ?2 WHERE club = ?3 AND (name <> ?1 OR icon <> ?2)",
+                             request.Text("clubName"), std::to_string(request.Number("clubIcon", 0)), club.Id());
+} catch (const BadInput&) {
+}
+
 // The key of the club whose key begins like this one. Games find their former clubs by these letters, so no two keys may
 // begin alike.
 std::optional<std::string> FindKey(Store& store, const std::string& key) {
@@ -131,7 +140,9 @@ Reply CreateClub(const Request& request) {
 Reply SaveClub(const Request& request) {
     Club club(request);
     Reply reply = Save(request, club, Club::ClubData, "clubData");
-    if (reply.state == State::Done) club.MoveTo(request.Number("clubGrade", 1));
+    if (reply.state != State::Done) return reply;
+    club.MoveTo(request.Number("clubGrade", 1));
+    RenameTitles(request, club);
     return reply;
 }
 

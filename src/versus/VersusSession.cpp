@@ -395,6 +395,7 @@ bool VersusSession::ChangeName(std::string name, int icon) {
         Storage().SaveClubSeasonData(season->LeagueId);
     }
     EventManager::Dispatch(EventConfig::VersusNameAndIconChanged);
+    EventManager::Dispatch(EventConfig::RankDataChanged);
     return true;
 }
 

@@ -521,6 +521,16 @@ TEST_F(VersusTest, ATitleCountsOnceASeason) {
     EXPECT_EQ(champions.at("RankList").at(1).at("Score"), 99);
     EXPECT_EQ(board("mvp").at("MyRankInfo").at("Assist"), 5);
     EXPECT_THAT(board("cs").at("RankList"), SizeIs(0));
+
+    // She renames her club. A name that no title can have changes nothing else.
+    for (const char* name : {"Night Owls", "Night\nOwls"}) {
+        Json club = {{"clubGrade", 1}, {"clubData", "QUJD"}, {"clubName", name}, {"clubIcon", 111102}};
+        EXPECT_EQ(ada.State("Club/save", club), 0);
+        const Json row = board("champion").at("RankList").at(0);
+        EXPECT_EQ(row.at("Name"), "Night Owls");
+        EXPECT_EQ(row.at("Icon"), "111102");
+    }
+    EXPECT_EQ(board("champion").at("RankList").at(1).at("Name"), "Rovers");
 }
 
 TEST_F(VersusTest, ALeagueHasOneChampion) {

@@ -25,6 +25,8 @@ protected:
 };
 
 TEST_F(VersusRivalsTest, ANewNameIsSeenWithItsBadge) {
+    backend::Store clubs(run.directory / "service/versus.db", "");
+    clubs.Run("INSERT INTO titles SELECT 'champion', id, 1, 90, 0, 0, 'eve', '101101' FROM clubs");
     int changed = 0;
     {
         VersusDevice eve = Login("eve");
@@ -35,6 +37,8 @@ TEST_F(VersusRivalsTest, ANewNameIsSeenWithItsBadge) {
     VersusDevice ada = Login("ada");
     EXPECT_EQ(Season().GetVersusClub(changed)->Name, "Night Owls");
     EXPECT_EQ(Season().GetVersusClub(changed)->Icon, 101102);
+    auto inRankings = clubs.Read<std::string, std::string>("SELECT name, icon FROM titles WHERE club = ?", changed);
+    EXPECT_EQ(inRankings.at(0), std::tuple("Night Owls", "101102"));
 }
 
 TEST_F(VersusRivalsTest, AManWhoWasTreatedPlaysOnEveryDevice) {

@@ -106,11 +106,13 @@ VersusStorageHelper::VersusStorageHelper() {
 
 // Sends the club and the player's money together: if one were lost, a footballer could be paid for but missing.
 VersusStorageHelper::Message VersusStorageHelper::ClubMessage() const {
-    Json members = {{"clubId", User().ClubId()}, {"clubGrade", User().ClubGrade()}};
+    const VersusClubBase& club = *User().MyClubBase;
+    Json members = {
+        {"clubId", club.ClubId}, {"clubGrade", club.Grade}, {"clubName", club.Name}, {"clubIcon", club.Icon}};
     if (_missing.SeasonIsOver) members["clubStatus"] = VersusUserStatus::GAMEOVER;
     return {"/versus/User/save",
             members,
-            {{"clubData", Tavo::PackRecord(*User().MyClubBase)}, {"userData", Tavo::PackRecord(User().UserSaveData)}}};
+            {{"clubData", Tavo::PackRecord(club)}, {"userData", Tavo::PackRecord(User().UserSaveData)}}};
 }
 
 VersusStorageHelper::Message VersusStorageHelper::SeasonMessage() const {
