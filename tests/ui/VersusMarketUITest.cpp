@@ -126,7 +126,7 @@ protected:
     const std::filesystem::path folder =
         std::filesystem::path(testing::TempDir()) / ("kickvale-versus-market-" + std::to_string(getpid()));
     SampleVersusService service;
-    int64_t now = SampleVersusService::FirstDay;
+    int64_t now = SampleVersusService::FirstDay();
     Reader reader{display.Canvas()->window()};
 };
 

@@ -40,7 +40,7 @@ void PlaySeason(int rounds) {
 }
 
 void FillHonours() {
-    int64_t time = SampleVersusService::FirstDay;
+    int64_t time = SampleVersusService::FirstDay();
     VersusClubLegendStat& legend = Me().ClubLegendStat;
     legend.AddHornorStatistics(HonorId::VERSUS_LEAGUE_CHAMPION, 1, time, 0, "", "");
     for (auto [id, goals] : legend.GetTopStatisticRank(StatisticsType::Goal, 1))
@@ -76,7 +76,7 @@ void End() {
 
 } // namespace
 
-const SampleLife SampleLife::versus{PlayModelType::Versus, [](int) { return SampleVersusService::FirstDay; }, Begin,
+const SampleLife SampleLife::versus{PlayModelType::Versus, [](int) { return SampleVersusService::FirstDay(); }, Begin,
                                     Play, End};
 
 } // namespace Kickvale

@@ -2,6 +2,7 @@
 
 #include "data/constants/VersusConst.h"
 #include "engine/Clock.h"
+#include "framework/TimeUtils.h"
 #include "versus/user/VersusUser.h"
 
 #include <fmt/ranges.h>
@@ -22,6 +23,11 @@ std::string Every(int minutes) {
 void Add(nlohmann::ordered_json& json, const nlohmann::ordered_json& more) { json.update(more); }
 
 } // namespace
+
+int64_t SampleVersusService::FirstDay() {
+    constexpr int64_t MondayInNovember = 1'793'613'600, Afternoon = 16 * 3'600 + 1'800;
+    return Tavo::TimeUtils::TimeOfStartDate(MondayInNovember) + Afternoon;
+}
 
 VersusService::Answer SampleVersusService::Ask(const std::string& path, const Json& request) {
     auto is = [&](std::string_view end) { return path.ends_with(end); };
@@ -44,7 +50,7 @@ SampleVersusService::Json SampleVersusService::User() const {
                          : hasLeague ? VersusUserStatus::ENEROLL
                                      : VersusUserStatus::IDLE;
     Add(user, {{"sysTime", Now()},
-               {"FirstLeagueTime", FirstDay},
+               {"FirstLeagueTime", FirstDay()},
                {"isRookie", VersusUser::Instance().IsRookie},
                {"GroupTime", Every(15)},
                {"MatchTime", Every(15)},
@@ -81,7 +87,7 @@ SampleVersusService::Json SampleVersusService::Titles(const std::string& path) {
                         {"Name", std::string(names[static_cast<size_t>(place) % std::size(names)])},
                         {"Icon", std::to_string(VersusConst::VERSUS_CLUB_ICONS[static_cast<size_t>(place) * 5])},
                         {"Count", count},
-                        {"Time", FirstDay - (150 - place) * 86'400}});
+                        {"Time", FirstDay() - (150 - place) * 86'400}});
         if (path.find("mvp") == path.npos) rows.back()["Score"] = count * (80 - place / 3);
         else Add(rows.back(), {{"Goal", count * 25}, {"Assist", count * 11}, {"Block", count * 40}});
     }

@@ -8,7 +8,8 @@ namespace Kickvale {
 // is sent, and refuses nothing.
 class SampleVersusService : public VersusService::FakeService {
 public:
-    static constexpr int64_t FirstDay = 1'793'613'600; // a Monday in November 2026, ten o'clock in Greenwich
+    // Half past four in the afternoon, in any time zone: midnight then divides the matches that come next.
+    static int64_t FirstDay();
 
     VersusService::Answer Ask(const std::string& path, const VersusService::Json& request) override;
 

@@ -25,7 +25,8 @@ std::function<void()> WayTo(const VersusMatchLine& match, const FixtureLine& lin
 void VersusMatchRow::Show(const VersusMatchLine& match, int index) {
     FixtureLine line = FixtureOf(*match.season, *match.battle);
     line.highlightsOwn = !match.isOneClubs;
-    if (line.played) line.note = match.when;
+    if (!line.played) line.score = HourOf(match.battle->Time);
+    if (match.when != line.score) line.note = match.when;
     line.open = WayTo(match, line);
     bool isSettled = line.played && !line.own.empty();
     Set("outcome", !isSettled ? "" : line.winner.empty() ? "drawn" : line.winner == line.own ? "won" : "lost");

@@ -11,7 +11,7 @@ struct VersusMatchLine {
     const VersusSeason* season = nullptr;
     const VersusBattleMiniData* battle = nullptr;
     bool isOneClubs = false; // all rows are of one club, so that none is marked
-    std::string when = {};   // the hour of the match; shown below the score
+    std::string when = {};   // its hour or its day; shown below the score
 };
 
 class VersusMatchRow : public FixtureRow {
