@@ -40,6 +40,18 @@ protected:
     bool Listen(std::string_view button) {
         return Wait([&] { return reader.Press(button) || (reader.Press("Go on"), false); });
     }
+    // He knows the guide already.
+    void FoundClubAt(const std::string& service) {
+        Start();
+        Tavo::ServiceChoice::JoinService(service);
+        ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+        ASSERT_TRUE(PressUntil("Found the club", ScreenIds::VersusMainUI));
+        using Step = VersusTutorialManager::TutorialId;
+        for (Step step : {Step::VersusStart, Step::VersusEnroll, Step::VersusOperateTip, Step::VersusOperate})
+            VersusTutorialManager::Instance().Save(step);
+        Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TutorialUI);
+        Pass(1);
+    }
     bool PressBadge() {
         return Wait([this] {
             std::vector<std::string> buttons = reader.Buttons();
@@ -115,6 +127,20 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClu
     EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::VersusClubIsLost)); }));
     EXPECT_FALSE(Reads(fmt::format("{} ({})", Lang::GetSystemError(), VersusErrorCode::CLUB_NOT_EXISTS)));
     EXPECT_TRUE(Wait([&] { return reader.Press("All right"), IsOpen(ScreenIds::LoadingUI); })); // not too hastily
+}
+
+// He may be typing when the service refuses.
+TEST_F(VersusTest, ANoticeThatTheGameIsTooOldIgnoresTheFirstKeys) {
+    engine::WriteFile(data / "elsewhere/settings.json", R"({"versus_oldest_game": "99.0.0"})");
+    backend::Service service({.folder = data / "elsewhere"});
+    FoundClubAt(service.Address());
+    Tavo::EventManager::Dispatch(EventConfig::VersusEnroll);
+    ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::SecondaryConfirmationUI); }));
+    for (bool isAnswered : {false, true}) {
+        for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) SendKey(type, Qt::Key_Return, 0);
+        Pass(1);
+        EXPECT_NE(IsOpen(ScreenIds::SecondaryConfirmationUI), isAnswered);
+    }
 }
 
 // Only the owner can know whether the service at a new address is the one that had the club.

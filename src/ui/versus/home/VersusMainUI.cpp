@@ -237,6 +237,7 @@ void VersusMainUI::AskForUpdate() {
     EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TutorialUI);
     SecondaryConfirmationProperties question{.description = Lang::Get(LangID::VersusEntrollVersionLowError)};
     question.type = SecondaryConfirmationProperties::Type::NoCancel;
+    question.interrupts = true;
     question.confirmAction = [] {
         EventManager::Dispatch(SDKEvent::ForceUpdate);
         ReturnToSaves();
