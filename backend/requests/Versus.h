@@ -33,14 +33,16 @@
 //                                  season's end may move the grade by one; other changes are ignored, and the next
 //                                  answer has the old grade
 //  /versus/Club/getClubs       clubs: "205,206"  ->  count obj0 obj1 ..., of {clubId clubGrade clubCreateTime clubData}
-//  /versus/UserData/get        clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime; 105
+//  /versus/UserData/get        clubId  ->  clubStatus; when that is 2 also userData + times + league; 1: groupTime pswd;
+//                                  105
 //  /versus/UserData/save       clubId userData (up to 64 KiB), clubStatus only when it changed. Only 3 (the season is
 //                                  over) has an effect; the service finds out about the others by itself
 //  /versus/Legend/get          clubId  ->  legendData
 //  /versus/Legend/save         clubId legendData (up to 64 KiB until the club has played a season)
 //
 //  /versus/Enroll/enroll       clubId isRookie version pswd (0, or code + 1,000,000)  ->  groupTime, when the league
-//                                  is formed (User/get tells it too); 1102: the game is too old; 103: as above.
+//                                  is formed, and pswd (User/get tells both, too); 1102: the game is too old; 103: as
+//                                  above.
 //                                  A club may leave a league that is over, or whose last round is due.
 //                                  The league is formed at the next group time; with a code at the next "GroupTime"
 //                                  for beginners too; at once when no other club could still enrol that has saved

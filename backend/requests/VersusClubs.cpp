@@ -13,7 +13,7 @@ namespace {
 // What a game needs to know about its rounds. A league keeps the times that it was formed with.
 void AddSeason(const Request& request, const Club& club, Json& answer) {
     const World& world = request.world;
-    if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();
+    if (club.Status() == ClubStatus::Enrolled) answer.update(club.Enrolment());
     answer.update({{"sysTime", world.clock.Now()},
                    {"isRookie", club.IsBeginner()},
                    {"MatchTime", world.rounds.Text()},
@@ -166,7 +166,7 @@ Reply GetClubs(const Request& request) {
 Reply GetUserData(const Request& request) {
     Club club(request);
     Json answer = {{"clubStatus", club.Status()}};
-    if (club.Status() == ClubStatus::Enrolled) answer["groupTime"] = club.Due();
+    if (club.Status() == ClubStatus::Enrolled) answer.update(club.Enrolment());
     if (club.Status() == ClubStatus::Playing) {
         answer["userData"] = club.Load(Club::UserData);
         AddSeason(request, club, answer);

@@ -70,7 +70,7 @@ Reply EnrollClub(const Request& request) {
     // Owners who have played a season must not be kept out by new clubs of the same address.
     if (released.IsBeginner()) request.world.shares.AddClub(request.address, released.Id());
     Enroll(request.world, released, code);
-    return {.members = {{"groupTime", Club(request).Due()}}};
+    return {.members = Club(request).Enrolment()};
 }
 
 Reply WithdrawClub(const Request& request) {

@@ -12,10 +12,11 @@ constexpr int64_t Day = 86'400, KeptAsFounded = 30 * Day, KeptUnused = 365 * Day
 } // namespace
 
 Club::Club(World& world, const std::string& device) : _world(world) {
-    auto rows = _world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t>(
-        "SELECT id, created, first_league, grade, league, status, beginner, due FROM clubs WHERE device = ?", device);
+    auto rows = _world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t>(
+        "SELECT id, created, first_league, grade, league, status, beginner, due, code FROM clubs WHERE device = ?",
+        device);
     if (rows.empty()) throw BadInput("there is no club", VersusState::NoClub);
-    std::tie(_id, _created, _firstLeague, _grade, _league, _status, _isBeginner, _due) = rows[0];
+    std::tie(_id, _created, _firstLeague, _grade, _league, _status, _isBeginner, _due, _code) = rows[0];
 }
 
 Club::Club(const Request& request) : Club(request.world, request.Device()) {

@@ -39,8 +39,8 @@ public:
     int64_t Grade() const { return _grade; }
     int64_t LeagueId() const { return _league; } // 0 when it is in none
     int64_t Status() const { return _status; }
-    // When its next league is formed; while the club is idle, when its owner was last here.
-    int64_t Due() const { return _due; }
+    // When its next league is formed, and the code with which it has enrolled.
+    Json Enrolment() const { return {{"groupTime", _due}, {"pswd", _code}}; }
     bool IsBeginner() const { return _isBeginner; } // until its first league is over
 
     // What its owner has saved, as it came; empty when there is nothing.
@@ -75,7 +75,8 @@ private:
 
     World& _world;
     std::string _seat;
-    int64_t _id = 0, _created = 0, _firstLeague = 0, _grade = 0, _league = 0, _status = 0, _isBeginner = 0, _due = 0;
+    int64_t _id = 0, _created = 0, _firstLeague = 0, _grade = 0, _league = 0, _status = 0, _isBeginner = 0, _due = 0,
+            _code = 0;
 };
 
 } // namespace backend

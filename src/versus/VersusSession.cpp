@@ -10,7 +10,6 @@
 #include "data/constants/VersusConst.h"
 #include "engine/Application.h"
 #include "engine/Log.h"
-#include "engine/Settings.h"
 #include "engine/TrueWhile.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
@@ -57,9 +56,11 @@ void ShowNotice(LangID text, std::function<void()> then = {}) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(notice));
 }
 
-int64_t GroupTimeOf(const nlohmann::ordered_json& answer) {
+// Reads when the club's league is formed, and the code that it shares with friends. Older services do not tell the code.
+void ReadEnrolment(const nlohmann::ordered_json& answer) {
     int64_t time = Tavo::MemberOf(answer, "groupTime", int64_t{0});
-    return VersusService::IsTime(time) ? time : 0;
+    User().GroupTime = VersusService::IsTime(time) ? time : 0;
+    User().FriendsCode = Tavo::MemberOf(answer, "pswd", User().FriendsCode);
 }
 
 void ReadTimes(const nlohmann::ordered_json& answer) {
@@ -86,7 +87,7 @@ void ReadUser(const nlohmann::ordered_json& answer) {
     user.UserSaveData._ClubId = clubId;
     user.UserSaveData.GameStatus = answer.at("clubStatus").get<int>();
     user.FirstLeagueTime = answer.at("FirstLeagueTime").get<int64_t>();
-    user.GroupTime = GroupTimeOf(answer);
+    ReadEnrolment(answer);
     ReadTimes(answer);
 }
 
@@ -224,13 +225,12 @@ Routine<int> VersusSession::Enroll(int code) {
     if (VersusSeason* last = user.GetCurrentSeason(); last && last->IsEnd())
         co_await VersusRoundProcedure::SendLostRounds(*last);
     Json request = {{"clubId", user.ClubId()}, {"isRookie", user.IsRookie}, {"version", engine::Application::Version}};
-    request["pswd"] = code == 0 ? 0 : code + VersusConst::MinPswd;
+    request["pswd"] = user.FriendsCode = code == 0 ? 0 : code + VersusConst::MinPswd;
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
     bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
-    if (answer.IsDone()) engine::Settings::SetInt(Storage().Folder().Setting(VersusClubFolder::FriendsCode), code);
     if (isEnrolled) {
         user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
-        user.GroupTime = GroupTimeOf(answer.data);
+        ReadEnrolment(answer.data);
         VersusTimeManager& clock = VersusTimeManager::Instance();
         VersusNotices::AnnounceSeasonStart(clock.ServerGameTime);
         clock.UpdateSysTime(clock.ServerGameTime); // the league may have begun at once
@@ -250,8 +250,8 @@ Routine<int> VersusSession::Withdraw() {
 }
 
 int VersusSession::CodeToShare() {
-    std::string setting = Storage().Folder().Setting(VersusClubFolder::FriendsCode);
-    return User().IsInEnrollStatus() ? static_cast<int>(engine::Settings::GetInt(setting)) : 0;
+    int code = User().FriendsCode - VersusConst::MinPswd;
+    return User().IsInEnrollStatus() && code >= LeastCode && code <= MostCode ? code : 0;
 }
 
 // Loads the season of this league, or starts it when neither this device nor the service has it.
@@ -309,7 +309,7 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
     std::optional<VersusSeasonConfig> config;
     if (!answer.IsDone()) co_return ShowRoundError(fmt::format("({})", answer.state));
-    user.GroupTime = GroupTimeOf(answer.data);
+    ReadEnrolment(answer.data);
     try {
         if (answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
         ReadTimes(answer.data);

@@ -59,7 +59,7 @@ protected:
         VersusDevice ada = Enter(address, device);
         ada.Pass(1);
         EXPECT_EQ(User().VersusCoin(), Bought);
-        EXPECT_EQ(Session().CodeToShare(), *device ? 0 : Code);
+        EXPECT_EQ(Session().CodeToShare(), Code);
         EXPECT_TRUE(ada.Run(Storage().SendAll(10)));
     }
 
@@ -79,13 +79,11 @@ protected:
 
     // Names everything as earlier versions did: after the club's number at the service.
     void MakeEarlier() {
-        std::string former = std::to_string(clubId), name = folder.substr(std::string("Versus").size());
+        std::string former = std::to_string(clubId);
         fs::rename(run.directory / "ada/GameSave" / folder, run.directory / "ada/GameSave" / ("Versus" + former));
         VersusDevice ada = StartDevice("ada");
         for (const std::string& service : {address->Address(), std::string()}) // she also has a club at home
             engine::Settings::SetInt(ClubKeys::NoteAt(service), 1);
-        engine::Settings::SetInt("VersusFriendsCode" + former, Code);
-        engine::Settings::Delete("VersusFriendsCode" + name);
         auto here = RecordLogic::GetData<VersusUserSave>("Versus" + former, "user_data").value();
         here.PrivateId.clear();
         RecordLogic::SaveData("Versus" + former, "user_data", here);

@@ -103,7 +103,7 @@ void VersusClubFolder::TakeFormerSettings(const Club& club) const {
         return !one.empty() && (one == *service || !hasClub(one)); // a moved service counts once
     });
     if (joined > 1 && !IsNewest(FormerDir(club.id), club)) return;
-    for (const char* setting : {FriendsCode, SeenLeague, SeenRound, SeenRank})
+    for (const char* setting : {SeenLeague, SeenRound, SeenRank})
         Settings::SetInt(Setting(setting), Settings::GetInt(setting + std::to_string(club.id)));
     Settings::SetInt(Setting(FormerNumber), club.id);
     Settings::Delete(ClubKeys::NoteAt(*service));

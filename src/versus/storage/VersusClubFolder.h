@@ -25,10 +25,9 @@ public:
     int WalletNumber() const;       // of the club, in the wallet
     int FormerWalletNumber() const; // which an earlier version has used; 0 for none
 
-    // Settings of the club: the code of the league that it waits for, as the league may begin after a restart, and the
-    // round up to which the player has followed his season.
-    static constexpr const char *FriendsCode = "VersusFriendsCode", *SeenLeague = "VersusSeenLeague",
-                                *SeenRound = "VersusSeenRound", *SeenRank = "VersusSeenRank";
+    // Settings of the club: the round up to which the player has followed his season.
+    static constexpr const char *SeenLeague = "VersusSeenLeague", *SeenRound = "VersusSeenRound",
+                                *SeenRank = "VersusSeenRank";
     std::string Setting(const std::string& name) const { return name + _name; }
 
     // Whether the player has entered a club at the present service before.

@@ -28,7 +28,7 @@ void VersusUser::Logout() {
     ClubLegendStat = {};
     HonorManager = {};
     FirstLeagueTime = GroupTime = 0;
-    TradeCoin = AlwaysWinStatus = 0;
+    TradeCoin = FriendsCode = AlwaysWinStatus = 0;
     SomeOneInjured = SomeOneYellowCard = false;
     IsRookie = true;
 }

@@ -35,6 +35,7 @@ public:
     VersusUserHonorManager HonorManager;
     int64_t FirstLeagueTime = 0;
     int64_t GroupTime = 0; // when the league is formed for which he has enrolled; 0 when the service does not say
+    int FriendsCode = 0;   // with which he has enrolled, plus VersusConst::MinPswd; 0 for none
 
     void Logout();
 
