@@ -232,7 +232,10 @@ engine::Routine<> GameManager::Logout() {
     if (ScreenPort* screens = ScreenPort::Find()) co_await screens->CloseScreens();
     IAPManager::Instance().LeaveCareer();
     RewardVideoAdManager::LeaveCareer();
-    if (leave == LeaveVersus) co_await VersusStorageHelper::Instance().SendAll(WaitForVersusService);
+    if (leave == LeaveVersus) {
+        VersusSession::Instance().Stop(); // or its clock could open a page of the mode over the menus
+        co_await VersusStorageHelper::Instance().SendAll(WaitForVersusService);
+    }
     Stop(_counting);
     AppEventManager::LeaveGame(0);
     leave();

@@ -185,22 +185,23 @@ Routine<bool> VersusSession::LoadSeasons(std::optional<VersusSeasonConfig> confi
 
 // Leaves the mode without sending anything more: the club is played on another device now, or the service has lost it.
 void VersusSession::LeaveClub(LangID reason) {
-    _events.Clear();
-    _deliveries.End();
-    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
-    VersusMarket::Instance().StopMarketTrade();
+    Stop();
     Storage().Close();
     ShowNotice(reason, [] { EventManager::Dispatch(EventConfig::VersusLeave); });
 }
 
-void VersusSession::Logout() {
+void VersusSession::Stop() {
     _events.Clear();
     _deliveries.End();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
-    _isProcessing = false;
-    _announcedRound = 0;
     VersusMarket::Instance().StopMarketTrade();
     VersusBattleResultUIManager::Instance().Logout();
+}
+
+void VersusSession::Logout() {
+    Stop();
+    _isProcessing = false;
+    _announcedRound = 0;
     VersusTutorialManager::Instance().Clear();
     Storage().Close();
     User().Logout();

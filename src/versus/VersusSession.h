@@ -21,6 +21,7 @@ public:
     // Login enters the club that the service knows. CLUB_NOT_EXISTS: the player has to found one, with Regist.
     engine::Routine<int> Login();
     engine::Routine<int> Regist(std::string name, int icon, int country);
+    void Stop(); // ends everything except that records are still sent
     void Logout();
 
     // Joins the next league that is formed, or one with all who type the same six digits. OnTimeChanged starts the
