@@ -1,5 +1,6 @@
 #include "versus/VersusSession.h"
 
+#include "data/common/PlatformPorts.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
 #include "data/common/StringUtil.h"
@@ -13,6 +14,7 @@
 #include "engine/TrueWhile.h"
 #include "framework/EventManager.h"
 #include "framework/ForeignJson.h"
+#include "framework/Waiting.h"
 #include "framework/net/ClubKeys.h"
 #include "framework/net/ServiceChoice.h"
 #include "versus/clock/VersusTimeManager.h"
@@ -63,6 +65,12 @@ void ReadEnrolment(const nlohmann::ordered_json& answer) {
     User().FriendsCode = Tavo::MemberOf(answer, "pswd", User().FriendsCode);
 }
 
+void SetStatus(int status) {
+    if (std::exchange(User().UserSaveData.GameStatus, status) == status) return;
+    if (User().IsInEnrollStatus()) VersusNotices::AnnounceSeasonStart(VersusTimeManager::Instance().ServerGameTime);
+    else VersusNotices::CancelSeasonStart();
+}
+
 void ReadTimes(const nlohmann::ordered_json& answer) {
     auto text = [&](const char* name) { return answer.at(name).get<std::string>(); };
     int64_t time = answer.at("sysTime").get<int64_t>();
@@ -94,6 +102,14 @@ void ReadUser(const nlohmann::ordered_json& answer) {
 void Recover(VersusSeason& season, int64_t sysTime) {
     if (VersusRoundProcedure::ProcessPlayerCondition(season, sysTime, false))
         Storage().SaveClubSeasonData(season.LeagueId);
+}
+
+Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::function<void()> paid) {
+    Tavo::Waiting waiting(NetworkDelayProperties{.isBrief = true});
+    VersusService::Json request = {{"clubId", User().ClubId()}};
+    VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
+    if (answer.IsDone()) WalletPort::Spend(operation, diamonds, std::move(paid), {});
+    else if (!VersusErrorCode::EndsMode(answer.state)) ErrorTips::Show(LangID::ErrorNetWork);
 }
 
 } // namespace
@@ -162,7 +178,7 @@ Routine<int> VersusSession::Enter(Json answer) {
     VersusBattleResultUIManager::Instance().Init();
     if (season) BookMissedRounds(*season);
     VersusMarket::Instance().Open();
-    _deliveries.Start(VersusPurchases::DeliverMissing());
+    _requests.Start(VersusPurchases::DeliverMissing());
     VersusTimeManager::Instance().StartRequestSysTimeRoutine();
     _events.On(EventConfig::VersusPlayedElsewhere, [this] { LeaveClub(LangID::VersusPlayedElsewhere); });
     _events.On(EventConfig::VersusClubLost, [this] { LeaveClub(LangID::VersusClubIsLost); });
@@ -192,7 +208,7 @@ void VersusSession::LeaveClub(LangID reason) {
 
 void VersusSession::Stop() {
     _events.Clear();
-    _deliveries.End();
+    _requests.End();
     VersusTimeManager::Instance().StopRequestSysTimeRoutine();
     VersusMarket::Instance().StopMarketTrade();
     VersusBattleResultUIManager::Instance().Logout();
@@ -200,7 +216,7 @@ void VersusSession::Stop() {
 
 void VersusSession::Logout() {
     Stop();
-    _isProcessing = false;
+    _isProcessing = _isStatusUnknown = false;
     _announcedRound = 0;
     VersusTutorialManager::Instance().Clear();
     Storage().Close();
@@ -219,9 +235,38 @@ Routine<int> VersusSession::DeleteClub() {
     co_return isGone ? VersusErrorCode::OK : answer.state;
 }
 
-Routine<int> VersusSession::Enroll(int code) {
+Routine<int> VersusSession::Enroll(int code) { return ChangeStatus(SendEnrolment(code)); }
+Routine<int> VersusSession::Withdraw() { return ChangeStatus(SendWithdrawal()); }
+
+// Enrols or withdraws the club. The page that waits for the answer may close meanwhile.
+Routine<int> VersusSession::ChangeStatus(Routine<int> request) {
+    engine::Later<int> state;
+    _requests.Start(FinishChange(std::move(request), state));
+    co_return co_await state;
+}
+
+// No tick asks for the status meanwhile, as its answer could be older than the change.
+Routine<> VersusSession::FinishChange(Routine<int> request, engine::Later<int> state) {
+    Tavo::Waiting waiting(NetworkDelayProperties{.isBrief = true});
+    while (_isProcessing) co_await engine::NextFrame();
+    {
+        engine::TrueWhile processing(_isProcessing);
+        if (_isStatusUnknown) co_await RefreshUserDataForEnroll();
+        _isStatusUnknown = true;
+        int answer = co_await request;
+        _isStatusUnknown = answer == VersusErrorCode::UNKNOWN;
+        state.Resolve(answer);
+    }
+    VersusTimeManager& clock = VersusTimeManager::Instance();
+    clock.UpdateSysTime(clock.ServerGameTime); // the league may have begun at once
+}
+
+Routine<int> VersusSession::SendEnrolment(int code) {
     VersusUser& user = User();
-    if (user.IsInEnrollStatus() || user.IsInGameStatus()) co_return VersusErrorCode::CLUB_ALREADY_INGAME;
+    if (user.IsInEnrollStatus() || user.IsInGameStatus()) {
+        EventManager::Dispatch(EventConfig::VersusEnrollResult, true);
+        co_return VersusErrorCode::CLUB_ALREADY_INGAME;
+    }
     co_await Storage().SendAll(WaitForService); // the service has to know that the last season is over
     if (VersusSeason* last = user.GetCurrentSeason(); last && last->IsEnd())
         co_await VersusRoundProcedure::SendLostRounds(*last);
@@ -230,29 +275,27 @@ Routine<int> VersusSession::Enroll(int code) {
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/enroll", std::move(request));
     bool isEnrolled = answer.IsDone() || answer.state == VersusErrorCode::CLUB_ALREADY_ENROLL;
     if (isEnrolled) {
-        user.UserSaveData.GameStatus = VersusUserStatus::ENEROLL;
         ReadEnrolment(answer.data);
-        VersusTimeManager& clock = VersusTimeManager::Instance();
-        VersusNotices::AnnounceSeasonStart(clock.ServerGameTime);
-        clock.UpdateSysTime(clock.ServerGameTime); // the league may have begun at once
+        SetStatus(VersusUserStatus::ENEROLL);
     }
     EventManager::Dispatch(EventConfig::VersusEnrollResult, isEnrolled);
     co_return isEnrolled ? VersusErrorCode::OK : answer.state;
 }
 
-Routine<int> VersusSession::Withdraw() {
+Routine<int> VersusSession::SendWithdrawal() {
     Json request = {{"clubId", User().ClubId()}};
     VersusService::Answer answer = co_await VersusService::Ask("/versus/Enroll/withdraw", std::move(request));
-    if (answer.IsDone()) {
-        User().UserSaveData.GameStatus = VersusUserStatus::IDLE;
-        VersusNotices::CancelSeasonStart();
-    }
+    if (answer.IsDone()) SetStatus(VersusUserStatus::IDLE);
     co_return answer.state;
 }
 
 int VersusSession::CodeToShare() {
     int code = User().FriendsCode - VersusConst::MinPswd;
     return User().IsInEnrollStatus() && code >= LeastCode && code <= MostCode ? code : 0;
+}
+
+void VersusSession::Spend(IAPOperation operation, int diamonds, std::function<void()> paid) {
+    _requests.Start(AskAndSpend(operation, diamonds, std::move(paid)));
 }
 
 // Loads the season of this league, or starts it when neither this device nor the service has it.
@@ -311,8 +354,13 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     std::optional<VersusSeasonConfig> config;
     if (!answer.IsDone()) co_return ShowRoundError(fmt::format("({})", answer.state));
     ReadEnrolment(answer.data);
+    int status = Tavo::MemberOf(answer.data, "clubStatus", user.UserGameStatus());
+    if (status != VersusUserStatus::GAME) {
+        SetStatus(status);
+        _isStatusUnknown = false;
+        co_return;
+    }
     try {
-        if (answer.data.at("clubStatus") != VersusUserStatus::GAME) co_return;
         ReadTimes(answer.data);
         config = VersusSeasonConfig::Read(answer.data);
     } catch (const std::exception& error) {
@@ -321,7 +369,8 @@ Routine<> VersusSession::RefreshUserDataForEnroll() {
     if (!config) co_return;
     bool hasBegun = co_await LoadCurrentSeason(*config);
     if (!hasBegun) co_return;
-    user.UserSaveData.GameStatus = VersusUserStatus::GAME;
+    SetStatus(VersusUserStatus::GAME);
+    _isStatusUnknown = false;
     SaveAll(*user.GetCurrentSeason());
 }
 
@@ -330,7 +379,7 @@ Routine<> VersusSession::OnTimeChanged(int64_t sysTime) {
     if (_isProcessing || !user.MyClubBase) co_return;
     engine::TrueWhile processing(_isProcessing);
     Storage().CheckStorageSaveStatus();
-    if (user.IsInEnrollStatus()) co_await RefreshUserDataForEnroll();
+    if (user.IsInEnrollStatus() || _isStatusUnknown) co_await RefreshUserDataForEnroll();
     VersusSeason* season = user.GetCurrentSeason();
     if (!season) co_return;
     if (user.IsInGameStatus()) co_await ProcessGameProcedure(*season, sysTime);

@@ -5,6 +5,7 @@
 #include "framework/Singleton.h"
 #include "versus/season/VersusSeasonConfig.h"
 
+#include <functional>
 #include <string>
 
 #include <nlohmann/json_fwd.hpp>
@@ -12,6 +13,7 @@
 namespace Kickvale {
 
 struct VersusSeason;
+enum class IAPOperation : int;
 enum class LangID : int;
 
 // Enters and leaves the versus mode, and moves on from one season to the next. The mode's tables must be loaded first.
@@ -25,11 +27,16 @@ public:
     void Logout();
 
     // Joins the next league that is formed, or one with all who type the same six digits. OnTimeChanged starts the
-    // season as soon as there is a league, whatever screen is open.
+    // season as soon as there is a league, whatever screen is open. Both requests go on when the page that waits for
+    // them closes; when the answer is lost, the session asks what has come of them.
     static constexpr int LeastCode = 100'000, MostCode = 999'999;
     engine::Routine<int> Enroll(int code = 0);
     engine::Routine<int> Withdraw();
     static int CodeToShare(); // of the league that the player waits for; 0 when it is open to all
+
+    // Spends diamonds on the club, but not when it is played on another device by now: what is bought here would be lost.
+    // `paid` runs once they are spent, unless the player has left the mode.
+    void Spend(IAPOperation operation, int diamonds, std::function<void()> paid);
 
     // Costs coins. False when the player has too few of them, or when nothing would change.
     static constexpr int ChangeNamePrice = 200;
@@ -51,6 +58,10 @@ private:
     engine::Routine<bool> LoadCurrentSeason(VersusSeasonConfig config);
     static void NewSeasonStart(const VersusSeasonConfig& config);
     static void BookMissedRounds(VersusSeason& season);
+    engine::Routine<int> ChangeStatus(engine::Routine<int> request);
+    engine::Routine<> FinishChange(engine::Routine<int> request, engine::Later<int> state);
+    static engine::Routine<int> SendEnrolment(int code);
+    static engine::Routine<int> SendWithdrawal();
     engine::Routine<> RefreshUserDataForEnroll();
     engine::Routine<> ProcessGameProcedure(VersusSeason& season, int64_t sysTime);
     static void LeaveLostLeague();
@@ -58,8 +69,9 @@ private:
     static void SaveAll(const VersusSeason& season);
 
     bool _isProcessing = false;
-    int64_t _announcedRound = 0;    // league and round for which VersusNotices was updated last
-    engine::RoutineSet _deliveries; // of purchases
+    bool _isStatusUnknown = false; // no answer has told whether the club is enrolled now
+    int64_t _announcedRound = 0;   // league and round for which VersusNotices was updated last
+    engine::RoutineSet _requests;  // that change something at the service
     Tavo::EventListeners _events;
 };
 

@@ -3,6 +3,7 @@
 #include "platform/start/SDKRequestPrivacy.h"
 #include "tests/Servers.h"
 #include "tests/ui/StartTest.h"
+#include "tests/versus/FaultyConnection.h"
 
 #include "backend/Service.h"
 #include "data/common/Lang.h"
@@ -51,6 +52,7 @@ protected:
             VersusTutorialManager::Instance().Save(step);
         Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::TutorialUI);
         Pass(1);
+        display.Draw(); // puts the buttons of the bar into their places
     }
     bool PressBadge() {
         return Wait([this] {
@@ -127,6 +129,25 @@ TEST_F(VersusTest, ASilentServiceLeavesTheWayToTheOwnClubsAndBackOpenAndALostClu
     EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::VersusClubIsLost)); }));
     EXPECT_FALSE(Reads(fmt::format("{} ({})", Lang::GetSystemError(), VersusErrorCode::CLUB_NOT_EXISTS)));
     EXPECT_TRUE(Wait([&] { return reader.Press("All right"), IsOpen(ScreenIds::LoadingUI); })); // not too hastily
+}
+
+// The service answers late. What he has pressed meanwhile happens afterwards.
+TEST_F(VersusTest, WhoeverEnrolsAndChangesThePageIsEnrolled) {
+    backend::Service service({.folder = data / "elsewhere"});
+    FaultyConnection connection(service.Address());
+    std::atomic<bool> isHeld = true;
+    connection.onRequest = [&](const std::string& path) {
+        while (isHeld && path == "/versus/Enroll/enroll") std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    };
+    FoundClubAt(connection.Address());
+    Tavo::EventManager::Dispatch(EventConfig::VersusEnroll, int64_t{471'108});
+    Pass(0.1);
+    Tap(engine::View(*UIController::Instance().GetScreenById(ScreenIds::VersusNavigationUI), "marketBtn"));
+    Pass(0.5);
+    EXPECT_FALSE(IsOpen(ScreenIds::VersusMarketUI));
+    isHeld = false;
+    EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::VersusMarketUI); }));
+    EXPECT_TRUE(Me().IsInEnrollStatus());
 }
 
 // He may be typing when the service refuses.

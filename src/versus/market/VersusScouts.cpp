@@ -5,11 +5,11 @@
 #include "data/constants/IAPConst.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
+#include "versus/VersusSession.h"
 #include "versus/market/VersusCandidates.h"
 #include "versus/market/VersusMarket.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusPurchases.h"
-#include "versus/user/VersusSponsors.h"
 #include "versus/user/VersusUser.h"
 
 namespace Kickvale {
@@ -140,7 +140,7 @@ void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
         SaveAndNotify();
         if (done) done();
     };
-    VersusSponsors::Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay);
+    VersusSession::Instance().Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay);
 }
 
 VersusScouts::Result VersusScouts::SignScoutPlayer(bool isSenior, int index) {

@@ -1,13 +1,10 @@
 #include "versus/user/VersusSponsors.h"
 
 #include "data/common/PlatformPorts.h"
-#include "data/common/Tips.h"
 #include "data/constants/IAPConst.h"
-#include "data/constants/LangID.h"
-#include "engine/TrueWhile.h"
 #include "framework/TimeUtils.h"
+#include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
-#include "versus/storage/VersusService.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusPurchases.h"
 #include "versus/user/VersusUser.h"
@@ -33,16 +30,6 @@ int64_t TimeOfWeek() {
     return Now() - (Now() - FirstSunday) % Week;
 }
 
-engine::Routine<> AskAndSpend(IAPOperation operation, int diamonds, std::function<void()> paid) {
-    static bool isAsking = false;
-    if (isAsking) co_return; // the button was pressed twice
-    engine::TrueWhile asking(isAsking);
-    VersusService::Json request = {{"clubId", VersusUser::Instance().ClubId()}};
-    VersusService::Answer answer = co_await VersusService::Ask("/versus/UserData/get", std::move(request));
-    if (answer.IsDone()) WalletPort::Spend(operation, diamonds, std::move(paid), {});
-    else if (!VersusErrorCode::EndsMode(answer.state)) ErrorTips::Show(LangID::ErrorNetWork);
-}
-
 // Gives the diamonds back when the player has left the mode, or plays on another device, before they were paid.
 void Buy(int diamonds, std::function<void()> done) {
     auto pay = [diamonds, done = std::move(done)] {
@@ -54,14 +41,10 @@ void Buy(int diamonds, std::function<void()> done) {
         VersusPurchases::Deliver(IAPOperation::VERSUS_SPONSOR, diamonds);
         if (done) done();
     };
-    VersusSponsors::Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay));
+    VersusSession::Instance().Spend(IAPOperation::VERSUS_SPONSOR, diamonds, std::move(pay));
 }
 
 } // namespace
-
-void VersusSponsors::Spend(IAPOperation operation, int diamonds, std::function<void()> paid) {
-    engine::Start(AskAndSpend(operation, diamonds, std::move(paid)));
-}
 
 int VersusSponsors::GetPrimaryCount() {
     CheckNewStartOfDay();

@@ -5,8 +5,6 @@
 
 namespace Kickvale {
 
-enum class IAPOperation : int;
-
 // Sources of money and coins in the versus mode. Each of them saves the player's record.
 class VersusSponsors {
 public:
@@ -22,9 +20,6 @@ public:
     static constexpr int HighPropertySponsor = 200, HighDiamondConst = 200;         // coins
     static void BuyMedium(std::function<void()> done);
     static void BuyHigh(std::function<void()> done);
-
-    // Spends diamonds on the club, but not when it is played on another device by now: what is bought here would be lost.
-    static void Spend(IAPOperation operation, int diamonds, std::function<void()> paid);
 
     // Sells coins for money. The week begins on Sunday at midnight UTC.
     static constexpr int ExchangeMoneyPricePerCoin = 200'000, WeeklyExchangeCoinMax = 100;

@@ -218,16 +218,9 @@ void VersusMainUI::OnUpdate() {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TutorialUI, TutorialProperties{step});
 }
 
-void VersusMainUI::AllowToEnroll(bool isAllowed) {
-    enrollBtn.SetInteractable(isAllowed);
-    enrollByPswdBtn.SetInteractable(isAllowed);
-}
-
 engine::Routine<> VersusMainUI::Enroll(int code) {
     SetWithdrawPresses(0);
-    AllowToEnroll(false);
     int state = co_await VersusSession::Instance().Enroll(code);
-    AllowToEnroll(true);
     UpdateEnrollUI();
     if (state == VersusErrorCode::ENROLL_VER_TOO_LOW) AskForUpdate();
     else if (state != VersusErrorCode::OK) ShowVersusError(state);

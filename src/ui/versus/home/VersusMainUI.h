@@ -33,7 +33,6 @@ private:
     void SetRank(const VersusSeason* season);
 
     // Enrols the club, and withdraws it as long as the league has not begun.
-    void AllowToEnroll(bool isAllowed);
     engine::Routine<> Enroll(int code);
     engine::Routine<> Withdraw();
     void OnBtnWithdrawEnroll();
