@@ -267,6 +267,15 @@ TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedFirstWhileHisTeamWaits) {
         }
     }
     Press("Continue"); // the first half has been told
+    UIController::Instance().OpenPanel(ScreenIds::SecondaryConfirmationUI,
+                                       SecondaryConfirmationProperties{.description = "Sell your captain?"});
+    Pass(1);
+    EXPECT_FALSE(closeWindow());
+    EXPECT_THAT(reader.Texts(), Contains(question)) << "he must read it before a second close ends the game";
+    Press("Not now");
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Contains("Sell your captain?"));
+    Press("Not now");
     UIController::Instance().OpenPanel(ScreenIds::LanguageUI);
     Pass(1);
     Press("Deutsch");

@@ -31,6 +31,7 @@ struct SecondaryConfirmationProperties {
     std::string speaker = "groundsman"; // who asks, or a picture; empty when the screen already shows a person
     bool interrupts = false;            // opens while the player does something else, so the first keys do not count
     std::string_view topic = {};        // a later question with the same topic replaces this one
+    bool goesFirst = false;             // is asked at once; an open question is asked again after it
 };
 
 struct HelpTipProperties {

@@ -13,7 +13,7 @@ namespace {
 
 bool IsAsked() {
     engine::ScreenBase* dialog = UIController::Instance().GetScreenById(ScreenIds::SecondaryConfirmationUI);
-    return dialog && static_cast<SecondaryConfirmationUI*>(dialog)->FindOpen(ClosingTopic);
+    return dialog && static_cast<SecondaryConfirmationUI*>(dialog)->IsAsking(ClosingTopic);
 }
 
 } // namespace
@@ -28,7 +28,8 @@ void AskBeforeClosing(std::function<void()> close) {
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
                            SecondaryConfirmationProperties{.description = Lang::Get(LangID::CloseWaitingTeam),
                                                            .confirmAction = std::move(close),
-                                                           .topic = ClosingTopic});
+                                                           .topic = ClosingTopic,
+                                                           .goesFirst = true});
 }
 
 } // namespace Kickvale

@@ -41,26 +41,21 @@ SecondaryConfirmationUI::SecondaryConfirmationUI() {
     closeBtn.OnClick([this] { OnClose(); });
 }
 
-SecondaryConfirmationProperties* SecondaryConfirmationUI::FindOpen(std::string_view topic) {
-    auto found = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
-        bool isAnswered = &one == &_questions.front() && ConfirmState != None;
-        return !topic.empty() && one.topic == topic && !isAnswered;
-    });
-    return found == _questions.end() ? nullptr : &*found;
+bool SecondaryConfirmationUI::IsAsking(std::string_view topic) const {
+    return !_questions.empty() && _questions.front().topic == topic && ConfirmState == None;
 }
 
 void SecondaryConfirmationUI::OnPropertiesSet() {
     const SecondaryConfirmationProperties& question = Properties();
-    if (SecondaryConfirmationProperties* older = FindOpen(question.topic)) {
-        *older = question;
-        if (older == &_questions.front()) ShowQuestion();
-        return;
-    }
-    bool isRepeated = !_questions.empty() && _questions.back().title == question.title &&
-                      _questions.back().description == question.description;
-    if (isRepeated) _questions.back() = question;
-    else _questions.push_back(question);
-    if (_questions.size() == 1) ShowQuestion();
+    auto place = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
+        bool isRepeated =
+            &one == &_questions.back() && one.title == question.title && one.description == question.description;
+        return isRepeated || (!question.topic.empty() && one.topic == question.topic);
+    });
+    if (place != _questions.end()) place = _questions.erase(place);
+    if (question.goesFirst) place = _questions.begin();
+    place = _questions.insert(place, question);
+    if (place == _questions.begin()) ShowQuestion();
 }
 
 void SecondaryConfirmationUI::ShowQuestion() {

@@ -8,14 +8,14 @@ namespace Kickvale {
 
 // Asks the player a question, or tells him something that he has to confirm. The action runs once the dialog has
 // closed, so it may open the next one. While the dialog fades out, the player can still change a yes to a no, but not a
-// no to a yes, because some questions delete a career. Further questions wait until this one is answered. The same
-// question twice in a row is asked once.
+// no to a yes, because some questions delete a career. Further questions wait until this one is answered, except for one
+// that goes first. The same question twice in a row is asked once.
 class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
 public:
     SecondaryConfirmationUI();
 
-    // The question with this topic that the player has not answered yet, or null.
-    SecondaryConfirmationProperties* FindOpen(std::string_view topic);
+    // Whether the question that the player reads now has this topic, and he has not answered it yet.
+    bool IsAsking(std::string_view topic) const;
 
 private:
     void OnPropertiesSet() override;

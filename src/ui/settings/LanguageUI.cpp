@@ -65,7 +65,8 @@ void LanguageUI::Change(int language) {
                                                            .confirmAction = quit,
                                                            .type = SecondaryConfirmationProperties::Type::NoCancel,
                                                            .speaker = {},
-                                                           .topic = ClosingTopic});
+                                                           .topic = ClosingTopic,
+                                                           .goesFirst = true});
 }
 
 } // namespace Kickvale
