@@ -6,7 +6,7 @@ import Look
 Caption {
     id: root
 
-    property string whole // the finished text, while its parts are being typed one after another
+    property bool isEven: textFormat === Text.PlainText || !text.includes("<b>") // bold words are wider than they are measured
     property real even
     property var widths
 
@@ -16,10 +16,8 @@ Caption {
     horizontalAlignment: Text.AlignHCenter
     onLineLaidOut: line => {
         line.y -= (lineHeight - 1) * 1.36 * font.pixelSize // puts the extra height of a line below its letters
-        const isPlain = textFormat === Text.PlainText
-        const isEven = isPlain || !text.includes("<b>") // bold words are wider than they are measured
         if (line.number === 0) {
-            const words = whole || (isPlain ? text : Typesetter.words(text))
+            const words = textFormat === Text.PlainText ? text : Typesetter.words(text)
             even = isEven ? Typesetter.evenWidth(words, font, line.width) : line.width
             widths = Typesetter.lineWidths(words, font, even)
         }

@@ -7,6 +7,7 @@
 #include "engine/Clock.h"
 #include "framework/StringUtils.h"
 #include "screen/Clips.h"
+#include "screen/Markup.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/CareerMode.h"
@@ -103,7 +104,7 @@ void TutorialUI::OnClick() {
 }
 
 void TutorialUI::Say(const std::vector<LangID>& texts) {
-    constexpr double Letter = 0.05, BetweenTexts = 0.2, BeforeDot = 0.4, DotTime = 0.1, Hint = 0.8, HintTime = 2;
+    constexpr double Hint = 0.8, HintTime = 2;
     for (const View& part : {nextBtnGo, trainGo, dateRT, versusEnrollPanel, versusMarketPanel}) part.SetActive(false);
     _target = {};
     _hint.Kill();
@@ -116,30 +117,42 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
         background.Set("litFrom", mail.Center().y - mail.Size().y / 2);
         background.Set("litTo", mail.Center().y + mail.Size().y / 2);
     } else background.Set("litTo", 0);
-    tutorialText.SetText("");
     AudioManager::Instance().PlaySound(SoundId::TUTORIAL_TEXT);
     Motion talk;
-    std::string whole;
     if (index == 1) {
         normalGo.SetActive(true);
         blueTextBack.SetScale({1, 0});
         talk.Append(ScaleY(blueTextBack, 1, BandTime).With(Ease::OutQuint));
     }
+    _scene = talk.Append(Type(texts)).Call([this] { _hint = Fade(continueText, Hint, HintTime).Play(); }).Play();
+}
+
+// Shows the texts letter by letter. All their words are there from the start, so that the card has its full height.
+Motion TutorialUI::Type(const std::vector<LangID>& texts) {
+    constexpr double Letter = 0.05, BetweenTexts = 0.2, BeforeDot = 0.4, DotTime = 0.1;
+    Motion typing;
+    _words.clear();
+    auto type = [&](const std::string& more, double seconds) {
+        int from = engine::CountLetters(_words);
+        _words += more;
+        auto show = [this](double letters) { tutorialText.SetText(engine::Revealed(_words, int(letters + 1e-6))); };
+        typing.Append(Count(tutorialText, from, engine::CountLetters(_words), seconds, show).With(Ease::Linear));
+    };
     for (size_t i = 0; i < texts.size(); ++i) {
-        std::string words(i > 0 ? Tavo::StringUtils::SpaceAfter(whole) : "");
+        std::string words(i > 0 ? Tavo::StringUtils::SpaceAfter(_words) : "");
         words += Words(texts[i]);
         bool isDotted = words.ends_with(Dots);
         while (words.ends_with(Dots)) words.resize(words.size() - Dots.size());
-        whole += words;
-        talk.Append(TypeText(tutorialText, words, Letter * engine::CountLetters(words)));
+        type(words, Letter * engine::CountLetters(words));
         for (int dot = 0; isDotted && dot < 3; ++dot) {
-            whole += ". ";
-            talk.Pause(BeforeDot).Append(TypeText(tutorialText, ". ", DotTime));
+            typing.Pause(BeforeDot);
+            type(". ", DotTime);
         }
-        if (i + 1 < texts.size()) talk.Pause(BetweenTexts);
+        if (i + 1 < texts.size()) typing.Pause(BetweenTexts);
     }
-    tutorialText.Set("whole", whole);
-    _scene = talk.Call([=, this] { _hint = Fade(continueText, Hint, HintTime).Play(); }).Play();
+    tutorialText.Set("whole", _words);
+    tutorialText.SetText(engine::Revealed(_words, 0));
+    return typing;
 }
 
 // Saves the step and starts what follows at the same moment: a player who quits in between would otherwise have no club

@@ -29,6 +29,7 @@ private:
     void StartTutorial();
     void OnClick();
     void Say(const std::vector<LangID>& texts);
+    Motion Type(const std::vector<LangID>& texts);
     void End(const Script& script);
     static void Save(TutorialId id);
     void PointAt(const Button& target, const View& part, const View& arrow);
@@ -75,7 +76,8 @@ private:
 
     int index = 1;
     double lastClickTimeSec = 0;
-    View _target; // the only thing that can be pressed now; none during a talk
+    std::string _words; // of the present talk
+    View _target;       // the only thing that can be pressed now; none during a talk
     Tween _scene, _hint, _bob;
 };
 

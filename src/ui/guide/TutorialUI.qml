@@ -8,7 +8,7 @@ Overlay {
     level: "tutorial"
     Accessible.name: qsTr("How it works")
 
-    Spoken { text: normalGo.visible ? whole.text : [nextText, trainTextGo, trainRoutineTextGo, enrollText, marketText].find(words => words.visible)?.text ?? "" }
+    Spoken { text: normalGo.visible ? tutorialText.spoken : [nextText, trainTextGo, trainRoutineTextGo, enrollText, marketText].find(words => words.visible)?.text ?? "" }
 
     // Darkens the screen, except for the part that he talks about.
     Item {
@@ -75,7 +75,7 @@ Overlay {
         Card {
             id: blueTextBack
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16; bottomMargin: Theme.bar + 16 }
-            height: Math.max(whole.implicitHeight, 120) + 124 // has its full height from the start
+            height: Math.max(tutorialText.implicitHeight, 120) + 124
             accent: Theme.gold
 
             // A plate behind the groundsman, so that no text is seen behind him. Both are hidden while he points at
@@ -92,13 +92,14 @@ Overlay {
             }
             Paragraph {
                 id: tutorialText
+                property string whole // the talk, also while its letters still appear
                 x: 32; y: 28; width: parent.width - 2 * x
                 rank: "strong"
                 font.bold: false
                 horizontalAlignment: Text.AlignLeft
-                spoken: whole.text
+                isEven: false // or its lines would change meanwhile
+                spoken: Typesetter.words(whole)
             }
-            Paragraph { id: whole; visible: false; width: tutorialText.width; rank: "strong"; font.bold: false; text: Typesetter.words(tutorialText.whole) }
             ActionButton {
                 id: leaveBtn
                 anchors { left: parent.left; leftMargin: 20; bottom: parent.bottom }

@@ -30,7 +30,7 @@ Overlay {
                 anchors { left: icon.right; leftMargin: 20; right: pointText.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
                 spacing: 4
                 Paragraph { id: nameText; rank: "strong"; color: Theme.gold; horizontalAlignment: Text.AlignLeft; maximumLineCount: 2 }
-                Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft; maximumLineCount: 2 }
+                Paragraph { id: desText; rank: "small"; horizontalAlignment: Text.AlignLeft }
             }
             Chip { id: pointText; anchors { right: parent.right; rightMargin: 28; verticalCenter: parent.verticalCenter } icon: "stars"; textColor: Theme.gold; color: Theme.sunken }
         }
