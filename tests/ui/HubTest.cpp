@@ -104,7 +104,8 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
                !TimeManager::Instance().IsRunning();
     };
     EXPECT_THAT(reader.Said(), testing::IsEmpty()) << "the guide's greeting is read with its screen";
-    for (int press = 0; press < 2; ++press) EXPECT_TRUE(Press("Go on"));
+    EXPECT_TRUE(Press("Go on"));
+    Press(Qt::Key_Escape); // leads on, too
     EXPECT_THAT(reader.Said(), testing::ElementsAre(testing::HasSubstr("Sam Calloway")));
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
     EXPECT_TRUE(GoOnUntil([&] {
