@@ -1,5 +1,7 @@
 #include "tests/screen/Stage.h"
 
+#include "screen/items/Typesetter.h"
+
 using namespace engine;
 
 namespace {
@@ -71,6 +73,15 @@ Overlay {
             layout.Set("words", shown);
             EXPECT_EQ(layout.Item()->property("lengths").toString().toStdString(), lengths) << text;
         }
+    }
+}
+
+TEST_F(ParagraphTest, CapitalsAreThoseOfTheLanguage) {
+    for (auto [language, text, capitals] : {std::tuple(QLocale::English, "Demir", "DEMIR"),
+                                            {QLocale::Turkish, "Demir", "DEMİR"},
+                                            {QLocale::German, "Groß", "GROSS"}}) {
+        QLocale::setDefault(QLocale(language));
+        EXPECT_EQ(Typesetter::capitals(text).toStdString(), capitals);
     }
 }
 

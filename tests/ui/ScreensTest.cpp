@@ -387,7 +387,7 @@ private:
         return words;
     }
     void Add(const std::string& name) {
-        for (const QString& word : WordsOf(QString::fromStdString(name))) _words.insert(word);
+        for (const QString& word : WordsOf(QString::fromStdString(name))) _words << word << word.toUpper(); // on a shirt
     }
     template <class Table, class Member>
     void AddAll(Member name) {

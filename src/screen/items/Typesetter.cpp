@@ -3,6 +3,7 @@
 #include "framework/StringUtils.h"
 #include "screen/Node.h"
 
+#include <QLocale>
 #include <QTextBoundaryFinder>
 #include <QTextDocumentFragment>
 #include <QTextLayout>
@@ -182,6 +183,8 @@ double Typesetter::leastWidth(const QString& text, const QFont& font, int lines)
 QString Typesetter::sentences(const QString& first, const QString& next) {
     return first + ToQt(Tavo::StringUtils::SpaceAfter(first.toStdString())) + next;
 }
+
+QString Typesetter::capitals(const QString& text) { return QLocale().toUpper(text); }
 
 QString Typesetter::words(const QString& marked) { return QTextDocumentFragment::fromHtml(marked).toPlainText(); }
 

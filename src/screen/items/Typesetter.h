@@ -25,6 +25,9 @@ public:
     // Two sentences in a row, with the space that their language needs between them.
     Q_INVOKABLE static QString sentences(const QString& first, const QString& next);
 
+    // A text in the capitals of the game's language: in Turkish, that of "i" is "İ".
+    Q_INVOKABLE static QString capitals(const QString& text);
+
     // The words of a text that has tags or signs such as "&nbsp;", as they are seen and said.
     Q_INVOKABLE static QString words(const QString& marked);
 };

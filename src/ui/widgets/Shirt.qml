@@ -25,8 +25,9 @@ Item {
     Letters {
         y: parent.height * 0.24; width: parent.width * 0.46; height: parent.height * 0.11
         rank: "title"
-        text: root.name.replace("ß", "ss") // has no capital in this font
-        font { capitalization: Font.AllUppercase; pixelSize: Math.round(root.width * 0.088) }
+        text: Typesetter.capitals(root.name)
+        spoken: root.name
+        font.pixelSize: Math.round(root.width * 0.088)
     }
     Letters { y: parent.height * 0.35; height: parent.height * 0.42; rank: "huge"; text: root.number; font.pixelSize: Math.round(root.width * 0.4) }
 }
