@@ -22,6 +22,7 @@
 #include <QKeyEvent>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <QScopedValueRollback>
 #include <QScreen>
 #include <QTimer>
 #include <QTranslator>
@@ -129,7 +130,17 @@ public:
     }
 
 protected:
+    // Some input methods send keys to the text field itself. The window handles them like all others, or Enter and Escape
+    // would do nothing there.
+    bool eventFilter(QObject* field, QEvent* event) override {
+        bool isKey = event->type() == QEvent::KeyPress || event->type() == QEvent::KeyRelease;
+        if (!isKey || _isHandling || field != activeFocusItem()) return false;
+        this->event(event);
+        return true;
+    }
+
     bool event(QEvent* event) override {
+        const QScopedValueRollback handling(_isHandling, true);
         if (event->isInputEvent()) {
             lastInput = Clock::Time();
             if (onInput) onInput();
@@ -181,6 +192,7 @@ private:
         return Application::IsQuitting();
     }
 
+    bool _isHandling = false; // an event that it has got
     KeyRepeats _repeats;
     DelayedInput _delayed{*this};
 };
@@ -197,6 +209,9 @@ struct Display::Parts {
         sharpen.setSingleShot(true);
         sharpen.setInterval(ResizeRest);
         QObject::connect(&sharpen, &QTimer::timeout, canvas, [this] { Sharpen(); });
+        QObject::connect(window.get(), &QQuickWindow::activeFocusItemChanged, canvas, [this] {
+            if (QQuickItem* item = window->activeFocusItem()) item->installEventFilter(window.get());
+        });
         QObject::connect(window.get(), &QWindow::widthChanged, canvas, [this] { Fit(); });
         QObject::connect(window.get(), &QWindow::heightChanged, canvas, [this] { Fit(); });
     }

@@ -291,6 +291,24 @@ TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
     EXPECT_EQ(name.nameField.GetText(), "ac") << "the field must get the focus back";
 }
 
+// In languages with more characters than keys, an input method shows what is being typed before it is in the text.
+TEST_F(ScreenTest, AnInputMethodLosesNoLetterAndNoKey) {
+    const QQuickWindow* window = Activate();
+    frame.ShowScreen("NameUI");
+    auto& name = static_cast<NameUI&>(*frame.GetScreenById("NameUI"));
+    name.okBtn.OnClick([&] { heard.push_back(name.nameField.GetText()); });
+    Tap(name.nameField);
+    Press(Qt::Key_A, "a");
+    QInputMethodEvent syllable(QString::fromUtf8("수"), {});
+    QCoreApplication::sendEvent(window->focusObject(), &syllable);
+    EXPECT_EQ(name.nameField.GetText(), "a");
+    Tap(name.okBtn);
+    EXPECT_THAT(Heard(), ElementsAre("a수"));
+    QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier, "\r");
+    QCoreApplication::sendEvent(window->focusObject(), &enter); // not to the window, as the desktop does
+    EXPECT_THAT(Heard(), ElementsAre("a수"));
+}
+
 TEST_F(ScreenTest, AScreenThatIsHiddenForLongKeepsNoPicturesInMemory) {
     auto source = [&] { return View(*frame.GetScreenById("NameUI"), "face").Item()->property("source").toString(); };
     frame.ShowScreen("NameUI");
