@@ -19,10 +19,12 @@ using Tavo::EventManager;
 
 namespace {
 
-void Ask(LangID question, std::function<void()> yes) {
-    EventManager::Dispatch(
-        EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
-        SecondaryConfirmationProperties{.description = Lang::Get(question), .confirmAction = std::move(yes)});
+// `interrupts`: the player does something else meanwhile, such as typing a name.
+void Ask(LangID question, bool interrupts, std::function<void()> yes) {
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(question),
+                                                           .confirmAction = std::move(yes),
+                                                           .interrupts = interrupts});
 }
 
 } // namespace
@@ -32,7 +34,7 @@ Routine<> CopyOffers::OfCareer(int recordId) {
     std::optional<CareerCopies::Files> copy = co_await CareerCopies::Fetch(recordId);
     waiting.reset();
     if (!copy || copy->empty()) co_return;
-    Ask(LangID::CareerFromCopy, [copy = std::move(*copy), recordId] {
+    Ask(LangID::CareerFromCopy, false, [copy = std::move(*copy), recordId] {
         if (CareerCopies::Restore(copy)) EventManager::Dispatch(EventConfig::SaveSelect, recordId);
     });
 }
@@ -45,7 +47,7 @@ Routine<> CopyOffers::OfAll() {
     if (!isMerged || !isEmpty()) co_return;
     CareerCopies::Files copies = co_await CareerCopies::FetchAll();
     if (copies.empty() || !isEmpty()) co_return; // the player has begun a career meanwhile
-    Ask(LangID::CareersFromCopies, [copies = std::move(copies)] {
+    Ask(LangID::CareersFromCopies, true, [copies = std::move(copies)] {
         if (CareerCopies::Restore(copies)) GameManager::Instance().LoadRecords();
     });
 }

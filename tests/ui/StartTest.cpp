@@ -394,7 +394,13 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     // The player begins a new career first, and restores the old ones later.
     Start();
     ASSERT_TRUE(Wait([] { return IsOpen(ScreenIds::SecondaryConfirmationUI); }));
-    ASSERT_TRUE(Press("Not now"));
+    SendKey(QEvent::KeyPress, Qt::Key_Return, 0, "\r"); // was meant for the page below
+    engine::Step(0);
+    EXPECT_FALSE(UIController::Instance().GetScreenById(ScreenIds::SecondaryConfirmationUI)->IsLeaving());
+    ASSERT_TRUE(Wait([&] {
+        reader.Press("Not now"); // works after a pause
+        return !IsOpen(ScreenIds::SecondaryConfirmationUI);
+    }));
     engine::RunToEnd(GameManager::Instance().Regist("Bo Finch", "1", PositionId::FW, 101));
     int newcomer = RecordManager::Instance().GetLastPlayerId();
     Leave();
