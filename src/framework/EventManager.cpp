@@ -35,6 +35,13 @@ void EventManager::Unregister(std::string_view event, const EventCallback& onEve
     else entry->second = std::make_shared<const std::vector<EventCallback>>(std::move(shorter));
 }
 
+bool EventManager::IsQueued(std::string_view event) {
+    EventManager* bus = Instance();
+    if (!bus) return false;
+    std::lock_guard guard(bus->_lock);
+    return std::ranges::count(bus->_triggedEventList, event, &Event::name) > 0;
+}
+
 void EventManager::Queue(std::string name, EventArgs args) {
     std::lock_guard guard(_lock);
     _triggedEventList.push_back({std::move(name), std::move(args)});

@@ -58,6 +58,9 @@ public:
         if (EventManager* bus = Instance()) bus->Queue(std::string(event), EventArgs(std::forward<Args>(args)...));
     }
 
+    // Whether such an event was raised and waits for the next frame.
+    static bool IsQueued(std::string_view event);
+
 private:
     struct Event {
         std::string name;

@@ -106,6 +106,23 @@ TEST_F(CoachMarketUITest, ATalkTellsItsChanceInAWordAndAnyPriceCanBeOffered) {
     }
 }
 
+// The dialog with the result comes with the next frame, and a screen reader can press again before.
+TEST_F(CoachMarketUITest, TwoPressesAtOnceAreOneOffer) {
+    Clubs().Transfers.DoScoutsSearch(0, 0, 60, 0, 0);
+    PlayerDeal& deal = *Market().GetScoutsList().front();
+    deal.Price *= 10; // nobody says no to that
+    Own().AddClubAsset(2 * deal.Price);
+    Open(ScreenIds::CoachMarketTalkUI, CoachMarketTalkProperties{deal.Id});
+    for (const std::string& button : reader.Buttons())
+        if (button.starts_with("Offer"))
+            for (int press = 0; press < 2; ++press) reader.Press(button);
+    Pass(0.6);
+    EXPECT_EQ(deal.State, PlayerDealState::IN_DEAL);
+    EXPECT_THAT(reader.Texts(), Contains(Lang::Get(LangID::TalkResultSuccess)));
+    Press("All right");
+    EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
+}
+
 TEST_F(CoachMarketUITest, TheListStandsByFootballersIdsUntilItIsSortedAndTheOwnMenAreNotForTheCoach) {
     CoachNPCPlayer& own = *Own().CoachNpcPlayers.back();
     Own().Trade.SellOnePlayer(own, 1);

@@ -1,5 +1,7 @@
 #include "screen/items/ButtonItem.h"
 
+#include "engine/Clock.h"
+#include "framework/EventManager.h"
 #include "screen/Controls.h"
 #include "screen/Display.h"
 #include "screen/HeldPress.h"
@@ -70,12 +72,14 @@ ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
 bool ButtonItem::CanBeClicked() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
     bool isLeaving = screen && screen->leaving && !screen->heardWhileLeaving;
-    return _interactable && isEnabled() && !isLeaving && !InputLock::IsOn();
+    bool isAnswered = _lastClick == Clock::Time() && Tavo::EventManager::IsQueued("UIOpenPanel");
+    return _interactable && isEnabled() && !isLeaving && !isAnswered && !InputLock::IsOn();
 }
 
 void ButtonItem::Click() {
     FinishTyping(window());
     if (!CanBeClicked()) return;
+    _lastClick = Clock::Time();
     if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
     Q_EMIT clicked();
 }

@@ -27,7 +27,10 @@ class ButtonItem : public QQuickItem {
 public:
     explicit ButtonItem(QQuickItem* parent = nullptr);
 
-    Q_INVOKABLE void press() { Click(); }
+    // For screen readers, which may press again what has just disappeared.
+    Q_INVOKABLE void press() {
+        if (isVisible()) Click();
+    }
     virtual void Click();
     bool TakesKey(int key) const;
     void PressByKey(int key, bool isHeld);
@@ -38,7 +41,8 @@ public:
     // A click by a press that is held down. The first one is the player's own, all others are repeats.
     void ClickHeld(bool isFirst);
 
-    // False when the button is disabled, input is locked, or the screen is closing and takes no more touches.
+    // False when the button is disabled, input is locked, or the screen is closing and takes no more touches. Also when a
+    // click in this frame opens another screen: it comes with the next one, and nobody may pay twice until then.
     bool CanBeClicked() const;
     QString Words() const;
 
@@ -73,6 +77,7 @@ private:
     bool _isSpent = false; // this press has clicked already, so its release does not
     int _ownKey = 0;
     static inline const ButtonItem* _clickedLast = nullptr; // only compared, may be deleted
+    static inline double _lastClick = -1;                   // of any button, in frame time
     QString _sound = "normal_btn_click";
 };
 
