@@ -314,6 +314,21 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "the list must open where something is new";
 }
 
+// He answers the question about his copies while the page is open.
+TEST_F(LifeTest, TheAchievementsStayReadableWhenOtherRecordsTakeTheirPlace) {
+    AchievementManager& book = AchievementManager::Instance();
+    Open(ScreenIds::AchievementUI);
+    book.Init();
+    book.LoadData();
+    std::set<std::string> read;
+    for (int page = 0; page < 30; ++page) {
+        for (std::string& text : reader.Texts()) read.insert(std::move(text));
+        PressKey(Qt::Key_PageDown);
+    }
+    for (const auto& [type, achievements] : book.AchievementListByModel[AchievementModel::Player])
+        for (const AchievementData* one : achievements) EXPECT_TRUE(read.contains(one->Cfg->Name()));
+}
+
 TEST_F(LifeTest, AnAnnouncementOverAnyScreenLeavesItTheKeysAndHastyPresses) {
     AchievementManager& book = AchievementManager::Instance();
     const std::string name = book.AchievementDic.at(AchievementId::MVP).Cfg->Name();

@@ -1,6 +1,5 @@
 #include "ui/career/life/AchievementRows.h"
 
-#include "career/achievements/AchievementData.h"
 #include "data/common/StringUtil.h"
 
 #include <algorithm>
@@ -16,11 +15,11 @@ void AchievementTypeItem::Show(const AchievementTypeLine& line, int) {
     });
 }
 
-void AchievementItem::Show(const AchievementData* achievement, int) {
-    const AchievementConfig& row = *achievement->Cfg;
-    int done = std::min(achievement->GetProgress(), row.target);
-    Set("complete", achievement->IsComplete());
-    Set("isNew", achievement->IsNew());
+void AchievementItem::Show(const AchievementData& achievement, int) {
+    const AchievementConfig& row = *achievement.Cfg;
+    int done = std::min(achievement.GetProgress(), row.target);
+    Set("complete", achievement.IsComplete());
+    Set("isNew", achievement.IsNew());
     icon.SetPicture(ResPath::ACHIEVEMENT_ICON, row.icon);
     nameText.SetText(row.Name());
     std::string count = fmt::format("{}/{}", StringUtil::MoneyToString(done), StringUtil::MoneyToString(row.target));

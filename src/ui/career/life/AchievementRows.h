@@ -1,10 +1,9 @@
 #pragma once
 
+#include "career/achievements/AchievementData.h"
 #include "ui/Screens.h"
 
 namespace Kickvale {
-
-class AchievementData;
 
 // A kind of achievements, and how many of them are complete.
 struct AchievementTypeLine {
@@ -30,7 +29,7 @@ public:
     static constexpr std::string_view File = "AchievementItem";
     using Layout::Layout;
 
-    void Show(const AchievementData* achievement, int index);
+    void Show(const AchievementData& achievement, int index);
 
 private:
     Image icon{*this, "icon"};

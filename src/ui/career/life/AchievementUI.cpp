@@ -68,8 +68,8 @@ void AchievementUI::ShowNews() {
 void AchievementUI::RevealNews() {
     const auto& rows = list.Data();
     auto isNew = [](const auto& row) {
-        auto achievement = std::get_if<const AchievementData*>(&row);
-        return achievement && (*achievement)->IsNew();
+        auto achievement = std::get_if<AchievementData>(&row);
+        return achievement && achievement->IsNew();
     };
     auto first = std::ranges::find_if(rows, isNew);
     if (first != rows.end()) list.Reveal(int(first - rows.begin()));
@@ -89,7 +89,8 @@ std::vector<List<AchievementTypeItem, AchievementItem>::Item> AchievementUI::Row
         bool isOpen = !_folded.contains(type);
         rows.push_back(
             AchievementTypeLine{type, NameOf(type), complete ? *complete : 0, int(achievements.size()), isOpen});
-        if (isOpen) rows.insert(rows.end(), achievements.begin(), achievements.end());
+        if (!isOpen) continue;
+        for (const AchievementData* achievement : achievements) rows.emplace_back(*achievement);
     }
     return rows;
 }
