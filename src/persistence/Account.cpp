@@ -12,6 +12,8 @@ void Account::Load() {
     PlatformPort* platform = PlatformPort::Find();
     if (!platform) return;
     if (records.DiamondHasSynced()) {
+        // Without an id, the former account was deleted, and the game ended before the device's new one took its place.
+        if (records.GetAccountId().empty()) records.SetAccountId(platform->GetAccountId());
         engine::Log("Account: {}", Tavo::StringUtils::ShortId(records.GetAccountId()));
         GetDiamond();
         return platform->OnNewLogin(records.GetAccountId(), false);

@@ -168,7 +168,9 @@ TEST_F(CopiesTest, ADeviceWithoutAnAccountFileIsNew) {
     EXPECT_FALSE(Account::Instance().CanCostDiamond(121));
     RecordManager::Instance().SaveDiamondHasSynced();
     Account::Instance().Load();
-    EXPECT_THAT(platform.heard, ElementsAre("login a-b_c.9", "login a-b_c.9"));
+    RecordManager::Instance().SetAccountId(""); // as when the game was killed while it deleted an account
+    Account::Instance().Load();
+    EXPECT_THAT(platform.heard, ElementsAre("login a-b_c.9", "login a-b_c.9", "login a-b_c.9"));
 }
 
 } // namespace
