@@ -5,6 +5,7 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
+#include "data/tables/GameTables.h"
 #include "framework/EventManager.h"
 #include "framework/Waiting.h"
 #include "persistence/AccountCareers.h"
@@ -30,6 +31,7 @@ void Ask(LangID question, bool interrupts, std::function<void()> yes) {
 } // namespace
 
 Routine<> CopyOffers::OfCareer(int recordId) {
+    if (!GameTables::FindDamaged(TableSet::Career).empty()) co_return; // the career may be sound
     std::optional<Tavo::Waiting> waiting(std::in_place);
     std::optional<CareerCopies::Files> copy = co_await CareerCopies::Fetch(recordId);
     waiting.reset();

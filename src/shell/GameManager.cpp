@@ -67,6 +67,9 @@ bool HasTables(TableSet set) {
     return false;
 }
 
+// The same for a saved career. One of a newer version of the game has no tables here: it cannot be read, and others can.
+bool HasTablesOfCareer() { return GameTables::Csv_Version > GameConst::NEW_CONFIG_VER || HasTables(TableSet::Career); }
+
 // Tells the player why he sees no video, and so gets no reward.
 void ShowAdError(int code) {
     if (code == RewardVideoAdManager::NOT_READY) return ErrorTips::Show(LangID::AdPrepareError);
@@ -146,6 +149,7 @@ engine::Routine<> GameManager::Regist(std::string name, std::string portrait, in
 engine::Routine<bool> GameManager::Login(int recordId) {
     const UserMiniSaveData* slot = RecordManager::Instance().GetPlayerMiniSaveData(recordId);
     co_await GameTables::LoadSpecific(PlayModelType::Player, slot ? slot->Version : GameConst::NEW_CONFIG_VER);
+    if (!HasTablesOfCareer()) co_return false;
     if (!CareerSession::Instance().Login(recordId)) co_return ReportFailedLogin();
     OpenHub(ScreenIds::MainUI, ScreenIds::NavigationUI);
     Enter(LeaveFootballer);
@@ -162,6 +166,7 @@ engine::Routine<> GameManager::RegistCoach(NewCoach coach) {
 
 engine::Routine<bool> GameManager::LoginCoach(int recordId) {
     co_await GameTables::LoadSpecific(PlayModelType::Coach, VersionOfCoach(recordId));
+    if (!HasTablesOfCareer()) co_return false;
     bool entered = co_await CoachSession::Instance().Login(recordId);
     if (!entered) co_return ReportFailedLogin();
     OpenHub(ScreenIds::CoachMainUI, ScreenIds::CoachNavigationUI);
@@ -219,7 +224,7 @@ void GameManager::ForgetLastMode() { engine::Settings::Delete(LastModeKey); }
 
 bool GameManager::ReportFailedLogin() {
     GameTables::ReloadClubTable();
-    ErrorTips::Show(LangID::ErrorSystemError);
+    ErrorTips::Show(LangID::CareerUnreadable);
     return false;
 }
 

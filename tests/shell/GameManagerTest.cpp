@@ -174,4 +174,25 @@ TEST_F(GameManagerTest, ADamagedCoachIsRefusedAndStaysAsHeIs) {
     EXPECT_TRUE(engine::RunToEnd(game().LoginCoach(id)));
 }
 
+// The tables of a newer version are no part of this one, so that installing it again would not help.
+TEST_F(GameManagerTest, OnlyTheNoticeOfAMissingTableAsksForAnotherInstallation) {
+    const int coachId = BeginCoach();
+    engine::RunToEnd(game().Regist("Ada Brook", "1", PositionId::FW, CountryType::Germany));
+    const int footballer = RecordManager::Instance().RecordId;
+    Restart();
+    auto login = [&](bool isCoach) {
+        opened.clear();
+        EXPECT_FALSE(engine::RunToEnd(isCoach ? game().LoginCoach(coachId) : game().Login(footballer)));
+        engine::Step(0);
+        return opened;
+    };
+    engine::Resources::SetDirectory(run.directory / "nothing");
+    for (bool isCoach : {false, true}) EXPECT_THAT(login(isCoach), ElementsAre(ScreenIds::SecondaryConfirmationUI));
+    RecordManager::Instance().InitMiniRecords();
+    UserMiniSaveData newer = *RecordManager::Instance().GetPlayerMiniSaveData(footballer);
+    newer.Version = 209901;
+    RecordManager::Instance().SaveMiniRecord(footballer, newer);
+    EXPECT_THAT(login(false), ElementsAre(ScreenIds::TipsUI));
+}
+
 } // namespace

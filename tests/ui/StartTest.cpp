@@ -263,6 +263,11 @@ TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceHisPositionsSkillsAn
     UIController::Instance().OpenPanel(ScreenIds::CoachCreateUI, CoachCreateProperties{record, true});
     engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CoachCreateUI), "nameInputField");
     EXPECT_EQ(name.GetText(), "Ada Featherstonehaug III") << "a long name must be shortened, and not its number";
+
+    RecordManager::Instance().Flush();
+    engine::WriteFile(RecordLogic::MakeFileDir(std::to_string(record), "UserAbility"), "not a save");
+    UIController::Instance().OpenPanel(ScreenIds::CoachCreateUI, CoachCreateProperties{record, true});
+    EXPECT_TRUE(Wait([&] { return Reads("This career cannot be read"); }));
 }
 
 // The results open a moment after the turn.
@@ -331,21 +336,60 @@ TEST_F(StartTest, TheFirstScreenSaysWhyTheGameCannotStartAndAsksMinorsWhoTheyAre
     EXPECT_TRUE(Wait([] { return IsOpen(ScreenIds::AntiAddictionUI); }));
 }
 
+// An installation in which one table is missing.
+class AssetsWithout {
+public:
+    AssetsWithout(std::string_view table, const std::filesystem::path& data) {
+        namespace fs = std::filesystem;
+        const fs::path assets = data / "assets";
+        fs::create_directories(assets / "config");
+        for (const fs::path folder : {"", "config"})
+            for (const auto& file : fs::directory_iterator(_shipped / folder))
+                if (auto name = file.path().filename(); name != "config" && name != table)
+                    fs::create_symlink(file.path(), assets / folder / name);
+        engine::Resources::SetDirectory(assets);
+    }
+    ~AssetsWithout() { engine::Resources::SetDirectory(_shipped); }
+
+private:
+    const std::filesystem::path _shipped = engine::Resources::Directory();
+};
+
 TEST_F(StartTest, WithoutItsTextsTheGameSaysWhatIsMissing) {
-    namespace fs = std::filesystem;
-    const fs::path shipped = engine::Resources::Directory(), assets = data / "assets";
-    fs::create_directories(assets / "config");
-    for (const fs::path folder : {"", "config"})
-        for (const auto& file : fs::directory_iterator(shipped / folder))
-            if (auto name = file.path().filename(); name != "config" && name != "cfg_globalization_en")
-                fs::create_symlink(file.path(), assets / folder / name);
-    engine::Resources::SetDirectory(assets);
+    AssetsWithout assets("cfg_globalization_en", data);
     Begin();
     EXPECT_TRUE(Wait([this] {
         return Reads("The table cfg_globalization_en is missing or damaged. Install the game again.");
     })) << testing::PrintToString(reader.Texts());
     EXPECT_FALSE(Reads("Play"));
-    engine::Resources::SetDirectory(shipped);
+}
+
+TEST_F(StartTest, AMissingTableIsNotTakenForADamagedCareerAndLeadsBackToNoCopy) {
+    Start();
+    engine::RunToEnd(GameManager::Instance().Regist("Ada Brook", "1", PositionId::FW, 101));
+    Pass(0.1);
+    RecordLogic::UploadFiles();
+    engine::RunToEnd(AccountCopies::WaitForAll());
+    User::Instance().AddMoney(5); // the copy lacks it
+    RecordManager::Instance().SaveRecord();
+    {
+        AssetsWithout assets("cfg_player_202603", data);
+        Start();
+        int questions = 0;
+        Tavo::EventListeners events;
+        events.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+            questions += args.Get<std::string>(0) == ScreenIds::SecondaryConfirmationUI;
+        });
+        ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
+        ASSERT_TRUE(PressUntil("Play on", ScreenIds::SecondaryConfirmationUI));
+        EXPECT_TRUE(Wait([&] { return Reads(Lang::Get(LangID::TableDamaged, {{"Table", "cfg_player"}})); }));
+        Pass(1);
+        EXPECT_EQ(questions, 1) << "an older copy must not be offered";
+    }
+    Start();
+    ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
+    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    EXPECT_EQ(User::Instance().GetMoney(), 5);
 }
 
 TEST_F(StartTest, ADamagedCareerIsReportedAndTheOthersCanBePlayed) {
@@ -361,6 +405,7 @@ TEST_F(StartTest, ADamagedCareerIsReportedAndTheOthersCanBePlayed) {
     Start();
     ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::TipsUI));
+    EXPECT_TRUE(Reads("This career cannot be read"));
     EXPECT_TRUE(IsOpen(ScreenIds::SaveUI));
     EXPECT_FALSE(GameManager::Instance().IsPlaying());
     ASSERT_TRUE(Wait([&] { return PressRow("Ada Brook"); })); // once the service has said that it has no copy either

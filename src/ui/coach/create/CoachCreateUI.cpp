@@ -3,6 +3,8 @@
 #include "coach/person/CoachOrigin.h"
 #include "data/common/Names.h"
 #include "data/common/RankString.h"
+#include "data/common/Tips.h"
+#include "data/constants/LangID.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "shell/GameManager.h"
@@ -44,6 +46,7 @@ void CoachCreateUI::OnPropertiesSet() {
     std::optional<NewCoach> former = isHeir        ? CoachOrigin::Coach(record)
                                      : record != 0 ? CoachOrigin::Footballer(record)
                                                    : std::nullopt;
+    if (record != 0 && !former) ErrorTips::Show(LangID::CareerUnreadable);
     _coach = former ? *former : CoachOrigin::NewBeginner();
     int picture = std::atoi(_coach.icon.c_str()) - FirstPortrait;
     if (!former) {
