@@ -7,6 +7,8 @@
 #include "coach/match/CoachBattleResult.h"
 #include "coach/person/CoachUserModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
+#include "data/constants/EventConfig.h"
+#include "data/constants/ScreenIds.h"
 #include "engine/Clock.h"
 #include "persistence/SaveFolder.h"
 #include "tests/AchievementWatch.h"
@@ -419,6 +421,32 @@ TEST_F(CoachLifeTest, TheWholeCareerIsSavedAfterEveryTurn) {
         EXPECT_EQ(after.size(), before.size());
     }
     EXPECT_GT(seasons, 0);
+}
+
+// No rule is known to fail, so this calendar does it.
+TEST_F(CoachLifeTest, ATurnThatFailsIsReportedAndSavedTogetherWithItsDate) {
+    struct FailingCalendar : CoachTimeManager {
+        engine::Routine<> PlayDay() override {
+            coach().AddMoney(5);
+            throw std::runtime_error("a rule has failed");
+            co_return;
+        }
+    } failing;
+    Turn();
+    std::vector<std::string> opened;
+    Tavo::EventListeners events;
+    events.On(EventConfig::UIOpenPanel,
+              [&](const Tavo::EventArgs& args) { opened.push_back(args.Get<std::string>(0)); });
+    const std::string before = GameTime::GetNowTimeDate();
+    failing.Next();
+    engine::StepUntil([&] { return !failing.IsRunning(); });
+    engine::Step(0);
+    EXPECT_THAT(opened, testing::ElementsAre(ScreenIds::TipsUI));
+    events.Clear();
+    const std::pair after(GameTime::GetNowTimeDate(), coach().GetMoney());
+    EXPECT_GT(after.first, before);
+    Kill();
+    EXPECT_EQ(std::pair(GameTime::GetNowTimeDate(), coach().GetMoney()), after);
 }
 
 } // namespace

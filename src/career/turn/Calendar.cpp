@@ -12,6 +12,7 @@
 #include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
+#include "engine/Log.h"
 #include "framework/EventManager.h"
 #include "persistence/AutoSave.h"
 
@@ -97,11 +98,17 @@ void Calendar::Next() {
     _turn = _routines.Start(Turn(DoNext()));
 }
 
-// The turn runs until its results have opened: another one before that would delete them, and their match.
+// The turn runs until its results have opened: another one before that would delete them, and their match. What has
+// happened before a turn fails stays.
 engine::Routine<> Calendar::Turn(engine::Routine<> days) {
     constexpr int UntilTheyOpen = 2; // frames: one asks for the next result, one for its screen
     _daysPass = true;
-    co_await days;
+    try {
+        co_await days;
+    } catch (const std::exception& error) {
+        engine::LogError("A turn has failed on {}: {}", GameTime::GetNowTimeDate(), error.what());
+        ErrorTips::Show(LangID::ErrorSystemError);
+    }
     _daysPass = false;
     for (int frame = 0; frame < UntilTheyOpen; ++frame) co_await engine::NextFrame();
 }

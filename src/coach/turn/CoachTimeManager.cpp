@@ -50,6 +50,7 @@ engine::Routine<> CoachTimeManager::DoNext() {
         Matches().ReturnToBattle();
     } else {
         SaveHold together;
+        RecordManager::Instance().SaveOnTimeChange(); // here, so that a turn that fails is saved with its date as well
         EndDays(co_await StartNext());
     }
     ShowBattleUI();
