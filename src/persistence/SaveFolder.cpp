@@ -3,7 +3,6 @@
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "engine/Application.h"
-#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
@@ -121,12 +120,15 @@ bool SaveFolder::IsFlushed() const {
 }
 
 engine::Routine<bool> SaveFolder::IsOnDisk() {
-    constexpr double Patience = 3; // seconds
-    for (double end = engine::Clock::RealTime() + Patience; !Instance().IsFlushed();) {
-        if (engine::Clock::RealTime() > end) co_return false;
-        co_await engine::NextFrame();
-    }
-    co_return true;
+    const int last = Instance()._frames + !Instance()._frame.empty();
+    for (;; co_await engine::NextFrame())
+        if (std::optional<bool> isStored = Instance().IsStored(last)) co_return *isStored;
+}
+
+std::optional<bool> SaveFolder::IsStored(int frame) const {
+    std::lock_guard guard(_lock);
+    if (_stored >= frame) return true;
+    return _refused >= frame ? std::optional(false) : std::nullopt;
 }
 
 void SaveFolder::CloseFrame() {
@@ -136,6 +138,7 @@ void SaveFolder::CloseFrame() {
         std::lock_guard guard(_lock);
         Merge(_frame, _waiting);
         _waiting = std::exchange(_frame, {});
+        ++_frames;
         _due = true;
     }
     _changed.notify_all();
@@ -186,6 +189,7 @@ void SaveFolder::Work() {
         if (!_due) return;
         _writing = std::exchange(_waiting, {});
         _due = false;
+        int last = _frames;
         std::string failure;
         lock.unlock();
         try {
@@ -194,6 +198,7 @@ void SaveFolder::Work() {
             failure = error.what();
         }
         lock.lock();
+        (failure.empty() ? _stored : _refused) = last;
         if (failure.empty()) {
             for (auto& [path, change] : _writing)
                 if (!change.tag.empty()) _tags.push_back(std::move(change.tag));

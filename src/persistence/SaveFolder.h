@@ -47,8 +47,8 @@ public:
     bool Flush();
     bool IsFlushed() const; // the same, without waiting
 
-    // Lets frames pass until the disk has everything; false when it takes longer than three seconds. To be awaited
-    // before a service is told what was saved: a game that is killed must not know less than the service.
+    // Lets frames pass until the disk has everything that was written before this call; false when it refuses. To be
+    // awaited before a service is told what was saved: a game that is killed must not know less than the service.
     static engine::Routine<bool> IsOnDisk();
 
     // For code that looks at the files itself, after a Flush.
@@ -65,6 +65,8 @@ private:
     static void Merge(Batch& newer, Batch& older);
     std::optional<Change> FindPending(std::string_view path) const;
 
+    std::optional<bool> IsStored(int frame) const; // none while the disk is at work on it
+
     void Work();
     void Commit(const Batch& batch) const;
     void ReadJournal();
@@ -78,6 +80,10 @@ private:
     mutable std::condition_variable _changed;
     Batch _waiting, _writing;
     bool _due = false, _stop = false;
+
+    // How many frames were given to the thread, and the last of them that the disk has taken and refused.
+    int _frames = 0, _stored = 0, _refused = 0;
+
     std::vector<std::string> _tags; // of files that have arrived
     std::string _failure;           // not yet told
     std::thread _thread;

@@ -42,6 +42,7 @@ dirent* readdir(DIR* folder) {
 }
 
 int fsync(int file) {
+    usleep(unsigned(BrokenDisk::delay) * 1000);
     static std::mutex lock;
     std::error_code ignored;
     auto path = std::filesystem::read_symlink("/proc/self/fd/" + std::to_string(file), ignored);

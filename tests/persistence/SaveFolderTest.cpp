@@ -1,6 +1,8 @@
 #include "persistence/SaveFolder.h"
 
 #include "data/constants/EventConfig.h"
+#include "engine/Clock.h"
+#include "engine/RoutineSet.h"
 #include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/Record.h"
@@ -192,6 +194,33 @@ TEST_F(SaveFolderTest, AFullDiskKeepsTheLastStateAndThePlayerIsTold) {
     EXPECT_TRUE(folder().Flush());
     EXPECT_EQ(engine::ReadFile(saves / "career.json"), "a new state that does not fit");
     EXPECT_EQ(engine::ReadFile(saves / "other.json"), "another file that does not fit");
+}
+
+// The game writes something in every frame, so that the disk is never done.
+TEST_F(SaveFolderTest, WhoWaitsForASlowDiskWaitsForWhatHeHasWrittenHoweverLongItTakes) {
+    engine::Clock::SetByHand(0);
+    auto wait = [&](int delay) {
+        std::optional<bool> isOnDisk;
+        BrokenDisk::delay = delay;
+        folder().Write("purchase.json", "new");
+        engine::RoutineSet routines;
+        routines.Start(
+            [](std::optional<bool>& done) -> engine::Routine<> { done = co_await SaveFolder::IsOnDisk(); }(isOnDisk));
+        for (int frame = 0; frame < 1000 && !isOnDisk; ++frame) {
+            folder().Write("other.json", std::to_string(frame));
+            engine::Step(1);
+            usleep(1000);
+        }
+        BrokenDisk::delay = 0;
+        return isOnDisk;
+    };
+    EXPECT_EQ(wait(20), true);
+    EXPECT_EQ(engine::ReadFile(saves / "purchase.json"), "new");
+    {
+        FullDisk full;
+        EXPECT_EQ(wait(0), false);
+    }
+    engine::Clock::UseDevice();
 }
 
 constexpr const char* Files[] = {"SaveConfig.json", "Player/Save1.json", "200000001/UserData.json"};

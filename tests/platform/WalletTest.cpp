@@ -1,6 +1,7 @@
 #include "data/common/PlatformPorts.h"
 #include "data/constants/IAPConst.h"
 #include "framework/net/HttpService.h"
+#include "persistence/SaveFolder.h"
 #include "platform/LocalService.h"
 #include "platform/Ports.h"
 #include "platform/wallet/DiamondServiceManager.h"
@@ -12,6 +13,7 @@
 #include <csignal>
 #include <fstream>
 
+#include <sys/stat.h>
 #include <sys/wait.h>
 
 using namespace Kickvale;
@@ -118,6 +120,27 @@ TEST_F(WalletTest, ANewServiceStartsAfterOneWasKilled) {
         EXPECT_TRUE(Buy());
         EXPECT_EQ(Diamonds(), Full - purchase * Price);
     }
+}
+
+// The disk takes nothing until somebody reads this pipe.
+TEST_F(WalletTest, APurchaseWaitsForASlowDiskAndShowsIt) {
+    const fs::path journal = run.directory / "data/GameSave.journal.new";
+    ASSERT_EQ(::mkfifo(journal.c_str(), 0600), 0);
+    engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
+    opened.clear();
+    std::optional<bool> bought;
+    StartToBuy([&](bool delivered) { bought = delivered; });
+    for (int frame = 0; frame < 100; ++frame) {
+        SaveFolder::Instance().Write("other.json", ""); // only several files are written through the journal
+        engine::Step(0.1);
+    }
+    EXPECT_EQ(bought, std::nullopt);
+    EXPECT_THAT(opened, ElementsAre("NetworkDelayUI"));
+    std::ifstream pipe(journal);
+    std::string content(std::istreambuf_iterator<char>(pipe), {});
+    EXPECT_TRUE(Wait([&] { return bought.has_value(); }));
+    EXPECT_EQ(bought, true);
+    EXPECT_EQ(Diamonds(), Full - Price);
 }
 
 // A server between the game and its service breaks the connection.

@@ -172,7 +172,11 @@ Routine<> IAPManager::MakePurchase(IAPOperation operation, int cost, std::functi
     int career = RecordManager::Instance().RecordId;
     co_await engine::NextFrame(); // callers expect the answer after Buy has returned
     bool isFirst = cost > 0 && _running.insert(operation).second, isPaid = false;
-    if (isFirst) isPaid = co_await Pay(operation, cost);
+    if (isFirst) {
+        engine::RoutineId panel = _purchases.Start(PrepareShowNetworkDelayUI());
+        isPaid = co_await Pay(operation, cost);
+        _purchases.Stop(panel);
+    }
     if (!isPaid) {
         if (isFirst) _running.erase(operation);
         if (failed) failed();
@@ -211,7 +215,9 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
     Journal::Begin(operation, id, cost);
     if (!co_await SaveFolder::IsOnDisk()) co_return false; // the player has been told that nothing can be saved
 
-    int error = co_await Charge(id, operation, cost);
+    bool isForClub = operation == IAPOperation::VERSUS_SPONSOR || operation == IAPOperation::VERSUS_REFRESH_SCOUT;
+    int error =
+        co_await DiamondServiceManager::Instance().Cost(id, cost, static_cast<int>(operation), isForClub ? Club : 0);
     if (error == Error::NoEnougnDiamond) {
         if (isNew) Journal::End(operation); // an older one may have been paid, at a lower price
         ErrorTips::DiamondNotEnoughError();
@@ -223,19 +229,10 @@ Routine<bool> IAPManager::Pay(IAPOperation operation, int cost) {
     co_return error == Error::Succ;
 }
 
-Routine<int> IAPManager::Charge(std::string operationId, IAPOperation operation, int cost) {
-    engine::RoutineId panel = _purchases.Start(PrepareShowNetworkDelayUI());
-    bool isForClub = operation == IAPOperation::VERSUS_SPONSOR || operation == IAPOperation::VERSUS_REFRESH_SCOUT;
-    int error = co_await DiamondServiceManager::Instance().Cost(operationId, cost, static_cast<int>(operation),
-                                                                isForClub ? Club : 0);
-    _purchases.Stop(panel);
-    co_return error;
-}
-
 Routine<> IAPManager::PrepareShowNetworkDelayUI() {
     co_await engine::Seconds(_delay);
     Tavo::Waiting panel(NetworkDelayProperties{false, true});
-    co_await engine::Later<bool>(); // Charge stops this routine
+    co_await engine::Later<bool>(); // MakePurchase stops this routine
 }
 
 } // namespace Kickvale

@@ -16,7 +16,7 @@ namespace Kickvale {
 class IAPManager : public Tavo::Singleton<IAPManager>, public WalletPort {
 public:
     // One purchase of a kind at a time: another one meanwhile fails, and so does one that costs nothing. The player is
-    // told when he lacks diamonds or a connection. When the service takes long, "NetworkDelayUI" shows it.
+    // told when he lacks diamonds or a connection. When the disk or the service takes long, "NetworkDelayUI" shows it.
     void Buy(IAPOperation operation, int cost, std::function<void()> success, std::function<void()> failed) override;
 
     // For use in `success`, when there is nothing left to deliver. The balance follows, perhaps only after the
@@ -36,7 +36,6 @@ private:
     engine::Routine<> MakePurchase(IAPOperation operation, int cost, std::function<void()> success,
                                    std::function<void()> failed);
     engine::Routine<bool> Pay(IAPOperation operation, int cost);
-    engine::Routine<int> Charge(std::string operationId, IAPOperation operation, int cost);
     static engine::Routine<> PrepareShowNetworkDelayUI();
     static engine::Routine<> SendRefunds();
 
