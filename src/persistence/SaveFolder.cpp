@@ -1,12 +1,16 @@
 #include "persistence/SaveFolder.h"
 
+#include "data/common/ScreenProperties.h"
 #include "data/common/Tips.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
+#include "data/constants/ScreenIds.h"
 #include "engine/Application.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "framework/Codecs.h"
+#include "framework/EventManager.h"
 #include "framework/Record.h"
 
 namespace Kickvale {
@@ -110,6 +114,7 @@ bool SaveFolder::Flush() {
     _changed.wait(lock, [this] { return !_due && _writing.empty(); });
     bool done = _waiting.empty();
     lock.unlock();
+    _isPutOff = false;
     Report();
     return done;
 }
@@ -151,12 +156,24 @@ void SaveFolder::Report() {
         std::lock_guard guard(_lock);
         tags.swap(_tags);
         failure.swap(_failure);
+        _isPutOff &= _refused > _stored;
     }
     for (const std::string& tag : tags)
         if (engine::Settings::GetInt(tag) != 1) engine::Settings::SetInt(tag, 1);
     if (failure.empty()) return;
     engine::LogError("A save could not be written: {}", failure);
-    ErrorTips::Show(LangID::SaveFailed);
+    if (_isPutOff) ErrorTips::Show(LangID::SaveFailed);
+    else AskForRoom([] { Instance().Flush(); }, "disk");
+}
+
+void SaveFolder::AskForRoom(std::function<void()> saveAgain, std::string_view topic) {
+    Tavo::EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                                 SecondaryConfirmationProperties{.description = Lang::Get(LangID::MakeRoom),
+                                                                 .confirmAction = std::move(saveAgain),
+                                                                 .cancelAction = [] { Instance()._isPutOff = true; },
+                                                                 .interrupts = true,
+                                                                 .topic = topic,
+                                                                 .goesFirst = true});
 }
 
 // What a batch does to a file: its own change, or the removal of a folder that it is in.

@@ -6,6 +6,7 @@
 
 #include <condition_variable>
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <mutex>
 #include <optional>
@@ -47,6 +48,10 @@ public:
     bool Flush();
     bool IsFlushed() const; // the same, without waiting
 
+    // Asks the player to make room on the disk. A yes calls `saveAgain`. After a no he is only reminded at each refusal,
+    // until the disk takes something or somebody calls Flush.
+    static void AskForRoom(std::function<void()> saveAgain, std::string_view topic);
+
     // Lets frames pass until the disk has everything that was written before this call; false when it refuses. To be
     // awaited before a service is told what was saved: a game that is killed must not know less than the service.
     static engine::Routine<bool> IsOnDisk();
@@ -74,7 +79,8 @@ private:
     void Report();
 
     std::filesystem::path _root, _journal;
-    Batch _frame; // of the running frame, unknown to the thread
+    Batch _frame;           // of the running frame, unknown to the thread
+    bool _isPutOff = false; // the player does not want to make room now
 
     mutable std::mutex _lock; // for all that follows
     mutable std::condition_variable _changed;

@@ -1,5 +1,6 @@
 #include "persistence/SaveFolder.h"
 
+#include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "engine/Clock.h"
 #include "engine/RoutineSet.h"
@@ -8,6 +9,7 @@
 #include "framework/Record.h"
 #include "framework/Codecs.h"
 #include "tests/persistence/BrokenDisk.h"
+#include "tests/persistence/FullDisk.h"
 #include "tests/persistence/SaveTest.h"
 
 #include <csignal>
@@ -15,7 +17,6 @@
 
 #include <fcntl.h>
 #include <spawn.h>
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -157,22 +158,6 @@ TEST_F(InterruptedSaveTest, NeverLeadsOutOfTheSaveFolder) {
     }
 }
 
-// Limits all files to a few bytes, as on a full disk.
-class FullDisk {
-public:
-    FullDisk() {
-        getrlimit(RLIMIT_FSIZE, &_before);
-        rlimit full = _before;
-        full.rlim_cur = 16;
-        std::signal(SIGXFSZ, SIG_IGN);
-        setrlimit(RLIMIT_FSIZE, &full);
-    }
-    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &_before); }
-
-private:
-    rlimit _before{};
-};
-
 TEST_F(SaveFolderTest, AFullDiskKeepsTheLastStateAndThePlayerIsTold) {
     int told = 0;
     Tavo::EventListeners listeners;
@@ -194,6 +179,36 @@ TEST_F(SaveFolderTest, AFullDiskKeepsTheLastStateAndThePlayerIsTold) {
     EXPECT_TRUE(folder().Flush());
     EXPECT_EQ(engine::ReadFile(saves / "career.json"), "a new state that does not fit");
     EXPECT_EQ(engine::ReadFile(saves / "other.json"), "another file that does not fit");
+}
+
+TEST_F(SaveFolderTest, ThePlayerIsAskedToMakeRoomAndLosesNothingWhenHeDoes) {
+    std::vector<SecondaryConfirmationProperties> questions;
+    int reminders = 0;
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::UIOpenPanel, [&](const Tavo::EventArgs& args) {
+        if (auto* question = args.Find<SecondaryConfirmationProperties>(1)) questions.push_back(*question);
+        else ++reminders;
+    });
+    auto save = [&] {
+        folder().Write("career.json", "a state that does not fit");
+        engine::RunToEnd(SaveFolder::IsOnDisk());
+        for (int frame = 0; frame < 2; ++frame) engine::Step(0);
+        return std::pair(std::exchange(reminders, 0), questions.size());
+    };
+    std::optional<FullDisk> full(std::in_place);
+    EXPECT_EQ(save(), std::pair(0, 1ul));
+    questions.back().cancelAction();
+    EXPECT_EQ(save(), std::pair(1, 1ul));
+    questions.back().confirmAction();
+    engine::Step(0);
+    EXPECT_EQ(questions.size(), 2u) << "there is still no room";
+    full.reset();
+    questions.back().confirmAction();
+    EXPECT_EQ(engine::ReadFile(saves / "career.json"), "a state that does not fit");
+    questions.back().cancelAction();
+    save();
+    full.emplace();
+    EXPECT_EQ(save(), std::pair(0, 3ul)) << "this disk is full again, and not still";
 }
 
 // The game writes something in every frame, so that the disk is never done.

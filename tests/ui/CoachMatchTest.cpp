@@ -1,3 +1,4 @@
+#include "tests/persistence/FullDisk.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
@@ -18,6 +19,7 @@
 #include "engine/Application.h"
 #include "engine/Random.h"
 #include "persistence/RecordManager.h"
+#include "persistence/SaveFolder.h"
 #include "shell/GameManager.h"
 #include "ui/common/CloseGame.h"
 #include "ui/common/UIController.h"
@@ -28,7 +30,9 @@
 #include <gmock/gmock.h>
 
 using namespace Kickvale;
+using testing::AllOf;
 using testing::Contains;
+using testing::Not;
 
 namespace {
 
@@ -287,6 +291,31 @@ TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedFirstWhileHisTeamWaits) {
     EXPECT_EQ(language(), int(Tavo::LanguageType::Germany));
     EXPECT_EXIT(closeAgain(), testing::ExitedWithCode(EXIT_SUCCESS), "") << "he has agreed already";
     display.OnClose({});
+}
+
+// Both would be lost: what the disk refuses, and then the match.
+TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedForRoomOnAFullDiskBeforeHisTeam) {
+    const std::string room = Lang::Get(LangID::MakeRoom), team = Lang::Get(LangID::CloseWaitingTeam);
+    std::optional<FullDisk> full(std::in_place);
+    CoachUser::Instance().AddMoney(5);
+    engine::Step(0);
+    EXPECT_FALSE(engine::RunToEnd(SaveFolder::IsOnDisk()));
+    Pass(1);
+    EXPECT_THAT(reader.Texts(), Contains(room));
+    Press("Not now");
+    EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << "he may play on";
+    CloseGame();
+    Pass(1);
+    for (int tries = 0; tries < 2; ++tries) {
+        EXPECT_THAT(reader.Texts(), AllOf(Contains(room), Not(Contains(team))));
+        Press("Yes");
+    }
+    full.reset();
+    Press("Yes");
+    EXPECT_TRUE(SaveFolder::Instance().IsFlushed());
+    EXPECT_THAT(reader.Texts(), AllOf(Contains(team), Not(Contains(room))));
+    Press("Not now");
+    EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
 }
 
 TEST_F(CoachMatchUITest, HisFormerTeamDoesNotWaitForWhoHasSignedElsewhere) {
