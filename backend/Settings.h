@@ -9,7 +9,7 @@
 namespace backend {
 
 // The settings of a service: the members of settings.json in its folder. What the file does not name keeps the value
-// that it has here.
+// that it has here; `kickvale-service --help` and docs/service.md name these values too.
 struct Settings {
     int new_wallet = 100;        // diamonds of a new account
     int every_day = 50;          // more on each new day on which the account plays,

@@ -21,7 +21,7 @@ Shares::Share& Shares::Today(const std::string& owner) {
     return _shares[owner];
 }
 
-bool Shares::Fits(const std::string& owner, int64_t bytes, int64_t most) {
+bool Shares::TryToAdd(const std::string& owner, int64_t bytes, int64_t most) {
     int64_t& added = Today(owner).bytes;
     if (added + bytes > most) return false;
     added += bytes;
@@ -32,8 +32,8 @@ void Shares::Add(const std::string& address, int64_t club, int64_t bytes, bool i
     if (bytes <= 0) return;
     std::lock_guard guard(_lock);
     int part = isScarce ? ScarcePart : 1;
-    if (Fits(address, bytes, _largest / part)) return;
-    if (club > 0 && Fits(std::to_string(club), bytes, LargestClub / part)) return;
+    if (TryToAdd(address, bytes, _largest / part)) return;
+    if (club > 0 && TryToAdd(std::to_string(club), bytes, LargestClub / part)) return;
     throw BadInput("this address has added too much today", NotEnough);
 }
 

@@ -35,7 +35,7 @@ private:
         std::array<int, 2> deeds{};
     };
     Share& Today(const std::string& owner);
-    bool Fits(const std::string& owner, int64_t bytes, int64_t most);
+    bool TryToAdd(const std::string& owner, int64_t bytes, int64_t most);
 
     const int64_t _largest;
     const size_t _mostClubs; // and deeds of each kind

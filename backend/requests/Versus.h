@@ -6,10 +6,10 @@
 //
 // All are POST to the path, in the envelope of TavoHttpService::RequestVersus, which adds "device_id" (32 letters or
 // more; it is secret, as it opens the club, and a player has another one at each service), "seat", "country" and
-// "package_name". Answers are {"state": 0, "message": "<JSON text>"}; below is what that text holds. Other states have
-// an empty message, if nothing else is said. The "clubId" of another club is refused with 100. Every request may be
-// sent again when its answer was lost: it counts once. Ids are whole numbers, differ from service to service and are
-// never used again; times are seconds; blobs are Base64 text, "" when there is none.
+// "package_name". Answers are {"state": 0, "message": "<JSON text>"}; below is what that text holds. With other states
+// it tells people the reason, if nothing else is said. The "clubId" of another club is refused with 100. Every request
+// may be sent again when its answer was lost: it counts once. Ids are whole numbers, differ from service to service and
+// are never used again; times are seconds; blobs are Base64 text, "" when there is none.
 //
 // A club is played on one device at a time. Every request names its device as "seat". User/get gives the club to the
 // device that asks; all others get 110 from then on. "isBehind" is true when another device has saved something since
@@ -70,7 +70,7 @@
 //  in the answer to its next save tells it the same.
 //
 //  A save names the last number that the game knows as "after". A request that was held up on the way, so that a newer
-//  one was there first, is answered with 111 and changes nothing.
+//  one was there first, is answered with 111 and changes nothing; only UserData/save still ends a season.
 //
 //  times:  sysTime, isRookie (bool) and the day tables "MatchTime" "GroupTime" "RookieTime": "0|180|360|...", seconds
 //          from local midnight. Every league has a table of its own, which it keeps. DayTable counts for both sides
@@ -80,14 +80,14 @@
 //  clubStatus: 0 idle, 1 enrolled, 2 in a league, 3 its season is over. isNew is always 1: every device may offer.
 //
 // Rankings have the members of the answer at the top, beside "State" (capital S) and no "message". {route} is
-// versus_champion, _mvp, _goal, _assist, _block or _cs. The first wants "device_id" too: send it with RequestVersus.
+// versus_champion, _mvp, _goal, _assist, _block or _cs. Sync wants "device_id" too: send it with RequestVersus.
 //
 //  /football/rank/{route}/Sync ClubId Name Icon Time Ver + scores. A title counts once in a league, the champion's only
 //                                  for the club that leads it. 100 until the league's last round is saved
 //  /football/rank/{route}/Get  ClubId  ->  MyRankInfo (null or a row) RankList (rows, best first, 1,000 at most)
 //
-//  scores: Goal Assist Block for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) + score sums;
-//          its Icon is a text, that of a Sync a number
+//  scores: Goal Assist Block (balls won) for versus_mvp, else Score. A row is ClubId Name Icon Time Count (titles) +
+//          score sums; its Icon is a text, that of a Sync a number
 //
 // Only where the service runs with --test (a developer's build asks for it):
 //

@@ -21,10 +21,11 @@ std::string OfCode(const std::string& code) { return "code " + code; }
 enum Delivery { None = -1, Paid, Fetched, Arrived };
 
 // An account's diamonds and their changes. Each request is one transaction, so no change is ever half done. Days follow
-// the service's clock, not the device's.
+// the clock of the service's machine.
 class Wallet {
 public:
     explicit Wallet(const Request& request) : _world(request.world), _account(request.Account("account_id")) {
+    // Also opens the wallet of a new account, and adds the diamonds of a new day.
         auto rows =
             _world.store.Read<int64_t, int64_t>("SELECT diamonds, day FROM wallets WHERE account = ?", _account);
         auto [diamonds, day] = rows.empty() ? std::tuple(int64_t{_world.settings.new_wallet}, int64_t{0}) : rows[0];

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int KeptSeasons = 10;                // of a club, as many as its game knows
 constexpr int64_t KeptSchedules = 90 * 86'400; // seconds without a round
-constexpr int ClearedSchedules = 2; // for each new league, so that their number falls and nobody waits for it
+constexpr int ClearedSchedules = 2;            // at each request of an enrolled club, so that nobody waits for it
 
 struct Entry {
     int64_t club, grade, isBeginner;

@@ -17,7 +17,8 @@ public:
     // reported.
     static constexpr int Won = 1 << 10;
 
-    League(World& world, int64_t id); // throws when there is none
+    // Throws when there is none. Corrects the date of a league that a wrong clock has set.
+    League(World& world, int64_t id);
 
     // The one that a request names. Throws when the club has not played there.
     League(const Request& request, const Club& club);

@@ -50,7 +50,7 @@ protected:
 // The account services: the device's own account.
 class AccountPort : public Port<AccountPort> {
 public:
-    virtual std::string GetLocalDeviceId() = 0;
+    virtual std::string GetLocalDeviceId() = 0; // a secret: ClubKeys makes the keys to the player's clubs from it
 
 protected:
     ~AccountPort() = default;

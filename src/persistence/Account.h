@@ -13,7 +13,7 @@ struct AccountSaveData {
     NAMED_RECORD((0, accountId)(1, diamond))
 };
 
-// The account of this device. The diamonds are in the account file until the wallet at the service has taken them over.
+// The account of this device. Its file is read until the wallet at the service has answered once.
 class Account : public Tavo::Singleton<Account> {
 public:
     // Takes over the account's id and reports the login. To be called after the start and after every change of the

@@ -13,7 +13,7 @@ public:
     void SetAccountId(const std::string& accountId) { _config.Set(&SaveConfig::accountId, accountId); }
     static std::string GetTmpAccountId(); // a random id that is kept until there is an account
 
-    // The wallet has taken over the diamonds that earlier versions kept on the device.
+    // The wallet at the service has answered once. From then on the account file does not count.
     bool DiamondHasSynced() const { return _config.Config().diamondHasSynced; }
     void SaveDiamondHasSynced() { _config.Set(&SaveConfig::diamondHasSynced, true); }
 

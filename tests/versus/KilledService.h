@@ -23,8 +23,9 @@ protected:
         engine::WriteFile(run.directory / Time, std::to_string(now));
     }
 
-    // Kills the service before it can finish writing. Then `from` may replace the folder `to`.
-    void KillService(const char* from = nullptr, const char* to = nullptr) {
+    // Kills the service before it can finish writing, and starts it again. In between, `from` may replace the folder
+    // `to`.
+    void RestartService(const char* from = nullptr, const char* to = nullptr) {
         Kill(service);
         if (from) {
             std::filesystem::remove_all(run.directory / to);

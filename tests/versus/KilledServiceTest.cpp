@@ -53,9 +53,9 @@ TEST_F(KilledServiceTest, FourPlayASeasonTogetherAndEndWithTheSameTable) {
     for (int moment = 1; !HaveAll(EnrolledAgain) && moment < Moments; ++moment) {
         Wait();
         SetTime(now + 60);
-        if (moment == 35 || moment == 70) KillService();
-        if (moment == 50) KillService("service", "copy");
-        if (moment == 62) KillService("copy", "service");
+        if (moment == 35 || moment == 70) RestartService();
+        if (moment == 50) RestartService("service", "copy");
+        if (moment == 62) RestartService("copy", "service");
         KillInTurn(moment, [this](const char* name) { return BeginClient(name); });
     }
     EXPECT_TRUE(HaveAll(EnrolledAgain));

@@ -156,7 +156,7 @@ protected:
     SoakTest() { // the first service has no owners yet
         engine::WriteFile(run.directory / "service/settings.json",
                           fmt::format(R"({{"new_wallet": {}, "every_day": 0}})", Diamonds));
-        KillService();
+        RestartService();
     }
     ~SoakTest() override { EndAll(games); }
 
@@ -215,7 +215,7 @@ protected:
             std::this_thread::sleep_for(std::chrono::milliseconds(120));
             SetTime(now + 60);
             if (Draw(15) == 0) {
-                KillService();
+                RestartService();
                 ++kills;
             }
             if (Draw(3) != 0) continue;

@@ -34,6 +34,7 @@ protected:
                             [] { EXPECT_EQ(VersusDevice::Run(Session().Login()), VersusErrorCode::OK); });
     }
 
+    // Founds a club, and enrols it for the league of all who have `Code`.
     void FoundClub(const std::string& name) {
         VersusDevice device = StartDevice(name);
         EXPECT_EQ(device.Run(Session().Login()), VersusErrorCode::CLUB_NOT_EXISTS);

@@ -15,7 +15,7 @@ enum class IAPOperation : int;
 // What a career asks of the device and of the service. Without an object of a derived class, each port has a default
 // answer.
 
-// Time that the player cannot change by setting the device's clock.
+// The service's time. It follows the device's clock when the service runs on this machine.
 class TrustedTimePort : public Tavo::Port<TrustedTimePort> {
 public:
     static constexpr int64_t Unknown = -1;

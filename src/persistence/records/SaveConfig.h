@@ -11,7 +11,7 @@ struct SaveConfig {
     static constexpr int CURRENT_VERSION = 4;
 
     int version = CURRENT_VERSION;
-    bool privacy = false; // consent as older versions stored it
+    bool privacy = false; // the player has agreed that the game talks to other machines
 
     // Careers by id, in order of creation. The counters only ever grow.
     int unlocked = 0, recordIndex = 0, lastPlayed = 0;

@@ -13,7 +13,7 @@ public:
     virtual ~AccountService() = default;
     virtual bool IsLogined() const = 0;
     virtual std::string AccountId() const = 0;
-    virtual std::string DeviceId() const { return {}; }
+    virtual std::string DeviceId() const { return {}; } // a secret: never log it. Platform::GetDeviceId is another id
     virtual std::string Session() const { return {}; }
     virtual std::string Token() const { return {}; } // for the platform's own services
 

@@ -21,7 +21,7 @@ bool UsesAnotherMachine() {
     return ServiceChoice::HasOtherHost() || (!joined.empty() && !ServiceChoice::IsHere(joined));
 }
 
-// Reads the consent from where older versions kept it.
+// The saves keep the consent too. It counts when the settings lack it.
 bool HasAgreedBefore() {
     std::optional<SaveConfig> config;
     engine::Guarded("Reading the consent", [&] { config = RecordLogic::GetData<SaveConfig>("", "SaveConfig", true); });

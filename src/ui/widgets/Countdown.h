@@ -7,7 +7,7 @@
 
 namespace Kickvale {
 
-// Shows the time left as "7:59:59", then "12:05". It uses TrustedTimePort, so the player cannot turn the clock forward.
+// Shows the time left as "7:59:59", then "12:05", by the clock of TrustedTimePort.
 class Countdown {
 public:
     explicit Countdown(engine::Text text) : _text(std::move(text)) {}

@@ -19,7 +19,7 @@ struct VersusClubBase {
     OrderedMap<int, VersusDefaultPlayer> defaultPlayerDict;
     OrderedMap<int, bool> RetiredPlayerDict;
     int FormationId = 0, TacticId = 0;
-    OrderedMap<int, int> FormationPosition; // slot to footballer; empty for an automatic line-up
+    OrderedMap<int, int> FormationPosition; // slot to footballer; empty until the owner sets one or a match is played
 
     // Matches with each formation and tactic (id - 1), by league.
     OrderedMap<int, std::array<int, 10>> FormationStatistics;

@@ -183,7 +183,8 @@ void KeepToService(VersusSeason& season, const Standing& service, int64_t sysTim
         VersusScheduleHelper::MoveToPresent(season.RoundSchedule, due, sysTime, VersusUser::Instance().IsRookie);
 }
 
-// Plays all due rounds on a copy of the season. Nothing of it reaches the player's records.
+// Plays all due rounds on a copy of the season. In the clubs' records it changes only empty line-ups: they become the
+// automatic eleven.
 Routine<Schedule> TryOut(const VersusSeason& season, int64_t sysTime) {
     VersusSeason copy = season;
     for (VersusCourseRound& round : copy.RoundSchedule) {

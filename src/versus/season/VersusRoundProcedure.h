@@ -12,8 +12,8 @@ namespace Kickvale {
 // 2. Rounds that are still due are tried out on copies of the clubs, and offered.
 // 3. What the service has now is taken over, also when another device has played it.
 //
-// Only taking over a round changes the season and the player's records, and each round is taken over once. So nothing
-// has to be repaired after a lost answer, a faster device, or when the game ends at any moment.
+// Only taking over a round changes the season and counts in the player's records, and each round is taken over once. So
+// nothing has to be repaired after a lost answer, a faster device, or when the game ends at any moment.
 //
 // A service that has lost its last rounds gets them back with the next one. When another device has played them again
 // meanwhile, its results count, and this device's tables are computed anew from them.

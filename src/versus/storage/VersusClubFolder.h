@@ -17,8 +17,8 @@ public:
         int64_t lastSave = 0; // its number; 0 when it is unknown
         std::string userData; // the player's record
     };
-    VersusClubFolder() = default; // no club is open
-    explicit VersusClubFolder(const Club& club);
+    VersusClubFolder() = default;                // no club is open
+    explicit VersusClubFolder(const Club& club); // takes over what earlier versions have kept of it
 
     const std::string& PrivateId() const { return _privateId; }
     std::string Dir() const;        // empty while no club is open

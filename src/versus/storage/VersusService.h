@@ -20,6 +20,8 @@ public:
 
         bool IsDone() const { return state == 0; }
     };
+
+    // Also ends the mode when the service no longer has the club, or another device plays it.
     static engine::Routine<Answer> Ask(std::string path, Json request = Json::object());
 
     // The service's time; 0 when it does not answer, or tells none that can be true.

@@ -49,7 +49,7 @@ struct VersusUserSave {
     // Makes a league the current one. Returns the league that the list drops for it; 0 for none.
     int AddSeason(int leagueId, int seasonId);
 
-    // One more match; grade is the league's.
+    // One more match; grade is the club's.
     void AddTotalRankScoreAndDiffGoal(int leagueId, int grade, int diffGoal);
 
     // The ranking score over the five latest leagues; the running one counts the rounds it has played.

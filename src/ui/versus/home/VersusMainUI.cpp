@@ -43,7 +43,7 @@ int64_t OnCountdown(int64_t time) {
 }
 
 // Steps count as done also when the player did them without the guide: when he has enrolled with friends, or has been
-// to the market and has set a line-up.
+// to the market and has a line-up. After his first match he has one in any case.
 bool IsDone(TutorialId step) {
     const VersusTutorialManager& guide = VersusTutorialManager::Instance();
     if (guide.IsTutored(step)) return true;
