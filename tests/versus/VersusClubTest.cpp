@@ -147,7 +147,6 @@ TEST(VersusClubTest, TimeHealsAndRestsEachSquad) {
     VersusLeague league;
     VersusClub& club = league.Clubs[VersusLeague::Own];
     VersusPlayer& man = *club.GetVersusPlayers().front();
-    league.IsRookie = false;
     for (const Healing& healing : {Healing{30'000, 10'000, 2, 20'000}, Healing{40'000, 20'000, 2, 20'000},
                                    Healing{60'000, 10'000, 3, 50'000}, Healing{40'000, 50'000, 1, 0}}) {
         man.RecoverInjury(1'000'000);
@@ -157,12 +156,12 @@ TEST(VersusClubTest, TimeHealsAndRestsEachSquad) {
         EXPECT_EQ(man.InjuredType, healing.type);
         EXPECT_EQ(man.InjuredEndTime, healing.left);
     }
-    for (auto [isRookie, level, hp] : {std::tuple(true, 0, 104.0f), {false, 0, 101.0f}, {false, 60, 101.6f}}) {
+    for (auto [speed, level, hp] : {std::tuple(4, 0, 104.0f), {1, 0, 101.0f}, {1, 60, 101.6f}}) {
         VersusPlayer& rested = club.clubPlayersDic[7];
         rested = {};
         rested._allAbilitydic = {{10, uint8_t(level)}, {12, uint8_t(level)}};
         rested.DelHP(100);
-        league.IsRookie = isRookie;
+        league.RecoverySpeed = speed;
         club.RecoverPlayersCondition(3'600);
         EXPECT_FLOAT_EQ(rested._hp, hp);
     }

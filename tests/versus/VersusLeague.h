@@ -37,7 +37,7 @@ public:
 
     Tavo::OrderedMap<int, VersusClub> Clubs;
     VersusBattleStatisticsHelper Season;
-    int Money = 0, Points = 0;
+    int Money = 0, Points = 0, RecoverySpeed = 1;
 
     VersusClubBase& Record(int id = Own) { return *VersusClubManager::Instance().GetVersusClubBase(id); }
 
@@ -48,6 +48,7 @@ public:
     }
 
     int ClubId() const override { return Own; }
+    int GetRecoverySpeed() const override { return RecoverySpeed; }
     void EndBattle(int goalDifference, int award) override {
         Points += VersusFunctionHelper::GetLeagueScore(goalDifference);
         Money += std::max(award, 0);

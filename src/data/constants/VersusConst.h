@@ -18,7 +18,6 @@ struct VersusConst {
     static constexpr int TIME_INTERVAL = 30;                   // seconds between reads of the server's clock
     static constexpr int CLUB_TOTAL_RANK_REFRESH_TIME = 3'600; // seconds between refreshes of the rankings
     static constexpr int DEFAULT_FORMATION = 1, DEFAULT_TATICS = 1, MAX_FORMATION_CNT = 10, MAX_TATICS_CNT = 8;
-    static constexpr int ROOKIE_SPEEDUP_MULTIPLIER = 4;
 
     // Paths of the service.
     static constexpr std::string_view VersusSysTimeUrl = "/versus/GetSysTime/", VersusRobotUrl = "/versus/Robot/",

@@ -1,7 +1,5 @@
 #include "versus/club/VersusUserPort.h"
 
-#include "data/constants/VersusConst.h"
-
 namespace Kickvale {
 
 VersusUserPort& VersusUserPort::Current() {
@@ -10,7 +8,5 @@ VersusUserPort& VersusUserPort::Current() {
     } nobody;
     return nobody;
 }
-
-int VersusUserPort::GetRecoverySpeed() const { return IsRookie ? VersusConst::ROOKIE_SPEEDUP_MULTIPLIER : 1; }
 
 } // namespace Kickvale

@@ -15,12 +15,11 @@ public:
     static VersusUserPort& Current();
 
     virtual int ClubId() const { return 0; }
-    bool IsRookie = true; // in his first league
 
     virtual bool HasCounted(int /*leagueId*/, int /*round*/) const { return false; } // in each of his records
 
     // Squads recover this many times faster when rounds follow faster, so that a match costs the same.
-    virtual int GetRecoverySpeed() const;
+    virtual int GetRecoverySpeed() const { return 1; }
 
     // Reports of a match: to the player's club, and to the tables of the season that is played.
     virtual void EndBattle(int /*goalDifference*/, int /*award*/) {}

@@ -128,8 +128,8 @@ VersusScouts::Result VersusScouts::RefreshForMoney() {
 
 // Draws after the payment, so that a purchase that fails shows nobody new. When fewer than three footballers are found,
 // the diamonds are given back.
-void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
-    auto pay = [done = std::move(done)] {
+void VersusScouts::RefreshForDiamonds() {
+    auto pay = [] {
         if (!VersusStorageHelper::Instance().IsOpen() || !RefreshScoutPlayers(Scouts, false)) {
             WalletPort* wallet = WalletPort::Find();
             if (wallet) wallet->GiveBack(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
@@ -138,7 +138,6 @@ void VersusScouts::RefreshForDiamonds(std::function<void()> done) {
         VersusPurchases::Deliver(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost);
         --Record().ScoutRefreshCount; // Deliver has added the one that was just used
         SaveAndNotify();
-        if (done) done();
     };
     VersusSession::Instance().Spend(IAPOperation::VERSUS_REFRESH_SCOUT, ScoutRefreshDiamondCost, pay);
 }

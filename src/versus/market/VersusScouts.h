@@ -3,7 +3,6 @@
 #include "versus/market/VersusMarketPlayer.h"
 
 #include <array>
-#include <functional>
 
 namespace Kickvale {
 
@@ -22,7 +21,7 @@ public:
     static Result RefreshFree();
     static Result RefreshForCoins(); // senior ones
     static Result RefreshForMoney();
-    static void RefreshForDiamonds(std::function<void()> done = {}); // the wallet says when there are too few
+    static void RefreshForDiamonds(); // the wallet says when there are too few
 
     static Result SignScoutPlayer(bool isSenior, int index);
 

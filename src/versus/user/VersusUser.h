@@ -21,6 +21,7 @@ struct VersusErrorCode {
                          CLUB_ALREADY_INGAME = 109, PLAYED_ELSEWHERE = 110, SCHEDULE_ALREADY_SAVED = 111,
                          DATA_ERROR = 1101, ENROLL_VER_TOO_LOW = 1102;
 
+    bool IsRookie = true; // in his first league
     // The player can no longer play this club here. He leaves the mode, and a notice tells him why.
     static constexpr bool EndsMode(int state) { return state == CLUB_NOT_EXISTS || state == PLAYED_ELSEWHERE; }
 };
