@@ -13,7 +13,7 @@ namespace {
 // What a game needs to know about its rounds. A league keeps the times that it was formed with.
 void AddSeason(const Request& request, const Club& club, Json& answer) {
     const World& world = request.world;
-    if (club.Status() == ClubStatus::Enrolled) answer.update(club.Enrolment());
+    if (club.Status() == VersusUserStatus::ENEROLL) answer.update(club.Enrolment());
     answer.update({{"sysTime", world.clock.Now()},
                    {"isRookie", club.IsBeginner()},
                    {"MatchTime", world.rounds.Text()},
@@ -23,7 +23,7 @@ void AddSeason(const Request& request, const Club& club, Json& answer) {
     if (club.LeagueId() == 0) return;
     League league(request.world, club.LeagueId());
     league.Describe(answer);
-    if (club.Status() != ClubStatus::Playing) return;
+    if (club.Status() != VersusUserStatus::GAME) return;
     answer["isRookie"] = league.IsForBeginners();
     answer[league.IsForBeginners() ? "RookieTime" : "MatchTime"] = league.Times();
 }
@@ -42,7 +42,8 @@ Reply Save(const Request& request, const Club& club, Club::Record record, const 
     if (request.Has("after")) known = request.Number("after", 0, std::numeric_limits<int64_t>::max());
     bool isOld = club.IsSavedAfter(record, known);
     if (!isOld) club.Save(record, blob);
-    return {isOld ? VersusState::SavedBefore : State::Done, {{"saves", club.LastSave()}, {"wasSetBack", known > last}}};
+    return {isOld ? VersusErrorCode::SCHEDULE_ALREADY_SAVED : State::Done,
+            {{"saves", club.LastSave()}, {"wasSetBack", known > last}}};
 }
 
 // Gives the club its present name and badge in the rankings. Older games tell neither, and a name that no title could have
@@ -98,7 +99,7 @@ Reply GetVersusUser(const Request& request) {
 Reply FindFormerClub(const Request& request) {
     std::string question = request.Id("question", 32);
     std::optional<std::string> key = FindKey(request.world.versus, request.Id("beginning", 8));
-    if (!key) throw BadInput("there is no club", VersusState::NoClub);
+    if (!key) throw BadInput("there is no club", VersusErrorCode::CLUB_NOT_EXISTS);
     return {.members = {{"proof", Tavo::CodecUtils::Hex(Tavo::CodecUtils::HmacSha256(*key, question))}}};
 }
 
@@ -107,7 +108,7 @@ Reply MoveClub(const Request& request) {
     Store& store = request.world.versus;
     int moved = store.Run("UPDATE OR IGNORE clubs SET device = ?, account = ? WHERE device = ?", request.Device(),
                           request.Account("accountId"), request.Id("formerKey", 32));
-    if (moved == 0) throw BadInput("there is no club", VersusState::NoClub);
+    if (moved == 0) throw BadInput("there is no club", VersusErrorCode::CLUB_NOT_EXISTS);
     store.Run("UPDATE OR IGNORE seats SET name = ? WHERE name = ? AND club = (SELECT id FROM clubs WHERE device = ?)",
               request.Id("seat"), request.Id("formerSeat"), request.Device());
     return {};
@@ -126,11 +127,12 @@ Reply CreateClub(const Request& request) {
     Store& store = request.world.versus;
     int isNew = store.Run("INSERT INTO clubs (device, account, created) VALUES (?, ?, ?) ON CONFLICT DO NOTHING",
                           request.Device(), request.Account("accountId"), request.world.clock.Now());
-    if (isNew && store.IsNearlyFull()) throw BadInput("there is no room for another club", VersusState::NoRoom);
+    if (isNew && store.IsNearlyFull())
+        throw BadInput("there is no room for another club", VersusErrorCode::NOT_ENOUGH_RESOURCE);
     Club club(request);
     request.world.shares.AddClub(request.address, club.Id());
-    if (club.Status() != ClubStatus::Idle || !club.Load(Club::UserData).empty())
-        throw BadInput("there is a club already", VersusState::ClubExists);
+    if (club.Status() != VersusUserStatus::IDLE || !club.Load(Club::UserData).empty())
+        throw BadInput("there is a club already", VersusErrorCode::CLUB_ALREADY_EXISTS);
     club.Save(Club::ClubData, request.Blob("clubData", Club::LongestClub));
     Json answer = ClubFacts(club);
     AddSeason(request, club, answer);
@@ -166,8 +168,8 @@ Reply GetClubs(const Request& request) {
 Reply GetUserData(const Request& request) {
     Club club(request);
     Json answer = {{"clubStatus", club.Status()}};
-    if (club.Status() == ClubStatus::Enrolled) answer.update(club.Enrolment());
-    if (club.Status() == ClubStatus::Playing) {
+    if (club.Status() == VersusUserStatus::ENEROLL) answer.update(club.Enrolment());
+    if (club.Status() == VersusUserStatus::GAME) {
         answer["userData"] = club.Load(Club::UserData);
         AddSeason(request, club, answer);
     }
@@ -179,7 +181,7 @@ Reply GetUserData(const Request& request) {
 Reply SaveUserData(const Request& request) {
     Club club(request);
     Reply reply = Save(request, club, Club::UserData, "userData");
-    if (request.Has("clubStatus") && request.Number("clubStatus") == ClubStatus::Finished) club.Finish();
+    if (request.Has("clubStatus") && request.Number("clubStatus") == VersusUserStatus::GAMEOVER) club.Finish();
     return reply;
 }
 

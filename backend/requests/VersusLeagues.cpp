@@ -36,7 +36,7 @@ void Enroll(World& world, const Club& club, int64_t code) {
     world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1 AND code = 0 "
                      "AND NOT EXISTS (SELECT 1 FROM clubs JOIN saves ON club = id "
                      "WHERE status IN (?3, ?4) AND count > ?5)",
-                     now, ClubStatus::Enrolled, ClubStatus::Idle, ClubStatus::Finished, now - Day);
+                     now, VersusUserStatus::ENEROLL, VersusUserStatus::IDLE, VersusUserStatus::GAMEOVER, now - Day);
 }
 
 League::Schedule ReadSchedule(const std::string& blob) try {
@@ -62,10 +62,11 @@ auto Read(const Request& request, const auto& read) {
 // A game that has missed the answer may enrol its club again.
 Reply EnrollClub(const Request& request) {
     Club club(request);
-    if (IsTooOld(request)) throw BadInput("the game is too old", VersusState::GameIsTooOld);
+    if (IsTooOld(request)) throw BadInput("the game is too old", VersusErrorCode::ENROLL_VER_TOO_LOW);
     int64_t code = request.Number("pswd", 0, 2 * Kickvale::VersusConst::MinPswd - 1);
     if (code != 0 && code < Kickvale::VersusConst::MinPswd) throw BadInput("this is no code");
-    if (club.Status() == ClubStatus::Playing && !League(request.world, club.LeagueId()).TryToRelease(club)) return {};
+    if (club.Status() == VersusUserStatus::GAME && !League(request.world, club.LeagueId()).TryToRelease(club))
+        return {};
     Club released(request);
     // Owners who have played a season must not be kept out by new clubs of the same address.
     if (released.IsBeginner()) request.world.shares.AddClub(request.address, released.Id());
@@ -75,7 +76,8 @@ Reply EnrollClub(const Request& request) {
 
 Reply WithdrawClub(const Request& request) {
     Club club(request);
-    if (club.Status() == ClubStatus::Playing) throw BadInput("the league has begun", VersusState::IsPlaying);
+    if (club.Status() == VersusUserStatus::GAME)
+        throw BadInput("the league has begun", VersusErrorCode::CLUB_ALREADY_INGAME);
     club.Withdraw();
     return {};
 }
@@ -135,7 +137,7 @@ Reply SaveSchedule(const Request& request) {
             past.RoundSchedule.empty() || VersusFixtures::HaveSamePast(past.RoundSchedule, offer.RoundSchedule);
         if (!isSame || round < past.CurrentRoundPlayed) return current.LoadRounds(known);
         if (round == past.CurrentRoundPlayed) return {};
-        if (round > current.CountDue()) throw BadInput("this round is still to come", VersusState::TryLater);
+        if (round > current.CountDue()) throw BadInput("this round is still to come", VersusErrorCode::TRY_AGAIN_LATER);
         // Without match records, the owners would get neither money nor statistics. Only when the service has forgotten the
         // league's rounds, the first ones may come back without: the owner's other devices do not have the records.
         auto added = offer.RoundSchedule | std::views::take(round) | std::views::drop(current.LastPlayed());
@@ -150,7 +152,8 @@ Reply SaveSchedule(const Request& request) {
     };
     std::optional<League::Rounds> savedBefore = request.Change(request.world.versus, save);
     if (!savedBefore) return {.members = {{"isNew", CanOffer}}};
-    return {VersusState::SavedBefore, {{"isNew", CanOffer}, {"scheduleData", Close(league, *savedBefore)}}};
+    return {VersusErrorCode::SCHEDULE_ALREADY_SAVED,
+            {{"isNew", CanOffer}, {"scheduleData", Close(league, *savedBefore)}}};
 }
 
 } // namespace backend

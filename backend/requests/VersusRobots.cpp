@@ -24,7 +24,7 @@ Reply AddRobots(const Request& request) {
         std::string device = Tavo::CodecUtils::Hex(Tavo::CodecUtils::RandomBytes(16));
         store.Run("INSERT INTO clubs (device, account, created, grade, beginner, status, due) "
                   "SELECT ?, '', created, grade, beginner, ?, ? FROM clubs WHERE id = ?",
-                  device, ClubStatus::Enrolled, request.world.rounds.Next(request.world.clock.Now()), model.Id());
+                  device, VersusUserStatus::ENEROLL, request.world.rounds.Next(request.world.clock.Now()), model.Id());
         store.Run("INSERT INTO records VALUES (last_insert_rowid(), ?, ?)", Club::ClubData, model.Load(Club::ClubData));
     }
     return {};
@@ -33,7 +33,7 @@ Reply AddRobots(const Request& request) {
 Reply GroupRobots(const Request& request) {
     CheckTest(request);
     request.world.versus.Run("UPDATE clubs SET due = ? WHERE status = ?", request.world.clock.Now(),
-                             ClubStatus::Enrolled);
+                             VersusUserStatus::ENEROLL);
     return {};
 }
 

@@ -1,9 +1,11 @@
 #include "backend/requests/Requests.h"
 
+#include "data/constants/IAPConst.h"
 #include "framework/TimeUtils.h"
 
 namespace backend {
 
+using Kickvale::IAPConst;
 using Tavo::TimeUtils;
 
 namespace {
@@ -12,7 +14,6 @@ constexpr int TryLater = 101, NotEnough = 103, AlreadyDone = 107, CodeIsUsed = 1
 
 // The service's own operations. Games cannot use their ids, which hold a blank, nor their reason.
 constexpr int OwnReason = -1;
-constexpr std::string_view PaidBack = "_BACK"; // ends the id of an operation that pays a purchase back
 constexpr const char* FormerDiamonds = "former diamonds";
 std::string OfCode(const std::string& code) { return "code " + code; }
 
@@ -24,8 +25,8 @@ enum Delivery { None = -1, Paid, Fetched, Arrived };
 // the clock of the service's machine.
 class Wallet {
 public:
-    explicit Wallet(const Request& request) : _world(request.world), _account(request.Account("account_id")) {
     // Also opens the wallet of a new account, and adds the diamonds of a new day.
+    explicit Wallet(const Request& request) : _world(request.world), _account(request.Account("account_id")) {
         auto rows =
             _world.store.Read<int64_t, int64_t>("SELECT diamonds, day FROM wallets WHERE account = ?", _account);
         auto [diamonds, day] = rows.empty() ? std::tuple(int64_t{_world.settings.new_wallet}, int64_t{0}) : rows[0];
@@ -62,7 +63,7 @@ public:
     // Pays a failed purchase back, but never more than it cost. A request for the same purchase that arrives later
     // costs nothing any more.
     int PayBack(const std::string& operation, int64_t diamonds) {
-        std::string purchase = operation.substr(0, operation.size() - PaidBack.size());
+        std::string purchase = operation.substr(0, operation.size() - IAPConst::PAID_BACK.size());
         if (FindDelivery(purchase) >= Fetched) return AlreadyDone;
         _world.store.Run("DELETE FROM deliveries WHERE account = ? AND id = ?", _account, purchase);
         int64_t paid = -Find(purchase).value_or(0);
@@ -120,7 +121,7 @@ Reply CostDiamonds(const Request& request) {
     Wallet wallet(request);
     int64_t cost = request.Number("cost", 1), reason = request.Number("reason", 0);
     std::string operation = request.Id("operate_id");
-    if (wallet.Find(operation + std::string(PaidBack)) || wallet.FindDelivery(operation) >= Fetched)
+    if (wallet.Find(operation + std::string(IAPConst::PAID_BACK)) || wallet.FindDelivery(operation) >= Fetched)
         return wallet.Answer(AlreadyDone, operation);
     int64_t paid = -wallet.Find(operation).value_or(0);
     if (paid < 0) throw BadInput("this operation added diamonds");
@@ -150,7 +151,7 @@ Reply AddDiamonds(const Request& request) {
     int64_t count = request.Number("count", 1), scene = request.Number("scene", 0);
     std::string operation = request.Id("operate_id");
     if (wallet.Find(operation)) return wallet.Answer(AlreadyDone);
-    if (operation.ends_with(PaidBack)) return wallet.Answer(wallet.PayBack(operation, count));
+    if (operation.ends_with(IAPConst::PAID_BACK)) return wallet.Answer(wallet.PayBack(operation, count));
     if (!wallet.MayAdd(count)) return wallet.Answer(TryLater);
     wallet.Change(operation, count, scene);
     return wallet.Answer();

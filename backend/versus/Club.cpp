@@ -15,7 +15,7 @@ Club::Club(World& world, const std::string& device) : _world(world) {
     auto rows = _world.versus.Read<int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t, int64_t>(
         "SELECT id, created, first_league, grade, league, status, beginner, due, code FROM clubs WHERE device = ?",
         device);
-    if (rows.empty()) throw BadInput("there is no club", VersusState::NoClub);
+    if (rows.empty()) throw BadInput("there is no club", VersusErrorCode::CLUB_NOT_EXISTS);
     std::tie(_id, _created, _firstLeague, _grade, _league, _status, _isBeginner, _due, _code) = rows[0];
 }
 
@@ -24,7 +24,7 @@ Club::Club(const Request& request) : Club(request.world, request.Device()) {
         if (request.Has(name) && request.Number(name) != _id) throw BadInput("this is somebody else's club");
     if (request.Has("seat")) _seat = request.Id("seat");
     auto taken = _world.versus.Find<std::string>("SELECT name FROM seats WHERE club = ? AND taken", _id);
-    if (taken && *taken != _seat) throw BadInput("it is played on another device", VersusState::PlayedElsewhere);
+    if (taken && *taken != _seat) throw BadInput("it is played on another device", VersusErrorCode::PLAYED_ELSEWHERE);
 }
 
 // A new device may have an old copy of another device's folder, so it counts as behind unless it is the club's first.
@@ -39,7 +39,7 @@ Club Club::Enter(const Request& request) {
     store.Run("DELETE FROM seats WHERE club = ?1 AND (SELECT count(*) FROM seats WHERE club = ?1) > ?2 AND name = "
               "(SELECT name FROM seats WHERE club = ?1 AND behind AND NOT taken LIMIT 1)",
               club._id, KeptSeats);
-    if (club._status == ClubStatus::Idle) // `due` then tells when its owner was last here
+    if (club._status == VersusUserStatus::IDLE) // `due` then tells when its owner was last here
         store.Run("UPDATE clubs SET due = ? WHERE id = ?", club._world.clock.Now(), club._id);
     return club;
 }
@@ -80,19 +80,19 @@ void Club::MoveTo(int64_t grade) const {
 void Club::Enroll(int64_t moment, int64_t code) const {
     LeaveLeague();
     _world.versus.Run("REPLACE INTO enrolments (club) SELECT id FROM clubs WHERE id = ? AND (status <> ? OR code <> ?)",
-                      _id, ClubStatus::Enrolled, code);
-    _world.versus.Run("UPDATE clubs SET status = ?, league = 0, due = ?, code = ? WHERE id = ?", ClubStatus::Enrolled,
-                      moment, code, _id);
+                      _id, VersusUserStatus::ENEROLL, code);
+    _world.versus.Run("UPDATE clubs SET status = ?, league = 0, due = ?, code = ? WHERE id = ?",
+                      VersusUserStatus::ENEROLL, moment, code, _id);
 }
 
 void Club::Withdraw() const {
-    _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ? AND status = ?", ClubStatus::Idle, _id,
-                      ClubStatus::Enrolled);
+    _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ? AND status = ?", VersusUserStatus::IDLE, _id,
+                      VersusUserStatus::ENEROLL);
 }
 
 void Club::Finish() const {
-    if (_status == ClubStatus::Playing && League(_world, _league).IsOver())
-        _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ?", ClubStatus::Finished, _id);
+    if (_status == VersusUserStatus::GAME && League(_world, _league).IsOver())
+        _world.versus.Run("UPDATE clubs SET status = ? WHERE id = ?", VersusUserStatus::GAMEOVER, _id);
 }
 
 // Clears the league when its last club leaves.
@@ -110,7 +110,7 @@ void Club::Delete() const {
     store.Run("UPDATE seasons SET text = '' WHERE club = ?", _id);
     store.Run("DELETE FROM records WHERE club = ? AND kind <> ?", _id, ClubData);
     store.Run("DELETE FROM titles WHERE club = ?", _id);
-    store.Run("UPDATE clubs SET device = NULL, account = '', status = ? WHERE id = ?", ClubStatus::Playing, _id);
+    store.Run("UPDATE clubs SET device = NULL, account = '', status = ? WHERE id = ?", VersusUserStatus::GAME, _id);
     store.Run("DELETE FROM clubs WHERE id = ? AND id NOT IN (SELECT club FROM seasons)", _id);
 }
 
@@ -123,8 +123,8 @@ int64_t Club::ClearUnused(World& world, int64_t after) {
         world.versus.Run("DELETE FROM clubs WHERE id > ?1 AND id <= ?2 AND status IN (?3, ?4) AND first_league = 0 AND "
                          "max(due, created) < ?5 AND (max(due, created) < ?6 OR "
                          "NOT EXISTS (SELECT 1 FROM records WHERE club = clubs.id AND kind = ?7))",
-                         after, last, ClubStatus::Idle, ClubStatus::Enrolled, now - KeptAsFounded, now - KeptUnused,
-                         Club::UserData);
+                         after, last, VersusUserStatus::IDLE, VersusUserStatus::ENEROLL, now - KeptAsFounded,
+                         now - KeptUnused, Club::UserData);
         return last;
     });
 }

@@ -1,20 +1,14 @@
 #pragma once
 
 #include "backend/Request.h"
+#include "data/constants/VersusConst.h"
 
 #include <string>
 
 namespace backend {
 
-// The results that only the versus mode has.
-struct VersusState : State {
-    static constexpr int TryLater = 101, NoRoom = 103, ClubExists = 104, NoClub = 105, NoSuchLeague = 108,
-                         IsPlaying = 109, PlayedElsewhere = 110, SavedBefore = 111, GameIsTooOld = 1102;
-};
-
-struct ClubStatus {
-    static constexpr int Idle = 0, Enrolled = 1, Playing = 2, Finished = 3;
-};
+using Kickvale::VersusErrorCode;
+using Kickvale::VersusUserStatus;
 
 // The club of the device that sent a request. Only the owner's games know the device's id, so no request can speak for
 // another club.

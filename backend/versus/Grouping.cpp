@@ -35,7 +35,7 @@ std::vector<Entry> FindFriends(Store& store, const Enrolment& own) {
     std::vector<Entry> all = Read(store,
                                   "SELECT id, grade, beginner FROM clubs LEFT JOIN enrolments ON club = id "
                                   "WHERE status = ? AND due = ? AND code = ? ORDER BY number",
-                                  ClubStatus::Enrolled, own.due, own.code);
+                                  VersusUserStatus::ENEROLL, own.due, own.code);
     auto place = std::ranges::find(all, own.club, &Entry::club) - all.begin();
     auto first = all.begin() + place / League::Clubs * League::Clubs;
     return {first, first + std::min<ptrdiff_t>(League::Clubs, all.end() - first)};
@@ -47,7 +47,7 @@ std::vector<Entry> FindStrangers(Store& store, const Enrolment& own) {
     std::vector<Entry> all = Read(store,
                                   "SELECT id, grade, beginner FROM clubs WHERE status = ? AND due = ? AND code = 0 "
                                   "AND grade = ? AND beginner = ? AND id <> ? LIMIT ?",
-                                  ClubStatus::Enrolled, own.due, own.grade, own.isBeginner, own.club, Mixed);
+                                  VersusUserStatus::ENEROLL, own.due, own.grade, own.isBeginner, own.club, Mixed);
     std::random_device chance;
     std::ranges::shuffle(all, chance);
     all.insert(all.begin(), own);
@@ -81,7 +81,7 @@ void Form(World& world, const std::vector<Entry>& entries, int64_t moment) {
     for (const Entry& entry : entries) {
         store.Run("UPDATE clubs SET status = ?1, league = ?2, first_league = iif(first_league = 0, ?3, first_league) "
                   "WHERE id = ?4",
-                  ClubStatus::Playing, league, moment, entry.club);
+                  VersusUserStatus::GAME, league, moment, entry.club);
         store.Run("INSERT INTO seasons (league, club) VALUES (?, ?)", league, entry.club);
         store.Run("DELETE FROM seasons WHERE club = ?1 AND league NOT IN "
                   "(SELECT league FROM seasons WHERE club = ?1 ORDER BY league DESC LIMIT ?2)",
@@ -96,16 +96,16 @@ void League::FormDue(const Request& request) {
     Store& store = world.versus;
     auto isEnrolled = [&] {
         return store.Find<int64_t>("SELECT 1 FROM clubs WHERE device = ? AND status = ?", request.Device(),
-                                   ClubStatus::Enrolled);
+                                   VersusUserStatus::ENEROLL);
     };
     if (!request.Has("device_id") || !isEnrolled()) return;
     store.InTransaction([&] {
         int64_t now = world.clock.Now(), latest = std::max(world.rounds.Next(now), world.beginnerRounds.Next(now));
         if (world.clock.IsCertain()) // brings moments forward that a wrong clock has set too late
-            store.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, ClubStatus::Enrolled);
+            store.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1", latest, VersusUserStatus::ENEROLL);
         for (auto [club, grade, isBeginner, due, code] : store.Read<int64_t, int64_t, int64_t, int64_t, int64_t>(
                  "SELECT id, grade, beginner, due, code FROM clubs WHERE device = ? AND status = ? AND due <= ?",
-                 request.Device(), ClubStatus::Enrolled, now)) {
+                 request.Device(), VersusUserStatus::ENEROLL, now)) {
             Enrolment own{{club, grade, isBeginner}, due, code};
             Form(world, code ? FindFriends(store, own) : FindStrangers(store, own), due);
         }

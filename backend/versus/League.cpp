@@ -24,14 +24,14 @@ constexpr int LongestRound = 100 << 10;
 League::League(World& world, int64_t id) : _world(world), _id(id) {
     auto rows = world.versus.Read<int64_t, int64_t, int64_t, int64_t, std::string, std::string>(
         "SELECT created, grade, beginners, over, times, clubs FROM leagues WHERE id = ?", id);
-    if (rows.empty()) throw BadInput("there is no such league", VersusState::NoSuchLeague);
+    if (rows.empty()) throw BadInput("there is no such league", VersusErrorCode::NO_AVAILABLE_SEASON);
     std::tie(_created, _grade, _forBeginners, _isOver, _times, _clubs) = rows[0];
     if (!_isOver && !_world.isTest) CorrectDate();
 }
 
 League::League(const Request& request, const Club& club) : League(request.world, request.Number("leagueId", 1)) {
     if (!_world.versus.Find<int64_t>("SELECT 1 FROM seasons WHERE league = ? AND club = ?", _id, club.Id()))
-        throw BadInput("the club has not played there", VersusState::NoSuchLeague);
+        throw BadInput("the club has not played there", VersusErrorCode::NO_AVAILABLE_SEASON);
 }
 
 // Corrects the date of a league that was formed, or whose last rounds were played, while the clock was ahead. Otherwise

@@ -11,7 +11,8 @@ class League {
 public:
     using Schedule = Kickvale::VersusSeasonRoundSchedule;
 
-    static constexpr int Clubs = 20, LastRound = 38;
+    static constexpr int Clubs = Kickvale::VersusConst::LEAGUE_TEAM_NUMBER,
+                         LastRound = Kickvale::VersusConst::LEAGUE_ROUNDS;
 
     // Stands among the titles of a season when the club has won its league. The lower bits are titles that its game has
     // reported.

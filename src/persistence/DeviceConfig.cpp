@@ -4,12 +4,6 @@
 
 namespace Kickvale {
 
-namespace {
-
-constexpr int CHINA_TEAM_ID = 4009; // the one national team that versions below 4 knew
-
-} // namespace
-
 void DeviceConfig::InitSaveConfig(const std::optional<Kickvale::SaveConfig>& stored) {
     _isLoaded = true;
     _saveConfig = stored.value_or(Kickvale::SaveConfig());

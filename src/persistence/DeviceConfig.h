@@ -10,6 +10,9 @@ namespace Kickvale {
 // The values that belong to this device and outlive every career, and their file "SaveConfig".
 class DeviceConfig {
 public:
+    // The one national team that versions below 4 knew. It has a ranking of its own.
+    static constexpr int CHINA_TEAM_ID = 4009;
+
     const Kickvale::SaveConfig& Config() const { return _saveConfig; }
 
     // Changes one value and saves it in the next frame.

@@ -257,7 +257,7 @@ TEST_F(VersusSampleTest, TheHubSaysWhenTheTitleIsCertain) {
     const std::string champions = Lang::Get(LangID::TitleIsCertain);
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(champions)));
     VersusSeason& season = *Me().GetCurrentSeason();
-    season.GetVersusClub(Me().ClubId())->Score = 3 * VersusScheduleHelper::Rounds;
+    season.GetVersusClub(Me().ClubId())->Score = 3 * VersusConst::LEAGUE_ROUNDS;
     season.SortLeagueClub();
     Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
     Pass(0.1);
@@ -349,7 +349,7 @@ TEST_F(VersusSampleTest, AnOpenCardFollowsTheSeason) {
     UIController::Instance().OpenPanel(
         ScreenIds::VersusPlayerDetailInfoUI,
         VersusPlayerDetailInfoProperties{Me().MyClubBase->defaultPlayerDict.begin()->first});
-    for (auto [round, rests] : {std::pair(played, false), {VersusScheduleHelper::Rounds, true}, {0, false}}) {
+    for (auto [round, rests] : {std::pair(played, false), {VersusConst::LEAGUE_ROUNDS, true}, {0, false}}) {
         played = round;
         Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange);
         Pass(0.5);

@@ -23,7 +23,7 @@ namespace Kickvale {
 // A league of twenty versus clubs with the shipped tables. The first club is the user's.
 class VersusLeague : public VersusUserPort {
 public:
-    static constexpr int Own = 101, Rounds = 38;
+    static constexpr int Own = 101, Rounds = VersusConst::LEAGUE_ROUNDS;
 
     explicit VersusLeague(uint64_t seed = 1, int grade = 1) {
         GameTables::LoadAll(PlayModelType::Versus);

@@ -1,5 +1,6 @@
 #include "backend/Service.h"
 #include "engine/Application.h"
+#include "framework/net/ServiceChoice.h"
 
 #include <charconv>
 #include <climits>
@@ -15,6 +16,8 @@
 #include <unistd.h>
 
 namespace {
+
+using Tavo::ServiceChoice;
 
 constexpr int MostDiamonds = 1'000'000;
 
@@ -63,7 +66,8 @@ bool ReadNumber(std::string_view text, int least, int most, int& number) {
 }
 
 struct Arguments {
-    backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1", 8127, 256};
+    backend::ServiceOptions options{engine::Application::DataDirectory() / "service", "127.0.0.1",
+                                    ServiceChoice::UsualPort, 256};
     std::string code, log;
     int diamonds = 0, uses = 1'000'000; // no limit
     bool forGame = false;
@@ -129,15 +133,15 @@ std::vector<std::string> NamesOfMachine() {
 
 // Prints where the service listens or, when others can reach it, the commands with which they join.
 void TellAddress(const std::string& host, const std::string& address) {
-    constexpr std::string_view UsualPort = ":8127";
     if (host == "127.0.0.1") {
         std::printf("%s\n", address.c_str());
         return;
     }
     std::string port = address.substr(address.rfind(':'));
+    if (port == ":" + std::to_string(ServiceChoice::UsualPort)) port = "";
     std::printf("Everybody who wants to play here starts the game once with one of these:\n");
     for (const std::string& name : host == "0.0.0.0" ? NamesOfMachine() : std::vector{host})
-        std::printf("    ./play --service %s%s\n", name.c_str(), port == UsualPort ? "" : port.c_str());
+        std::printf("    ./play --service %s%s\n", name.c_str(), port.c_str());
 }
 
 void ServeAll(const backend::ServiceOptions& options) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/VersusConst.h"
 #include "versus/market/VersusMarketPlayer.h"
 #include "versus/season/VersusSeason.h"
 
@@ -21,7 +22,7 @@ public:
         int rounds; // between two looks at the club; 0: never
         int cares;
     };
-    static constexpr int Season = 38;
+    static constexpr int Season = VersusConst::LEAGUE_ROUNDS;
     static constexpr Character Characters[] = {{"keen", "looks in every hour", 4, All},
                                                {"busy", "looks in between two seasons", Season, All},
                                                {"careless", "has forgotten his club", 0, 0}};

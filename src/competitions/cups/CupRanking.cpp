@@ -15,8 +15,6 @@ using Json = Tavo::TavoHttpService::Json;
 
 namespace {
 
-constexpr int CHINA_TEAM_ID = 4009;
-
 // Where the device keeps its best career in a cup.
 struct BestCareer {
     int SaveConfig::*champion;
@@ -114,7 +112,7 @@ void CupRanking::Upload(std::string_view board, const UserCupRecord& season, int
 }
 
 void CupRanking::UploadNative(const UserCupRecord& season, int nationTeamId) {
-    if (nationTeamId != CHINA_TEAM_ID || season.Score < 1) return;
+    if (nationTeamId != RecordManager::CHINA_TEAM_ID || season.Score < 1) return;
     Json entry = {{"AccountId", RecordManager::Instance().GetAccountId()},
                   {"Name", GetNative(&SaveConfig::NativePlayerName, nationTeamId)},
                   {"Icon", GetIcon()},

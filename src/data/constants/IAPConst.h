@@ -45,6 +45,7 @@ struct AdvocateData {
 struct IAPConst {
     static constexpr int SKILL_EXP_DOUBLE = 30, SKILL_TIME_REDUCE = 20, POWER = 25, COACH_POWER = 25;
     static constexpr float TREATMENT_PER_DAY = 1.5f;
+    static constexpr std::string_view PAID_BACK = "_BACK"; // ends the id of an operation that pays a purchase back
 
     static constexpr std::array<ExpMedicine, 3> medicineDic = {{
         {ExpMedicineType::Low, LangID::MedicineLow, 30, 0.3f, 80, "Sprites/Medicine/1",

@@ -12,10 +12,12 @@ namespace Tavo {
 
 namespace {
 
-constexpr std::string_view JoinedKey = "versus_service", UsualPort = ":8127";
+constexpr std::string_view JoinedKey = "versus_service";
 constexpr std::string_view KnownKey = "versus_services"; // all that were joined and entered, with a space between two
 constexpr std::string_view BackendsKey = "versus_backends"; // the same for hosts of the setting "backend"
 constexpr std::string_view VersusPaths[] = {"/versus/", "/football/rank/versus_"};
+
+const std::string PortAsText = ":" + std::to_string(ServiceChoice::UsualPort);
 
 std::string Lower(std::string text) {
     std::ranges::transform(text, text.begin(), [](unsigned char letter) { return std::tolower(letter); });
@@ -39,7 +41,7 @@ std::string ToHost(std::string_view address) {
     if (scheme != "http" && scheme != "https") return "";
     std::string host = scheme + "://" + part(CURLUPART_HOST), path = part(CURLUPART_PATH);
     if (path.starts_with("//")) return ""; // "http//ada-pc", whose colon was forgotten
-    host = Lower(std::move(host)) + (!port.empty() ? ":" + port : std::string(isShort ? UsualPort : ""));
+    host = Lower(std::move(host)) + (!port.empty() ? ":" + port : isShort ? PortAsText : "");
     return host + path.substr(0, path.find_last_not_of('/') + 1);
 }
 
@@ -183,7 +185,7 @@ std::string ServiceChoice::AsTyped(std::string host) {
     size_t end = EndOfScheme(host) + length;
     if (!host.starts_with("http://") || !host.substr(end).starts_with(':')) return host;
     host.erase(0, EndOfScheme(host));
-    return host.ends_with(UsualPort) ? host.substr(0, host.size() - UsualPort.size()) : host;
+    return host.ends_with(PortAsText) ? host.substr(0, host.size() - PortAsText.size()) : host;
 }
 
 std::string ServiceChoice::SharedService() { return AsTyped(JoinedService().empty() ? OtherHost() : JoinedService()); }

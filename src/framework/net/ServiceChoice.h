@@ -10,6 +10,8 @@ namespace Tavo {
 // one that the player has joined.
 class ServiceChoice {
 public:
+    static constexpr int UsualPort = 8127; // of a service that others can join
+
     // The address of a path at the backend: at the host that the setting "backend" or the build names, else
     // at the game's own service on this machine. SetOwnService tells where that service listens; the host is
     // empty while it does not run.

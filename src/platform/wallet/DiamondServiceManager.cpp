@@ -1,5 +1,6 @@
 #include "platform/wallet/DiamondServiceManager.h"
 
+#include "data/constants/IAPConst.h"
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "framework/Logger.h"
@@ -30,7 +31,7 @@ void DiamondServiceManager::Add(int scene, std::string operationId, int count, C
 }
 
 Routine<int> DiamondServiceManager::GiveBack(std::string operateId, int cost, int reason) {
-    return Service().Add(reason, operateId + "_BACK", cost);
+    return Service().Add(reason, operateId.append(IAPConst::PAID_BACK), cost);
 }
 
 Routine<int> DiamondServiceManager::DoAdd(int scene, std::string operationId, int count) {

@@ -60,7 +60,7 @@ void Play() {
     for (auto step :
          {TutorialId::VersusStart, TutorialId::VersusEnroll, TutorialId::VersusOperateTip, TutorialId::VersusOperate})
         VersusTutorialManager::Instance().Save(step);
-    PlaySeason(VersusScheduleHelper::Rounds);
+    PlaySeason(VersusConst::LEAGUE_ROUNDS);
     PlaySeason(19);
     FillHonours();
     Me().AddCoin(Prize, "prize");

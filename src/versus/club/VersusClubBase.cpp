@@ -17,7 +17,6 @@ namespace {
 
 constexpr int LastShirt = 999, ShirtOfTheRest = 1001;
 constexpr size_t RetiredKept = 20;
-constexpr int Rounds = 38;
 
 // Limits for the footballers who fill up a squad for nothing.
 constexpr int YoungestAge = VersusConst::INIT_PLAYER_AGE, OldestAge = 40, DearestValue = 99'999,
@@ -182,7 +181,7 @@ void VersusClubBase::CheckResetNextRoundData(int round) {
 }
 
 void VersusClubBase::AddForNextRound(int round, int playerId, int VersusDefaultPlayer::*effect, int amount) {
-    CheckResetNextRoundData(round <= Rounds ? round : 1);
+    CheckResetNextRoundData(round <= VersusConst::LEAGUE_ROUNDS ? round : 1);
     if (VersusDefaultPlayer* player = GetVersusDefaultPlayer(playerId)) player->*effect += amount;
 }
 

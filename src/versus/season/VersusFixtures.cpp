@@ -1,5 +1,6 @@
 #include "versus/season/VersusFixtures.h"
 
+#include "data/constants/VersusConst.h"
 #include "versus/club/VersusFunctionHelper.h"
 
 #include <algorithm>
@@ -24,10 +25,10 @@ bool IsPossibleResult(const VersusBattleMiniData& battle, const VersusBattleMini
 std::vector<VersusCourseRound> VersusFixtures::Make(const std::vector<int>& clubIds,
                                                     const std::vector<RoundBattleRuleConfig>& rules) {
     std::vector<VersusCourseRound> rounds;
-    for (int id = 1; id <= Rounds; ++id) rounds.push_back({.RoundId = id});
+    for (int id = 1; id <= VersusConst::LEAGUE_ROUNDS; ++id) rounds.push_back({.RoundId = id});
     auto clubOf = [&](int slot) { return slot > 0 && slot <= std::ssize(clubIds) ? clubIds[size_t(slot) - 1] : 0; };
     for (const RoundBattleRuleConfig& rule : rules) {
-        if (rule.roundBattleRule != LeagueRule || rule.round < 1 || rule.round > Rounds) continue;
+        if (rule.roundBattleRule != LeagueRule || rule.round < 1 || rule.round > VersusConst::LEAGUE_ROUNDS) continue;
         for (const BattleStruct& pair : rule.GetBattles(rule.round)) {
             VersusBattleMiniData battle{
                 .BattleID = pair.battleID, .HomeId = clubOf(pair.home), .AwayId = clubOf(pair.away)};

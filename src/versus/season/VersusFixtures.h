@@ -9,8 +9,6 @@ namespace Kickvale {
 // stores rounds, and each game before it takes them over: otherwise one damaged schedule would stop the whole league.
 class VersusFixtures {
 public:
-    static constexpr int Rounds = 38;
-
     // All rounds of a league, from its clubs in the order of their slots. Their times are still open.
     static std::vector<VersusCourseRound> Make(const std::vector<int>& clubIds,
                                                const std::vector<RoundBattleRuleConfig>& rules);

@@ -44,7 +44,7 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
         if (battle->Time - sysTime >= LeastWarning)
             Send(Round + std::to_string(round - 1), LangID::VersusRoundNotifyTitle, LangID::VersusRoundNotifyContent,
                  battle->Time);
-        if (round == VersusScheduleHelper::Rounds)
+        if (round == VersusConst::LEAGUE_ROUNDS)
             Send(SeasonEnd, LangID::VersusSeasonEndNotifyTitle, LangID::VersusSeasonEndNotifyContent, battle->Time);
     }
 }

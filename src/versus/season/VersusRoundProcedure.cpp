@@ -106,8 +106,8 @@ Routine<bool> CopySeasonDataFrom(VersusSeason& season, const Schedule& schedule)
 struct Standing {
     int state = VersusErrorCode::UNKNOWN;
     bool mayOffer = true;
-    int lastRound = 0;                // the last round that the service has
-    int due = VersusFixtures::Rounds; // how many can have been played by now
+    int lastRound = 0;                    // the last round that the service has
+    int due = VersusConst::LEAGUE_ROUNDS; // how many can have been played by now
     std::optional<Schedule> schedule;
 };
 
@@ -124,7 +124,7 @@ Routine<Standing> Read(const VersusSeason& season, VersusService::Answer answer)
     if (standing.schedule) KeepToResults(*standing.schedule, season);
     // Older services do not say how many rounds they have, and keep a schedule as it comes: they get all of it.
     standing.lastRound = Tavo::MemberOf(answer.data, "round", 0);
-    standing.due = Tavo::MemberOf(answer.data, "due", VersusFixtures::Rounds);
+    standing.due = Tavo::MemberOf(answer.data, "due", VersusConst::LEAGUE_ROUNDS);
     co_return standing;
 }
 

@@ -1,6 +1,7 @@
 #include "versus/season/VersusScheduleHelper.h"
 
 #include "data/common/GlobalizationResource.h"
+#include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "framework/TimeUtils.h"
 #include "versus/season/VersusSeasonConfig.h"
@@ -47,7 +48,7 @@ int64_t VersusScheduleHelper::CalcNextGroupTime(int64_t sysTime, bool isRookie) 
 
 VersusScheduleHelper::SeasonTimes VersusScheduleHelper::TimesOfLeague(int64_t createTime, bool isRookie) {
     if (Table(isRookie).IsEmpty()) return {};
-    std::vector<int64_t> rounds = Table(isRookie).Next(createTime, Rounds);
+    std::vector<int64_t> rounds = Table(isRookie).Next(createTime, VersusConst::LEAGUE_ROUNDS);
     return {rounds.front(), rounds.back()};
 }
 

@@ -16,8 +16,6 @@ struct VersusSeasonConfig;
 // finds the same rounds and fixtures from them.
 class VersusScheduleHelper {
 public:
-    static constexpr int Rounds = VersusFixtures::Rounds;
-
     // Reads texts like "28800|72000", each with at least one time of day. Throws for others, and then changes nothing.
     static void ParseRoundSchedule(std::string_view groupTimeText, std::string_view roundTimeText,
                                    std::string_view rookieTimeText);

@@ -13,19 +13,6 @@
 
 namespace Kickvale {
 
-// The result codes of the service.
-struct VersusErrorCode {
-    static constexpr int UNKNOWN = -1, OK = 0, INVALID_INPUT = 100, TRY_AGAIN_LATER = 101, REQUEST_ALREADY_SUCC = 102,
-                         NOT_ENOUGH_RESOURCE = 103, CLUB_ALREADY_EXISTS = 104, CLUB_NOT_EXISTS = 105,
-                         CLUB_NOT_ENROLL = 106, CLUB_ALREADY_ENROLL = 107, NO_AVAILABLE_SEASON = 108,
-                         CLUB_ALREADY_INGAME = 109, PLAYED_ELSEWHERE = 110, SCHEDULE_ALREADY_SAVED = 111,
-                         DATA_ERROR = 1101, ENROLL_VER_TOO_LOW = 1102;
-
-    bool IsRookie = true; // in his first league
-    // The player can no longer play this club here. He leaves the mode, and a notice tells him why.
-    static constexpr bool EndsMode(int state) { return state == CLUB_NOT_EXISTS || state == PLAYED_ELSEWHERE; }
-};
-
 // The player of the versus mode: his club, money, league and his club's history. VersusSession logs him in and out.
 class VersusUser : public Tavo::Singleton<VersusUser>, public VersusUserPort {
 public:
@@ -34,6 +21,7 @@ public:
     std::optional<VersusSeasonConfig> CurSeasonCfg; // none while he is in no league
     VersusClubLegendStat ClubLegendStat;
     VersusUserHonorManager HonorManager;
+    bool IsRookie = true; // in his first league
     int64_t FirstLeagueTime = 0;
     int64_t GroupTime = 0; // when the league is formed for which he has enrolled; 0 when the service does not say
     int FriendsCode = 0;   // with which he has enrolled, plus VersusConst::MinPswd; 0 for none

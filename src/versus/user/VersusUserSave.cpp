@@ -10,7 +10,7 @@ namespace Kickvale {
 namespace {
 
 constexpr size_t SeasonsKept = 10, SeasonsThatCount = 5;
-constexpr int LeastRounds = 4 * VersusScheduleHelper::Rounds;
+constexpr int LeastRounds = 4 * VersusConst::LEAGUE_ROUNDS;
 
 int ValueAt(const OrderedMap<int, int>& map, int key) {
     const int* value = Tavo::Find(map, key);
@@ -64,7 +64,7 @@ int VersusUserSave::GetTotalRankScore() const {
         goals += ValueAt(SeasonDiffGoalDic, leagueId);
         auto season = SeasonDic.find(leagueId);
         bool isRunning = leagueId == CurLeagueId && season != SeasonDic.end();
-        rounds += isRunning ? season->second.CurrentRoundPlayed : VersusScheduleHelper::Rounds;
+        rounds += isRunning ? season->second.CurrentRoundPlayed : VersusConst::LEAGUE_ROUNDS;
     }
     return rounds < 1 ? 0 : goals + score * 1000 / std::max(rounds, LeastRounds);
 }

@@ -9,10 +9,6 @@
 
 namespace Kickvale {
 
-struct VersusUserStatus {
-    static constexpr int IDLE = 0, ENEROLL = 1, GAME = 2, GAMEOVER = 3;
-};
-
 // What the player has, and his seasons. League ids are kept for the ten latest ones.
 struct VersusUserSave {
     int _ClubId = 0;       // at the service

@@ -37,8 +37,6 @@ RankingListProperties Sample() {
 
 const ScreenEntry<RankingListUI> entry{ScreenIds::RankingListUI, Sample};
 
-// The country whose ranking shows places instead of titles, and knows accounts instead of footballers.
-constexpr int TeamWithPlaces = 4009;
 constexpr int Unlisted = RankingListItemData::LastRank * 2;
 
 const UserModel& Body() { return *User::Instance().Model; }
@@ -61,7 +59,8 @@ std::string GetAchievementName(int place) {
     return "–";
 }
 
-bool HasPlaces(int nation) { return nation == TeamWithPlaces; }
+// One country's ranking shows places instead of titles, and knows accounts instead of footballers.
+bool HasPlaces(int nation) { return nation == RecordManager::CHINA_TEAM_ID; }
 
 void SetFigures(RankingListItemData& row, int first, int second, int third) {
     row.Value1 = std::to_string(first);
