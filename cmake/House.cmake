@@ -158,7 +158,7 @@ function(house_assets)
         add_custom_command(OUTPUT ${target}/Environment
             COMMAND kickvale-environment ${CMAKE_SOURCE_DIR}/assets/environment.json ${target}/Environment
             DEPENDS kickvale-environment ${CMAKE_SOURCE_DIR}/assets/environment.json
-            COMMENT "Packing the shipped settings")
+            COMMENT "Packing the shipped settings" VERBATIM)
         add_custom_target(environment ALL DEPENDS ${target}/Environment)
     endif()
     if(TARGET kickvale-tables)
@@ -168,7 +168,7 @@ function(house_assets)
             COMMAND kickvale-tables pack ${CMAKE_SOURCE_DIR}/assets ${CMAKE_SOURCE_DIR}/src ${target}/config
             COMMAND ${CMAKE_COMMAND} -E touch ${target}/tables.stamp
             DEPENDS kickvale-tables ${tables}
-            COMMENT "Packing the tables")
+            COMMENT "Packing the tables" VERBATIM)
         add_custom_target(assets ALL DEPENDS ${target}/tables.stamp)
     endif()
 endfunction()

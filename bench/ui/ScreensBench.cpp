@@ -29,7 +29,7 @@ static void FirstPicture(benchmark::State& state) {
     std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale";
     setenv("QT_QPA_PLATFORM", "offscreen", 0);
     for (auto _ : state)
-        if (std::system((program + " --start").c_str()) != 0) state.SkipWithError("kickvale does not start");
+        if (std::system(("\"" + program + "\" --start").c_str()) != 0) state.SkipWithError("kickvale does not start");
 }
 BENCHMARK(FirstPicture)->Unit(benchmark::kMillisecond)->UseRealTime();
 

@@ -22,7 +22,7 @@ TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
          {"--port 65536", "--port 80a", "--host ''", "--want-log ''", "--code KICKOFF", "--code =5", "--code KICKOFF=0",
           "--code KICKOFF=99999999999", "--code KICKOFF=5a", "--code KICKOFF=5x0", "--code KICKOFF=5x", "--cod X=5"}) {
         std::string data = options.folder;
-        int status = std::system(fmt::format("'{}' --data '{}' {} 2>&-", program.native(), data, arguments).c_str());
+        int status = std::system(fmt::format(R"("{}" --data "{}" {} 2>&-)", program.native(), data, arguments).c_str());
         EXPECT_EQ(WEXITSTATUS(status), 2) << arguments;
     }
     std::filesystem::path empty = run.directory / "empty";

@@ -291,7 +291,7 @@ TEST_F(WalletTest, AGameThatIsKilledWhileItGivesBackLosesNothing) {
 TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     std::string program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     std::string data = run.directory / "data/service";
-    ASSERT_EQ(std::system(fmt::format("'{}' --data '{}' --code KICKOFF=250", program, data).c_str()), 0);
+    ASSERT_EQ(std::system(fmt::format(R"("{}" --data "{}" --code KICKOFF=250)", program, data).c_str()), 0);
     std::vector<int> answers;
     for (const char* code : {"KICKOFF", "KICKOFF", "kick-off"}) {
         size_t count = answers.size();

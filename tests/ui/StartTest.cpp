@@ -526,7 +526,7 @@ TEST_F(StartTest, ACodeIsWorthDiamondsOnceAndAWrongOneStaysInItsField) {
     Start();
     std::string service = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     auto data = engine::Application::DataDirectory() / "service";
-    ASSERT_EQ(std::system(fmt::format("'{}' --data '{}' --code KICKOFF=250", service, data.string()).c_str()), 0);
+    ASSERT_EQ(std::system(fmt::format(R"("{}" --data "{}" --code KICKOFF=250)", service, data.string()).c_str()), 0);
     UIController::Instance().OpenPanel(ScreenIds::RedeemUI);
     engine::InputField field(*UIController::Instance().GetScreenById(ScreenIds::RedeemUI), "redeemCodeText");
     auto redeem = [&](const char* code) {
