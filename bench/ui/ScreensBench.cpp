@@ -27,7 +27,6 @@ constexpr const char* Dialog = "SecondaryConfirmationUI";
 // The whole program, from its start to its first picture.
 static void FirstPicture(benchmark::State& state) {
     std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale";
-    setenv("QT_QPA_PLATFORM", "offscreen", 0);
     for (auto _ : state)
         if (std::system(("\"" + program + "\" --start").c_str()) != 0) state.SkipWithError("kickvale does not start");
 }

@@ -1,14 +1,10 @@
 #pragma once
 
 #include "data/tables/GameTables.h"
-#include "engine/Application.h"
 #include "engine/Clock.h"
 #include "engine/Frame.h"
 #include "framework/Services.h"
 #include "screen/Display.h"
-
-#include <cstdlib>
-#include <filesystem>
 
 constexpr double OneFrame = 1.0 / 60;
 
@@ -16,8 +12,6 @@ constexpr double OneFrame = 1.0 / 60;
 // the window stays open until the end.
 inline engine::Display& TheDisplay() {
     static engine::Display* display = [] {
-        setenv("QT_QPA_PLATFORM", "offscreen", 0);
-        engine::Application::SetDataDirectory(std::filesystem::temp_directory_path() / "kickvale-bench-screens");
         auto* made = new engine::Display;
         Tavo::StartServices();
         Kickvale::GameTables::LoadAll();

@@ -294,7 +294,7 @@ TEST_F(VersusTest, SettingsDecideWhenRoundsArePlayed) {
             EXPECT_EQ(edges.Count(edges.Before(time, 7), time, 38), 7);
         }
     }
-    unsetenv("TZ");
+    setenv("TZ", "UTC", 1);
     tzset();
 }
 

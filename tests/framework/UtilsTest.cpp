@@ -58,7 +58,7 @@ TEST(TimeUtilsTest, DaysBeginAtTheDevicesMidnightAlsoWhenTheClocksChange) {
     setenv("TZ", "Asia/Tokyo", 1); // the player travels while the game runs
     EXPECT_EQ(TimeUtils::ToTimeStr(TimeUtils::Now(), TimeUtils::TimeFormat), "2024-04-01 09:00");
     engine::Clock::UseDevice();
-    unsetenv("TZ");
+    setenv("TZ", "UTC", 1);
 }
 
 TEST(RandomUtilsTest, DrawsKeepTheirBounds) {
