@@ -21,18 +21,33 @@ struct Locale {
     std::string language, country;
 };
 
-// "pt_BR.UTF-8" has both parts, "C" has none.
+// "pt_BR.UTF-8" has both parts, "ko" has one. Reads the first name of a list.
+Locale Parse(std::string_view name) {
+    name = name.substr(0, name.find_first_of(":.@"));
+    size_t end = std::min(name.find('_'), name.size());
+    return {std::string(name.substr(0, end)), std::string(name.substr(std::min(end + 1, name.size())))};
+}
+
 Locale DesktopLocale() {
     for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(variable);
         if (!value || !*value) continue;
-        std::string_view name = value;
-        name = name.substr(0, name.find_first_of(".@"));
-        if (name == "C" || name == "POSIX") break;
-        size_t end = std::min(name.find('_'), name.size());
-        return {std::string(name.substr(0, end)), std::string(name.substr(std::min(end + 1, name.size())))};
+        Locale locale = Parse(value);
+        if (locale.language == "C" || locale.language == "POSIX") break;
+        return locale;
     }
     return {"en", ""};
+}
+
+// Desktops name the languages that the player prefers in LANGUAGE, and the country in the locale. As in other programs,
+// LANGUAGE does not count in the locale C, and "pt" alone is the Portuguese of Portugal.
+Locale PreferredLocale() {
+    Locale locale = DesktopLocale();
+    const char* value = std::getenv("LANGUAGE");
+    Locale preferred = Parse(value ? value : "");
+    if (preferred.language.empty() || locale.country.empty()) return locale;
+    if (preferred.country.empty()) preferred.country = preferred.language == "pt" ? "PT" : locale.country;
+    return preferred;
 }
 
 } // namespace
@@ -40,7 +55,7 @@ Locale DesktopLocale() {
 std::string Platform::GetCountryCode() { return DesktopLocale().country; }
 
 std::string Platform::GetSystemLanguage() {
-    auto [language, country] = DesktopLocale();
+    auto [language, country] = PreferredLocale();
     if (country.empty()) return language;
     // The locale does not name the script, so it follows from the country.
     bool traditional = language == "zh" && (country == "TW" || country == "HK" || country == "MO");

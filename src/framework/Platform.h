@@ -7,7 +7,7 @@ namespace Tavo {
 // Facts about the device. A desktop has no SIM card, no outer storage and no advertising id.
 class Platform {
 public:
-    // From the desktop's locale: "DE" and "de-DE".
+    // As the desktop names them: "DE" and "de-DE".
     static std::string GetCountryCode();
     static std::string GetSystemLanguage();
 

@@ -76,10 +76,10 @@ void EndWithDesktop() {
 }
 
 // Writes Qt's messages to the game's log, except for harmless ones: a font without rules for its script, a desktop
-// without sound, a portrait that its service does not have.
+// without sound, a locale that the system lacks, a portrait that its service does not have.
 void LogQt(QtMsgType type, const QMessageLogContext&, const QString& text) {
-    for (const char* harmless :
-         {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR", "no such picture"})
+    for (const char* harmless : {"OpenType support missing", "PulseAudioService", "QStandardPaths: XDG_RUNTIME_DIR",
+                                 "Detected locale", "no such picture"})
         if (text.contains(harmless)) return;
     if (type == QtCriticalMsg || type == QtFatalMsg) LogError("{}", text.toStdString());
     else if (type == QtWarningMsg) LogWarning("{}", text.toStdString());

@@ -42,7 +42,7 @@ TEST(EnvironmentTest, TheShippedSettingsAreReadWholeOrNotAtAll) {
 
 class LanguageTest : public testing::Test {
 protected:
-    ~LanguageTest() { setenv("LC_ALL", "C", 1); }
+    ~LanguageTest() { setenv("LC_ALL", "C.UTF-8", 1); }
 
     // Starts a run with this edition, system language and stored setting. Returns its language.
     LanguageType Start(const char* channel, const char* locale, int stored) {
@@ -87,6 +87,24 @@ TEST_F(LanguageTest, IsChosenByTheEditionTheSettingAndTheSystem) {
         EXPECT_EQ(Start(c.channel, c.locale, c.stored), c.language) << c.channel << c.locale << c.stored;
         EXPECT_EQ(Settings::GetInt(Globalizer::LanguageSetting), c.storedAfterwards);
     }
+}
+
+TEST_F(LanguageTest, OfTheSystemIsTheFirstThatThePlayerPrefers) {
+    struct Case {
+        const char *locale, *preferred, *language, *country;
+    };
+    for (auto [locale, preferred, language, country] : {Case{"en_US.UTF-8", "de:fr_FR", "de-US", "US"},
+                                                        {"en_US.UTF-8", "pt_BR:pt", "pt-BR", "US"},
+                                                        {"en_US.UTF-8", "pt", "pt-PT", "US"},
+                                                        {"en_GB.UTF-8", "zh_TW", "zh-Hant-TW", "GB"},
+                                                        {"de_AT.UTF-8", "", "de-AT", "AT"},
+                                                        {"C.UTF-8", "de", "en", ""}}) {
+        setenv("LC_ALL", locale, 1);
+        setenv("LANGUAGE", preferred, 1);
+        EXPECT_EQ(Platform::GetSystemLanguage(), language);
+        EXPECT_EQ(Platform::GetCountryCode(), country);
+    }
+    unsetenv("LANGUAGE");
 }
 
 TEST_F(LanguageTest, AKeyIsTheNumberOfARow) {
