@@ -62,6 +62,9 @@ kickvale --screens          names all screens
 Layouts are read from src/ when this runs in the project's folder: a change there needs no build.
 )";
 
+constexpr const char* ServiceStays =
+    "The versus mode still uses the same service. To change it, close the game and type the command again.\n";
+
 struct Arguments {
     Showcase showcase;
     bool onlyStarts = false, showsMany = false;
@@ -149,7 +152,7 @@ void Play(const Arguments& arguments) {
 
 // Says in a window that the game is running already, because a game that the desktop has started has no terminal. Speaks
 // the language that the player has chosen in the game.
-void ShowThatItRuns() {
+void ShowThatItRuns(const RunningProperties& properties) {
     const int64_t language = engine::Settings::GetInt(Tavo::Globalizer::LanguageSetting);
     TemporarySaves temporarySaves;
     engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, language);
@@ -160,7 +163,7 @@ void ShowThatItRuns() {
     LayoutTexts::Use();
     engine::ScreenFrame screens;
     display.Open();
-    screens.ShowScreen(RunningNotice::ScreenId);
+    screens.ShowScreen(RunningNotice::ScreenId, properties);
     display.Run();
 }
 
@@ -168,8 +171,10 @@ bool Run(const Arguments& arguments) {
     std::optional<TemporarySaves> temporarySaves;
     if (!arguments.Plays()) temporarySaves.emplace();
     else if (!engine::Application::ClaimDataDirectory()) {
+        const bool changesService = !arguments.service.empty();
         std::fputs("Kickvale is running already.\n", stderr);
-        if (!arguments.onlyStarts) ShowThatItRuns();
+        if (changesService) std::fputs(ServiceStays, stderr);
+        if (!arguments.onlyStarts) ShowThatItRuns({changesService});
         return false;
     }
     engine::Application::QuitOnSignals();
