@@ -195,7 +195,6 @@ void LeagueManagerBase::DoUpgradeAndDowngrade() {
 void LeagueManagerBase::ChangeClubLeague(ClubBase& club, League& league, League& targetLeague) {
     league.RemoveClub(club);
     targetLeague.AddClub(club);
-    club.ContinueWin = club.ContinueLose = 0; // news of a run name one league
     CompetitionPort::Current().ClubChangedLeague(club.Id, club.LeagueId);
 }
 

@@ -144,6 +144,8 @@ void ClubBase::EndBattle(int battleType, int getGoal, int loseGoal, int resultTy
     if (battleType != BattleType::LEAGUE) return;
     AddResult(getGoal, loseGoal, resultType);
     auto tell = [&](int run, int type) {
+        // The news name this league, and the run may have begun in another one.
+        if (LastSeasonLid != LeagueId) run = std::min(run, GetTotalBattleCount());
         if (run >= StreakNews) CareerPort::Current().AddMessage(ContinueMessage(Id, LeagueId, run, type));
     };
     tell(GetContinousWin(), 1);

@@ -56,11 +56,12 @@ TEST_F(ClubsTest, SixResultsInARowAreNewsUntilTheRunEnds) {
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 5), 0u);
     EXPECT_EQ(play(BattleType::CHAMPIONS_LEAGUE, BattleResultType::WIN, 3), 0u);
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 2), 2u);
-    club.SeasonEnd(1011, 1); // the run goes on in the next season, but not in another league
+    club.SeasonEnd(1011, 1); // the run goes on in the next season
     club.SeasonBegin();
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 1), 1u);
     leagues.ChangeClubLeague(club, *leagues.GetDomesticLeague(1011), *leagues.GetDomesticLeague(1012));
-    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 1), 0u);
+    EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::WIN, 1), 0u) << "not all of them were won in this league";
+    EXPECT_EQ(club.GetContinousWin(), 9) << "a coach's achievement counts them in any league";
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::DRAW, 1), 0u);
     EXPECT_EQ(play(BattleType::LEAGUE, BattleResultType::LOSE, 7), 2u);
     EXPECT_EQ(club.GetScore(), 7);
