@@ -54,7 +54,10 @@ std::string ReadSkill(const std::any& properties) {
 std::string ReadNomination(const std::any& properties) {
     const auto& notice = As<WorldHonorNoticeProperties>(properties);
     const WorldHonorConfig* row = notice.UserIn ? FindConfig<WorldHonorConfigTable>(notice.ConfigId) : nullptr;
-    return row ? fmt::format("Nominated: {}.", NameOf<HonorConfigTable>(row->HonorId)) : "";
+    if (!row) return "";
+    bool isCoach = row->Type == PlayModelType::Coach;
+    return fmt::format("Nominated: {}.",
+                       isCoach ? NameOf<CoachHonorConfigTable>(row->HonorId) : NameOf<HonorConfigTable>(row->HonorId));
 }
 
 std::string ReadCallUp(const std::any& properties) {
