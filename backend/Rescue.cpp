@@ -86,6 +86,8 @@ bool Copy(sqlite3* from, sqlite3* to, const std::string& table, const std::strin
 int64_t Rescue(const std::filesystem::path& damaged, const std::filesystem::path& fresh, std::string_view tables) {
     auto from = Open(damaged), to = Open(fresh);
     int64_t count = 0;
+    // Otherwise SQLite reads nothing of a file whose list of tables is damaged, or whose end is missing.
+    Execute(from.get(), "PRAGMA writable_schema = ON");
     Execute(to.get(), fmt::format("PRAGMA journal_mode = OFF; BEGIN; {}", tables));
     for (const std::string& table :
          Names(to.get(), "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'"))

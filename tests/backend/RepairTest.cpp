@@ -93,6 +93,14 @@ TEST_F(RepairTest, AServiceLeavesTheFilesOfAnotherAlone) {
     EXPECT_TRUE(IsRepaired());
 }
 
+// As after a copy that was cut short.
+TEST_F(RepairTest, AFileWithoutItsEndLosesOnlyWhatStoodThere) {
+    fs::resize_file(file, fs::file_size(file) - Page);
+    Start();
+    EXPECT_TRUE(IsRepaired());
+    EXPECT_EQ(Count(), Clubs);
+}
+
 // A large file is not checked at each start.
 TEST_F(RepairTest, ALargeDatabaseIsRepairedAfterARequestHasMetDamage) {
     Damage();

@@ -703,7 +703,7 @@ TEST_F(VersusTest, NoDamagedPageLocksAClubOut) {
             service.reset();
         }
     engine::SetTerminalLog(engine::LogType::Warning);
-    EXPECT_EQ(lost, 6); // with the list of tables, and with the clubs' own page
+    EXPECT_EQ(lost, 4); // with the file's first page, and with the clubs' own
 }
 
 // Each match's report is sent once to each game. An older game always sends and receives everything.
