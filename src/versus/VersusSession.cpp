@@ -235,7 +235,13 @@ Routine<int> VersusSession::DeleteClub() {
     co_return isGone ? VersusErrorCode::OK : answer.state;
 }
 
-Routine<int> VersusSession::Enroll(int code) { return ChangeStatus(SendEnrolment(code)); }
+Routine<int> VersusSession::Enroll(int code) {
+    bool isIn = User().IsInEnrollStatus() || User().IsInGameStatus();
+    if (!isIn || _isStatusUnknown) co_return co_await ChangeStatus(SendEnrolment(code));
+    EventManager::Dispatch(EventConfig::VersusEnrollResult, true);
+    co_return VersusErrorCode::CLUB_ALREADY_INGAME;
+}
+
 Routine<int> VersusSession::Withdraw() { return ChangeStatus(SendWithdrawal()); }
 
 // Enrols or withdraws the club. The page that waits for the answer may close meanwhile.
@@ -263,9 +269,9 @@ Routine<> VersusSession::FinishChange(Routine<int> request, engine::Later<int> s
 
 Routine<int> VersusSession::SendEnrolment(int code) {
     VersusUser& user = User();
-    if (user.IsInEnrollStatus() || user.IsInGameStatus()) {
+    if (user.IsInGameStatus()) { // an earlier enrolment has arrived, although its answer was lost
         EventManager::Dispatch(EventConfig::VersusEnrollResult, true);
-        co_return VersusErrorCode::CLUB_ALREADY_INGAME;
+        co_return VersusErrorCode::OK;
     }
     co_await Storage().SendAll(WaitForService); // the service has to know that the last season is over
     if (VersusSeason* last = user.GetCurrentSeason(); last && last->IsEnd())

@@ -60,6 +60,15 @@ TEST_F(VersusRequestsTest, TheGameKnowsWhatHasComeOfAnEnrolmentAndAWithdrawal) {
     }
 }
 
+// The first attempt has arrived, and the second one changes her mind about the friends.
+TEST_F(VersusRequestsTest, WhoeverEnrolsAgainAfterALostAnswerIsEnrolledAsHeAskedLast) {
+    connection.CauseFault("/versus/Enroll/enroll", FaultyConnection::Fault::LosesAnswer);
+    EXPECT_EQ(ada.Run(Session().Enroll(Code - 1)), VersusErrorCode::UNKNOWN);
+    EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::OK);
+    EXPECT_TRUE(User().IsInEnrollStatus());
+    EXPECT_EQ(Session().CodeToShare(), Code);
+}
+
 // Meanwhile all rounds were due. The service would let her enrol again, and nobody would play them.
 TEST_F(VersusRequestsTest, ALeagueThatTheGameDidNotHearOfIsPlayedToItsEnd) {
     for (const char* path : {"/versus/Enroll/enroll", "/versus/UserData/get"})
@@ -68,7 +77,7 @@ TEST_F(VersusRequestsTest, ALeagueThatTheGameDidNotHearOfIsPlayedToItsEnd) {
     ada.Pass(1);
     EXPECT_EQ(User().UserGameStatus(), VersusUserStatus::IDLE);
     Skip(Month);
-    EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::CLUB_ALREADY_INGAME);
+    EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::OK);
     DoWhatIsDue();
     EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
     EXPECT_GT(User().VersusMoney(), VersusConst::INIT_MONEY);
