@@ -21,7 +21,8 @@ constexpr int Patience = 10'000; // milliseconds for another service on the same
 
 // A transaction survives a crash of the program; after a power cut it is there as a whole or not at all. A new file is
 // created without waiting for the disk, as it holds nothing yet.
-constexpr const char* OpeningStatements = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL; BEGIN; {} COMMIT;"
+constexpr const char* OpeningStatements = "PRAGMA synchronous = OFF; PRAGMA journal_mode = WAL;"
+                                          "BEGIN IMMEDIATE; {} COMMIT;" // waits for another service that writes
                                           "PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000;"
                                           "PRAGMA journal_size_limit = 67108864; PRAGMA foreign_keys = ON;";
 

@@ -1,7 +1,9 @@
+#include "backend/Store.h"
 #include "tests/backend/Program.h"
 #include "tests/backend/ServiceTest.h"
 
 #include <mutex>
+#include <thread>
 
 namespace {
 
@@ -14,6 +16,14 @@ TEST_F(ServiceTest, EndsWithItsGame) {
     first.CloseInput();
     EXPECT_EQ(first.WaitForEnd(), 0);
     EXPECT_EQ(AskWallet("cost", purchase, second.address).value("count", 0), 290);
+}
+
+TEST_F(ServiceTest, AServiceStartsWhileAnotherOneWrites) {
+    backend::Store other(options.folder / "versus.db", "");
+    std::jthread writer([&](const std::stop_token& end) {
+        while (!end.stop_requested()) other.Run("UPDATE starts SET time = time + 1");
+    });
+    for (int start = 0; start < 20; ++start) EXPECT_NE(Program(options.folder).address, "") << start;
 }
 
 TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
