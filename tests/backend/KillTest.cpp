@@ -28,18 +28,17 @@ TEST_F(ServiceTest, AServiceStartsWhileAnotherOneWrites) {
 
 TEST_F(ServiceTest, ACommandWithAFaultDoesNothing) {
     auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
+    auto status = [&](const std::filesystem::path& data, const char* arguments) {
+        std::string command = fmt::format(R"("{}" --data "{}" {} 2>&-)", program.native(), data.native(), arguments);
+        return WEXITSTATUS(std::system(command.c_str()));
+    };
     for (const char* arguments :
          {"--port 65536", "--port 80a", "--host ''", "--want-log ''", "--code KICKOFF", "--code =5", "--code KICKOFF=0",
-          "--code KICKOFF=99999999999", "--code KICKOFF=5a", "--code KICKOFF=5x0", "--code KICKOFF=5x", "--cod X=5"}) {
-        std::string data = options.folder;
-        int status = std::system(fmt::format(R"("{}" --data "{}" {} 2>&-)", program.native(), data, arguments).c_str());
-        EXPECT_EQ(WEXITSTATUS(status), 2) << arguments;
-    }
-    std::filesystem::path empty = run.directory / "empty";
+          "--code KICKOFF=99999999999", "--code KICKOFF=5a", "--code KICKOFF=5x0", "--code KICKOFF=5x", "--cod X=5"})
+        EXPECT_EQ(status(options.folder, arguments), 2) << arguments;
+    const std::filesystem::path empty = options.folder / "empty";
     for (const char* arguments : {"--code KICKOFF=250", "--want-log ada"}) {
-        int status =
-            std::system(fmt::format("'{}' --data '{}' {} 2>&-", program.native(), empty.native(), arguments).c_str());
-        EXPECT_EQ(WEXITSTATUS(status), 1) << arguments;
+        EXPECT_EQ(status(empty, arguments), 1) << arguments;
         EXPECT_FALSE(std::filesystem::exists(empty)); // no service has run there
     }
 }

@@ -2,10 +2,7 @@
 #include "engine/Clock.h"
 #include "tests/backend/Program.h"
 #include "tests/backend/ServiceTest.h"
-
-#include <csignal>
-
-#include <sys/resource.h>
+#include "tests/persistence/FullDisk.h"
 
 namespace fs = std::filesystem;
 
@@ -49,7 +46,7 @@ TEST_F(RepairTest, ARepairThatIsCutShortLosesNothing) {
     auto program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     for (int milliseconds = 50; milliseconds <= 400; milliseconds += 50) {
         engine::WriteFile(file, damaged);
-        std::system(fmt::format("timeout -s KILL {} '{}' --port 0 --data '{}' >&- 2>&-", milliseconds / 1000.0,
+        std::system(fmt::format(R"(timeout -s KILL {} "{}" --port 0 --data "{}" >&- 2>&-)", milliseconds / 1000.0,
                                 program.native(), options.folder.native())
                         .c_str());
         Start();
@@ -62,18 +59,10 @@ TEST_F(RepairTest, ARepairThatIsCutShortLosesNothing) {
 TEST_F(RepairTest, AFullDiskChangesNothing) {
     Damage();
     const std::string damaged = engine::ReadFile(file);
-    const rlimit before = [] {
-        rlimit limit;
-        ::getrlimit(RLIMIT_FSIZE, &limit);
-        return limit;
-    }();
-    rlimit full = before;
-    full.rlim_cur = damaged.size() / 2;
-    std::signal(SIGXFSZ, SIG_IGN);
-    ::setrlimit(RLIMIT_FSIZE, &full);
-    EXPECT_THROW(Start(), std::runtime_error);
-    ::setrlimit(RLIMIT_FSIZE, &before);
-    std::signal(SIGXFSZ, SIG_DFL);
+    {
+        FullDisk full(damaged.size() / 2);
+        EXPECT_THROW(Start(), std::runtime_error);
+    }
     EXPECT_TRUE(engine::ReadFile(file) == damaged);
     EXPECT_FALSE(IsRepaired());
     Start();

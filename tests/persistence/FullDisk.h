@@ -4,13 +4,13 @@
 
 #include <sys/resource.h>
 
-// Limits all files to a few bytes, as on a full disk.
+// Limits the size of all files, as on a full disk.
 class FullDisk {
 public:
-    FullDisk() {
+    explicit FullDisk(rlim_t bytes = 16) {
         getrlimit(RLIMIT_FSIZE, &_before);
         rlimit full = _before;
-        full.rlim_cur = 16;
+        full.rlim_cur = bytes;
         std::signal(SIGXFSZ, SIG_IGN);
         setrlimit(RLIMIT_FSIZE, &full);
     }
