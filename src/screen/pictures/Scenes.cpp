@@ -63,6 +63,11 @@ constexpr Scene scenes[] = {
     {"award", "stage", "star", "✨"},
     {"farewell", "stadium", "👋", "❤️", Mouth::Calm},
     {"thief", "city", "🕵️", "💎", Mouth::Frown},
+    {"signing", "press", "✍️", "🤝"},
+    {"dismissed", "office", "📦", "🚪", Mouth::Frown},
+    {"unrest", "locker_room", "🔥", "💢", Mouth::Frown},
+    {"tired", "home", "😴", "🔋", Mouth::Frown},
+    {"scout", "journey", "ball", "🔭"},
     // These are for screens, not for events.
     {"season", "stadium", "ball", "whistle"},
     {"winter_break", "winter", "snowman", "ball"},
@@ -72,23 +77,12 @@ constexpr Scene scenes[] = {
     {"no_call", "home", "silence", "💤"},
     {"not_there", "home", "television", "🍿"},
     {"shop", "clinic", "🧪", "✨"},
-    {"signing", "press", "✍️", "🤝"},
-    {"called_up", "journey", "phone", "🏅"},
-    {"promotion", "stadium", "🚀", "🎉"},
-    {"relegation", "stadium", "📉", "🌧️", Mouth::Frown},
-    {"dismissed", "office", "📦", "🚪", Mouth::Frown},
-    {"unrest", "locker_room", "🔥", "💢", Mouth::Frown},
-    {"tired", "home", "😴", "🔋", Mouth::Frown},
-    {"operation", "clinic", "🏥", "❤️‍🩹", Mouth::Frown},
-    {"scout", "journey", "ball", "🔭"},
-    {"retirement", "beach", "🌅", "⚽"},
-    {"versus", "stadium", "shield", "⚡"},
 };
 
 // What hangs in the air. Everything else stands on the ground.
-constexpr std::string_view airy[] = {"❤️", "❤️‍🩹", "🎶", "✨", "💤", "⚡", "💢", "💥", "🌧️", "🌙", "📈", "📉", "💨",
-                                     "💬", "🔥", "🎉", "🎈", "🚀", "💸", "👀", "🌅", "👋", "💪", "star", "target", "miss",
-                                     "globe", "shield"};
+constexpr std::string_view airy[] = {"❤️", "🎶", "✨",    "💤",      "⚡",    "💢",     "💥",     "🌧️", "🌙",
+                                     "📈",      "📉", "💨",    "💬",      "🔥",    "🎉",     "🎈",     "💸",       "👀",
+                                     "👋",      "💪", "star", "target", "miss", "globe", "shield"};
 bool Stands(std::string_view thing) { return std::ranges::find(airy, thing) == std::end(airy); }
 
 // Paints a thing beside the person. The lower edge of `place` is the ground.
