@@ -87,7 +87,7 @@ Markup::Markup(std::string_view source) : text(ToQt(source)), format(Plain) {
 }
 
 std::string ShownColor(std::string_view color) {
-    static const QColor greens[] = {"#00ff00", "#0ede35", "#20e825", "#31bf70"};
+    static const QColor greens[] = {"#00ff00", "#0ede35"};
     bool isGood = color.starts_with('#') && std::ranges::count(greens, QColor(ToQt(color))) > 0;
     return isGood ? palette::goodWords.name().toStdString() : std::string(color);
 }
