@@ -138,8 +138,8 @@ Reply SaveSchedule(const Request& request) {
         if (!isSame || round < past.CurrentRoundPlayed) return current.LoadRounds(known);
         if (round == past.CurrentRoundPlayed) return {};
         if (round > current.CountDue()) throw BadInput("this round is still to come", VersusErrorCode::TRY_AGAIN_LATER);
-        // Without match records, the owners would get neither money nor statistics. Only when the service has forgotten the
-        // league's rounds, the first ones may come back without: the owner's other devices do not have the records.
+        // Without match records, the owners would get neither money nor statistics. Only when the service has no rounds of
+        // the league, the first ones may come without: it may have forgotten them, and not all devices have the records.
         auto added = offer.RoundSchedule | std::views::take(round) | std::views::drop(current.LastPlayed());
         auto first = added.begin();
         if (past.RoundSchedule.empty()) first = std::ranges::find_if(added, &VersusCourseRound::HasBattles);

@@ -6,8 +6,8 @@
 
 namespace Kickvale {
 
-// The versus mode's clock. It asks the service for the time about every 30 seconds and counts on in between; the
-// device's clock does not matter. Each answer calls VersusSession::OnTimeChanged, then raises "VersusTimeChange".
+// The versus mode's clock. It asks the service for the time about every 30 seconds and counts on in between. Each answer
+// calls VersusSession::OnTimeChanged, then raises "VersusTimeChange".
 class VersusTimeManager : public Tavo::SceneSingleton<VersusTimeManager> {
 public:
     int64_t ServerGameTime = 0; // Unix seconds; 0 while it is unknown

@@ -5,12 +5,12 @@
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/SoundId.h"
+#include "data/constants/VersusConst.h"
 #include "engine/Settings.h"
 #include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
-#include "versus/season/VersusScheduleHelper.h"
 #include "versus/storage/VersusStorageHelper.h"
 #include "versus/user/VersusUser.h"
 

@@ -4,6 +4,7 @@
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "framework/TimeUtils.h"
+#include "versus/season/VersusFixtures.h"
 #include "versus/season/VersusSeasonConfig.h"
 
 namespace Kickvale {

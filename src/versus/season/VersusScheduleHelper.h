@@ -1,7 +1,7 @@
 #pragma once
 
 #include "versus/clock/DayTable.h"
-#include "versus/season/VersusFixtures.h"
+#include "versus/season/VersusCourseRound.h"
 
 #include <cstdint>
 #include <string>

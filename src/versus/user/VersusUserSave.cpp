@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "framework/TimeUtils.h"
 #include "versus/club/VersusFunctionHelper.h"
-#include "versus/season/VersusScheduleHelper.h"
 
 namespace Kickvale {
 
