@@ -29,8 +29,9 @@ public:
     static bool IsTime(int64_t time) { return time > 1'000'000'000 && time < 4'000'000'000; } // in seconds
     static engine::Routine<> WaitForAnswer();                                                 // asks every few seconds
 
-    // Whether it answered when it was last asked. "VersusServiceChange" tells of each change.
-    static bool IsAnswering() { return _isAnswering; }
+    // Whether it answered when it was last asked, or somebody answers in its place. "VersusServiceChange" tells of each
+    // change.
+    static bool IsAnswering() { return _isAnswering || FakeService::Find(); }
     static bool HasFailed(); // it is the game's own, and does not start
 
     // Answers in place of the service, for screens and tests that run alone.
