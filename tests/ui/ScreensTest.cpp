@@ -3,6 +3,8 @@
 #include "tests/ui/Legible.h"
 #include "tests/ui/LongNames.h"
 
+#include "career/results/ScreenProperties.h"
+#include "competitions/LeagueManager.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ClubConfig.h"
 #include "data/tables/CoachConfig.h"
@@ -16,6 +18,8 @@
 #include "engine/Settings.h"
 #include "framework/CSVService.h"
 #include "framework/Globalizer.h"
+#include "player/club/UserClubManager.h"
+#include "player/person/User.h"
 #include "screen/Globalization.h"
 #include "screen/ScreenEntry.h"
 #include "tests/framework/TestRun.h"
@@ -316,6 +320,30 @@ TEST_P(LanguagesTest, AnotherOneIsChosenForTheNextStart) {
 
 INSTANTIATE_TEST_SUITE_P(Tongues, LanguagesTest, testing::Values(longTongue, thaiTongue),
                          [](const auto& tongue) { return tongue.param.name; });
+
+class FrenchTest : public TongueTest {
+protected:
+    FrenchTest() : TongueTest(Tongue{"french", Tavo::LanguageType::France, nullptr}) {}
+};
+
+// The colours of a first division need a second line below the table.
+TEST_F(FrenchTest, AfterAMatchAllClubsOfTheLeagueAreSeen) {
+    using namespace Kickvale;
+    constexpr int CrownLeague = 1011, Offer = 99;
+    SampleCareer career(SampleCareer::Stage::MidSeason);
+    const League& league = *LeagueManager::Instance().GetDomesticLeague(CrownLeague);
+    UserClubManager& clubs = *User::Instance().ClubManager;
+    clubs.ContractDic[Offer] = {.Id = Offer, .Salary = 1000, .ClubId = league.Clubs.begin()->first};
+    clubs.AgreeContract(Offer);
+    display.Open(720, 1268); // as on a screen with 900 lines
+    ScreenFrame frame;
+    frame.ShowScreen(ScreenIds::FullScreenLeagueRankUI, LeagueRankProperties{CrownLeague});
+    Pass(0.5);
+    display.Draw(); // places the legend
+    Pass(0.5);
+    View table(*frame.GetScreenById(ScreenIds::FullScreenLeagueRankUI), "table");
+    EXPECT_FALSE(table.Item()->property("isLong").toBool()) << "it has to be scrolled";
+}
 
 class RoomTest : public TongueTest, public testing::WithParamInterface<std::tuple<Tongue, SampleCareer::Stage, int>> {
 protected:

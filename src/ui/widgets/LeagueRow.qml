@@ -14,7 +14,7 @@ TableRow {
     readonly property color meaning: prospect === "cup" ? Theme.continental : prospect === "up" ? Theme.promoted
         : prospect === "down" ? Theme.relegated : "transparent"
 
-    height: heading ? 36 : Theme.rowHeight(root, 43)
+    height: heading ? 36 : Theme.rowHeight(root, 42)
     spacing: 4
     mark: meaning
 
