@@ -389,6 +389,17 @@ TEST_F(VersusSampleTest, NewsOfANewLeagueReplaceThoseOfTheLastOne) {
     EXPECT_FALSE(UIController::Instance().IsPanelShow(ScreenIds::VersusNewsUI));
 }
 
+// Before the first round the clubs are in the order of the alphabet.
+TEST_F(VersusSampleTest, ANewSeasonsFirstPlaceIsNoClimb) {
+    int place = Me().GetCurrentSeason()->GetClubLeagueRank(Me().ClubId());
+    for (int seen : {0, 1}) {
+        UIController::Instance().OpenPanel(ScreenIds::VersusNewsUI, VersusNewsProperties{seen, place + 2});
+        Pass(1);
+        const QQuickItem* page = UIController::Instance().GetScreenById(ScreenIds::VersusNewsUI)->Item();
+        EXPECT_EQ(page->property("climbed"), seen == 0 ? 0 : 2);
+    }
+}
+
 TEST_F(VersusSampleTest, ALostSeasonDoesNotHideTheOthers) {
     constexpr int Lost = 9'001;
     std::vector<int>& seasons = Me().UserSaveData.SeasonIdList;

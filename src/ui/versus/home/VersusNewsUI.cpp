@@ -56,7 +56,7 @@ void VersusNewsUI::OnPropertiesSet() {
     VersusRounds::Battles battles = VersusRounds::GetLastBattle(season->RoundSchedule, club->ClubId, rounds);
     Yield yield = YieldOf(battles, club->ClubId);
     Set("rounds", rounds);
-    Set("climbed", Properties().rank > 0 ? Properties().rank - club->Rank : 0);
+    Set("climbed", Properties().round > 0 ? Properties().rank - club->Rank : 0); // before the first round all are equal
     Image(*this, "clubIcon").SetPicture(ResPath::CLUB_ICON, club->Icon);
     rankText.SetText(RankString(club->Rank));
     pointsText.SetText(yield.points);
