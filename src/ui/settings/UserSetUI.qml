@@ -15,7 +15,7 @@ LargeDialog {
         property alias icon: symbol.name
         property alias text: name.text
         width: parent.width; height: 76
-        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 1; color: Theme.edge; opacity: 0.45 }
+        Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 2; color: Theme.edge; opacity: 0.45 }
         Icon { id: symbol; height: parent.height; size: 36; color: Theme.textSoft }
         Caption { id: name; x: 52; height: parent.height; font.bold: true }
     }

@@ -28,5 +28,5 @@ Item {
         Caption { id: useText; y: 29; width: parent.width; Squeeze.room: width; height: 26; rank: "tiny" }
     }
     // A line where there is no room for a gap.
-    Rectangle { visible: root.height < 70; y: -1; width: parent.width; height: 1; color: Theme.edge }
+    Rectangle { visible: root.height < 70; y: -1; width: parent.width; height: 2; color: Theme.edge }
 }
