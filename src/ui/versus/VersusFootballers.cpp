@@ -58,10 +58,12 @@ std::string OtherPositions(int position, const std::function<int(int position)>&
         std::ranges::count(places, places.empty() ? 0 : places.front().first, &std::pair<int, std::string>::first));
     std::string text; // "ST, LW 72": he is equally strong in both
     size_t shown = std::min({places.size(), size_t{4}, std::max<size_t>(equals, 2)});
+    std::vector<std::string> alike;
     for (size_t i = 0; i < shown; ++i) {
-        bool isLast = i + 1 == shown || places[i + 1].first != places[i].first;
-        text += places[i].second + (isLast ? fmt::format(" {}", places[i].first) : "");
-        if (i + 1 < shown) text += isLast ? " · " : ", ";
+        alike.push_back(places[i].second);
+        if (i + 1 < shown && places[i + 1].first == places[i].first) continue;
+        text += fmt::format("{}{} {}", text.empty() ? "" : " · ", StringUtil::List(alike), places[i].first);
+        alike.clear();
     }
     return text;
 }
