@@ -2,6 +2,7 @@
 #include "tests/FullWallet.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/Legible.h"
 
 #include "career/tutorial/TutorialManager.h"
 #include "coach/CoachSession.h"
@@ -18,6 +19,7 @@
 #include "player/club/UserClubManager.h"
 #include "player/honours/UserHonorManager.h"
 #include "player/person/User.h"
+#include "player/person/UserAbilityManager.h"
 #include "player/person/UserModel.h"
 #include "player/training/UserTrainManager.h"
 #include "ui/common/SampleCareer.h"
@@ -51,6 +53,19 @@ protected:
     std::optional<SampleCareer> career{SampleCareer::Stage::MidSeason};
     Reader reader{display.Canvas()->window()};
 };
+
+// A goalkeeper's own training raises six.
+TEST_F(TrainUITest, ATrainingNamesAllItsAbilitiesInLettersOfFullSize) {
+    User::Instance().AbilityManager->Init(PositionId::GK);
+    Open(ScreenIds::TrainUI);
+    std::vector<QQuickItem*> items{UIController::Instance().GetScreenById(ScreenIds::TrainUI)->Item()};
+    for (size_t i = 0; i < items.size(); ++i) {
+        for (QQuickItem* child : items[i]->childItems()) items.push_back(child);
+        std::string text = items[i]->property("text").toString().toStdString();
+        if (!items[i]->inherits("QQuickText") || text.empty()) continue;
+        EXPECT_FALSE(items[i]->property("truncated").toBool() || Legible::IsSmall(items[i])) << text;
+    }
+}
 
 TEST_F(TrainUITest, PointsAreSpentAndTakenBackButNotThoseOfTheClub) {
     constexpr int Gym = 1;

@@ -17,8 +17,8 @@ Item {
     Picture { id: icon; x: 8; width: 70; height: 70; anchors.verticalCenter: parent.verticalCenter }
     Caption {
         id: nameText
-        anchors { left: icon.right; leftMargin: 8; right: progressList.left; rightMargin: 10; top: parent.verticalCenter; topMargin: -39 }
-        height: 40
+        anchors { left: icon.right; leftMargin: 8; right: progressList.left; rightMargin: 10; top: parent.verticalCenter; topMargin: abilitiesText.lineCount > 1 ? -45 : -39 }
+        height: abilitiesText.lineCount > 1 ? 36 : 40
         Squeeze.room: width
         font.bold: true
     }
@@ -30,9 +30,12 @@ Item {
         size: 19; spacing: 5
     }
     Caption {
+        id: abilitiesText // a goalkeeper's school has six
         anchors { left: nameText.left; right: delBtn.left; rightMargin: 6; top: nameText.bottom }
-        height: 36
+        height: lineCount > 1 ? 54 : 36
         rank: "small"
+        wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.84
+        Squeeze.room: width
         text: root.abilities || qsTr("A little of everything")
     }
     IconButton {
