@@ -289,6 +289,14 @@ protected:
     }
 };
 
+TEST_F(BusyHubTest, HisAgeIsReadAfterALongPosition) {
+    const engine::Layout& hub = *UIController::Instance().GetScreenById(ScreenIds::MainUI);
+    engine::Text(hub, "roleText").SetText("Mediocentro defensivo y capitán");
+    display.Draw(); // puts the row in order
+    engine::View age(hub, "ageText"), date(hub, "dateText");
+    EXPECT_LT(age.Center().x + age.Size().x / 2, date.Center().x - date.Size().x / 2);
+}
+
 TEST_F(CupHubTest, ABanIsShownWhenItCountsInTheNextMatch) {
     UserModel& body = *User::Instance().Model;
     auto reads = [this](const std::string& words) {

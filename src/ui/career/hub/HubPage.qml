@@ -36,8 +36,8 @@ TabPage {
             Caption { id: nameText; width: parent.width; height: 44; rank: "title" }
             Row {
                 spacing: 8
-                Caption { id: roleText; rank: "small" }
-                Caption { visible: roleText.text; rank: "small"; text: "·" }
+                Caption { id: roleText; rank: "small"; fontSizeMode: Text.FixedSize; Squeeze.room: parent.parent.width - dot.width - ageText.width - 16 }
+                Caption { id: dot; visible: roleText.text; rank: "small"; text: "·" }
                 Caption { id: ageText; rank: "small" }
             }
             Row {
