@@ -245,6 +245,9 @@ TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceHisPositionsSkillsAn
     Start();
     ASSERT_TRUE(PressUntil("Coach", ScreenIds::CoachCreateUI));
     EXPECT_TRUE(Wait([&] { return Reads("Tactics"); }));
+    const engine::Layout& form = *UIController::Instance().GetScreenById(ScreenIds::CoachCreateUI);
+    engine::View title(form, "titleText"), choice(form, "footballerBtn");
+    EXPECT_LT(title.Center().x + title.Size().x / 2, choice.Center().x - choice.Size().x / 2);
     ASSERT_TRUE(PressUntil("One of your retired footballers", "Coach/CoachTemplateUI"));
     ASSERT_TRUE(Press("Give him the whistle"));
     ASSERT_TRUE(Wait([] { return !IsOpen("Coach/CoachTemplateUI"); }));

@@ -6,6 +6,7 @@ Overlay {
     id: root
 
     property alias title: titleText.text
+    property Item beside: null // what stands at the end of the title's line
     default property alias body: page.data
 
     Accessible.name: titleText.text
@@ -19,8 +20,9 @@ Overlay {
     IconButton { id: returnBtn; x: 16; y: 10; icon: "arrow_back"; label: "Back"; escapeKey: true }
     Caption {
         id: titleText
-        anchors { left: returnBtn.right; leftMargin: 8; right: parent.right; rightMargin: Theme.margin; verticalCenter: returnBtn.verticalCenter }
+        anchors { left: returnBtn.right; leftMargin: 8; right: parent.right; rightMargin: Theme.margin + (root.beside && root.beside.visible ? root.beside.width + 14 : 0); verticalCenter: returnBtn.verticalCenter }
         rank: "title"
+        Squeeze.room: width
     }
     Item {
         id: page

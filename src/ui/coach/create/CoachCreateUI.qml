@@ -5,6 +5,7 @@ StartPage {
     id: root
 
     title: "A new coach"
+    beside: footballerBtn
 
     Row {
         id: nameRow
@@ -72,7 +73,6 @@ StartPage {
             anchors { right: parent.right; rightMargin: Theme.margin; top: parent.top; topMargin: 10 }
             slim: true
             kind: "plain"
-            icon: "sports_soccer"
             text: "Former player"
             label: "One of your retired footballers"
         }
