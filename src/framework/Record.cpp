@@ -209,11 +209,7 @@ struct LengthCheck : msgpack::null_visitor {
 };
 
 msgpack::object_handle Parse(std::string_view bytes) {
-    LengthCheck check(bytes.size());
-    size_t offset = 0;
-    bool whole = !bytes.empty() && msgpack::parse(bytes.data(), bytes.size(), offset, check);
-    if (!whole || offset != bytes.size()) // what is left over belonged to a list whose length is damaged
-        throw RecordError("the record is damaged");
+    CheckRecord(bytes);
     try {
         return msgpack::unpack(bytes.data(), bytes.size());
     } catch (const std::exception&) {
@@ -222,6 +218,14 @@ msgpack::object_handle Parse(std::string_view bytes) {
 }
 
 } // namespace
+
+void CheckRecord(std::string_view bytes) {
+    LengthCheck check(bytes.size());
+    size_t offset = 0;
+    bool whole = !bytes.empty() && msgpack::parse(bytes.data(), bytes.size(), offset, check);
+    if (!whole || offset != bytes.size()) // what is left over belonged to a list whose length is damaged
+        throw RecordError("the record is damaged");
+}
 
 std::string PackRecord(const RecordType& type, const void* value) {
     RecordWriter writer;

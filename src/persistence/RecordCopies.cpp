@@ -4,6 +4,7 @@
 #include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/OrderedMap.h"
+#include "framework/Record.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
@@ -98,10 +99,13 @@ Routine<bool> SaveZipDataToServerInner(const Files& files) {
     return Send(Address("saveZip", "", packed), packed, "archive");
 }
 
-// None when the disk refuses, so that the other files are still copied.
+// None when the disk refuses or the file is damaged. The other files are still copied, and the last good copy of this
+// one stays.
 std::optional<std::string> ReadSaved(const std::string& path) {
     try {
-        return SaveFolder::Instance().Read(path);
+        std::optional<std::string> bytes = SaveFolder::Instance().Read(path);
+        if (bytes) Tavo::CheckRecord(*bytes);
+        return bytes;
     } catch (const std::exception& error) {
         engine::LogError("{} cannot be copied: {}", path, error.what());
         return {};

@@ -102,7 +102,8 @@ TEST_F(RequestsTest, SaveFilesComeBackAsTheyWentOut) {
         return engine::RunToEnd(RecordLogic::GetDataFromServerAsync(dir, file));
     };
     // Small files are sent as they are, large ones compressed, and a coach's files in one archive.
-    std::string large = Tavo::CodecUtils::RandomBytes(200'000), zeros(1'000, '\0');
+    std::string large = Tavo::PackRecord(Tavo::CodecUtils::RandomBytes(200'000)),
+                zeros = Tavo::PackRecord(std::string(1'000, '\0'));
     struct {
         const char *dir, *file;
         std::string bytes;
@@ -366,7 +367,7 @@ TEST_F(RequestsTest, DeletingAnAccountRemovesAllItsDataAndNoOther) {
         Tavo::HttpService::Post(ServiceChoice::Backend("/api/upload.php?account_id=") + account, "a log", answer, 5);
         // One file is sent alone, the other one in an archive.
         for (const char* dir : {"Player", "200000001"}) {
-            engine::WriteFile(saves / dir / "Save1.json", "a career of " + account);
+            engine::WriteFile(saves / dir / "Save1.json", Tavo::PackRecord("a career of " + account));
             RecordLogic::AddUploadFiles(dir, "Save1");
         }
         RecordLogic::UploadFiles();

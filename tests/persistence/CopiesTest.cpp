@@ -4,6 +4,7 @@
 #include "framework/net/TavoHttpService.h"
 #include "persistence/Account.h"
 #include "persistence/RecordManager.h"
+#include "persistence/SaveFolder.h"
 #include "persistence/records/PlayerRecord.h"
 #include "tests/Servers.h"
 #include "tests/persistence/SaveTest.h"
@@ -89,6 +90,17 @@ TEST_F(CopiesTest, FilesThatTheServiceRefusedAreSentAgain) {
     EXPECT_EQ(WaitForRequests(2).size(), 2u);
     RecordLogic::UploadFiles();
     EXPECT_TRUE(WaitForRequests(0).empty());
+}
+
+// The game was killed before it could send them.
+TEST_F(CopiesTest, ADamagedSaveDoesNotReplaceItsLastGoodCopy) {
+    for (const char* file : {"Save1", "Save2"}) RecordLogic::SaveData("Player", file, TimeSaveData{1, 2}, true);
+    EXPECT_TRUE(SaveFolder::Instance().Flush());
+    engine::WriteFile(saves / "Player/Save1.json", std::string(3, '\0'));
+    RecordLogic::UploadFiles();
+    auto requests = WaitForRequests(1);
+    ASSERT_EQ(requests.size(), 1u);
+    EXPECT_EQ(requests[0].body, "\x92\x01\x02");
 }
 
 TEST_F(CopiesTest, ManyFilesGoTogetherAndLargeOnesArePacked) {
