@@ -1,6 +1,7 @@
 #include "tests/Desktop.h"
 
 #include <algorithm>
+#include <csignal>
 #include <cstdlib>
 #include <string>
 #include <string_view>
@@ -8,6 +9,7 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/prctl.h>
 #include <unistd.h>
 
 namespace {
@@ -54,7 +56,11 @@ bool IsForTests(std::string_view variable) {
 
 void LeaveDesktop(const fs::path& place) {
     constexpr const char* HasLeft = "KICKVALE_HAS_LEFT_THE_DESKTOP";
-    if (std::getenv(HasLeft)) return;
+    if (const char* test = std::getenv(HasLeft)) {
+        ::prctl(PR_SET_PDEATHSIG, SIGKILL); // or it would play on for ever when its test is killed
+        if (std::to_string(::getppid()) != test) std::_Exit(EXIT_FAILURE); // that has happened already
+        return;
+    }
     std::vector<std::string> names;
     for (char** variable = environ; *variable; ++variable)
         names.emplace_back(*variable, std::string_view(*variable).find('='));
@@ -62,7 +68,8 @@ void LeaveDesktop(const fs::path& place) {
         if (!IsForTests(name)) ::unsetenv(name.c_str());
 
     static const Home home(place); // deleted last, because some values are written when the program ends
-    const char* const variables[][2] = {{HasLeft, "1"},
+    const std::string test = std::to_string(::getpid());
+    const char* const variables[][2] = {{HasLeft, test.c_str()},
                                         {"HOME", home.path.c_str()},
                                         {"TMPDIR", home.path.c_str()},
                                         {"PATH", "/usr/bin:/bin"},
