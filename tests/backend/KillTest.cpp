@@ -21,7 +21,10 @@ TEST_F(ServiceTest, EndsWithItsGame) {
 TEST_F(ServiceTest, AServiceStartsWhileAnotherOneWrites) {
     backend::Store other(options.folder / "versus.db", "");
     std::jthread writer([&](const std::stop_token& end) {
-        while (!end.stop_requested()) other.Run("UPDATE starts SET time = time + 1");
+        while (!end.stop_requested()) {
+            other.Run("UPDATE starts SET time = time + 1");
+            std::this_thread::sleep_for(std::chrono::microseconds(200)); // leaves the service a turn
+        }
     });
     for (int start = 0; start < 20; ++start) EXPECT_NE(Program(options.folder).address, "") << start;
 }
