@@ -8,6 +8,7 @@ Item {
     property alias odd: stripe.odd
     property alias own: stripe.own
     property bool first: false
+    readonly property alias numberX: numText.x
     readonly property real space: parent ? parent.width : 652
 
     width: first ? space * 0.52 : space * 0.48; height: first ? 92 : 46
