@@ -131,7 +131,6 @@ void GameManager::LoadRecords() {
         return LeaveGame(Lang::Get(LangID::SavesUnreadable));
     }
     engine::Log("LoadRecord Elapse: {:.0f}", (engine::Clock::RealTime() - begin) * 1000);
-    AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
     EventManager::Dispatch(EventConfig::GameManagerInitOK);
 }

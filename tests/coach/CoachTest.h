@@ -92,7 +92,6 @@ private:
         GameTables::LoadAll();
         engine::Random::Seed(1);
         RecordManager::Instance().Init();
-        AchievementManager::Instance().Init();
         AchievementManager::Instance().LoadData();
     }
     void StartAgain(int id) {

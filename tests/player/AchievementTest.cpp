@@ -120,7 +120,6 @@ TEST_F(AchievementTest, AnAchievementIsCompletedOnceAndStaysSoAfterARestart) {
     RecordManager::Instance().Init();
     const auto& rows = ConfigList<AchievementConfigTable>();
     for (int start = 0; start < 2; ++start) {
-        achievements.Init();
         achievements.LoadData();
         EXPECT_EQ(achievements.Point, points);
         EXPECT_EQ(achievements.AchieveCountDicByType[AchievementType::Player_Challenge], 1);

@@ -60,7 +60,6 @@ private:
         engine::Random::Seed(1);
         engine::Clock::SetByHand(GameConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
         RecordManager::Instance().Init();
-        AchievementManager::Instance().Init();
         AchievementManager::Instance().LoadData();
     }
 

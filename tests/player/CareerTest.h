@@ -25,7 +25,6 @@ protected:
         run.Start();
         _world.emplace();
         RecordManager::Instance().Init();
-        AchievementManager::Instance().Init();
         AchievementManager::Instance().LoadData();
         user.Regist(RecordManager::Instance().CreateNewChar(), "Bob Brook", "1", PositionId::FW, CountryType::Germany);
     }

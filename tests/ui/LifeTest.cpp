@@ -314,11 +314,20 @@ TEST_F(LifeTest, AchievementsAreAnnouncedOneByOneAndForgottenWhenSeen) {
     EXPECT_THAT(reader.Texts(), Contains(far.Cfg->Name())) << "the list must open where something is new";
 }
 
+TEST_F(LifeTest, AchievementsOfAnotherDeviceCountAtOnce) {
+    const AchievementManager& book = AchievementManager::Instance();
+    const AchievementConfig& row = *book.AchievementDic.at(AchievementId::NormalLeagueChampion).Cfg;
+    const int points = book.Point, count = book.AchieveCountDicByType.at(row.type);
+    RecordManager::Instance().GetAchievementSave()[row.id] = {.id = row.id, .progress = row.target};
+    Open(ScreenIds::AchievementUI);
+    EXPECT_THAT(reader.Texts(), Contains(fmt::format("Points: {}", points + row.point)));
+    EXPECT_THAT(reader.Texts(), Contains(testing::StartsWith(fmt::format("Highlights ({}/", count + 1))));
+}
+
 // He answers the question about his copies while the page is open.
 TEST_F(LifeTest, TheAchievementsStayReadableWhenOtherRecordsTakeTheirPlace) {
     AchievementManager& book = AchievementManager::Instance();
     Open(ScreenIds::AchievementUI);
-    book.Init();
     book.LoadData();
     std::set<std::string> read;
     for (int page = 0; page < 30; ++page) {

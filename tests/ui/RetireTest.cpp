@@ -24,7 +24,6 @@ protected:
     RetireTest() {
         GameTables::LoadAll();
         RecordManager::Instance().Init();
-        AchievementManager::Instance().Init();
         CoachSession::Instance().Regist({.name = "Ned Cole", .icon = "101", .position = PositionId::FW});
         TutorialManager::Instance().Save(TutorialId::CoachStart); // ends the tutorial
     }

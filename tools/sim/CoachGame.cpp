@@ -19,7 +19,6 @@ CoachGame::CoachGame(uint64_t seed) {
     constexpr double Savings = 50'000;
     engine::Random::Seed(seed);
     engine::Clock::SetByHand(CoachConst::FIRST_DAY_TICK(GameConst::NEW_CONFIG_VER) * 1000);
-    AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
     NewCoach coach;
     coach.country = Game::AnyCountry();

@@ -31,7 +31,6 @@ int Game::AnyCountry() {
 }
 
 void Game::Regist(const std::string& name, int position, int country, int generationsBefore) {
-    AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
     CareerSession::Instance().Regist(name, "1", position, country, generationsBefore);
     RecordManager::Instance().RecordId = 0;

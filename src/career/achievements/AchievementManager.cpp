@@ -29,13 +29,20 @@ void AchievementManager::Init() {
 void AchievementManager::LoadData() {
     AchievementListByModel.clear();
     AchievementDic.clear();
-    Point = 0;
     const auto& rows = ConfigList<AchievementConfigTable>();
     AchievementDic.reserve(rows.size());
     for (const AchievementConfig& row : rows) AchievementDic.try_emplace(row.id, row);
     for (auto entry = AchievementDic.begin(); entry != AchievementDic.end(); ++entry) {
         AchievementData& achievement = entry.value();
         AchievementListByModel[achievement.Cfg->model][achievement.Cfg->type].push_back(&achievement);
+    }
+    CountComplete();
+}
+
+void AchievementManager::CountComplete() {
+    Init();
+    Point = 0;
+    for (const auto& [id, achievement] : AchievementDic) {
         if (!achievement.IsComplete()) continue;
         Point += achievement.Cfg->point;
         ++AchieveCountDicByType[achievement.Cfg->type];

@@ -17,10 +17,12 @@ public:
     AchievementManager();
     ~AchievementManager();
 
-    // Call Init and LoadData after the save files were read, and Clear before they are deleted.
-    void Init();
+    // Call LoadData after the save files were read, and Clear before they are deleted.
     void LoadData();
     void Clear();
+
+    // Counts points and complete achievements anew. Copies of other devices can bring some while the game runs.
+    void CountComplete();
 
     // Check one achievement, or all whose rules are checked at this moment. Complete ones are skipped. The rules read
     // `args`.
@@ -58,6 +60,7 @@ public:
 
 private:
     friend class AchievementData;
+    void Init(); // no achievement of any type is complete
     static void Run(AchievementData& achievement, const AchievementRule& rule, const Tavo::EventArgs& args);
     void Complete(const AchievementData& achievement);
     void AddIntoPopList(int achievementId);

@@ -39,7 +39,6 @@ SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
     engine::Random::Seed(Seed);
     engine::Clock::SetByHand(_life.firstDay(GameConst::NEW_CONFIG_VER) * 1000);
     RecordManager::Instance().Init();
-    AchievementManager::Instance().Init();
     AchievementManager::Instance().LoadData();
     _life.begin();
     if (stage == Stage::FirstDay) return;

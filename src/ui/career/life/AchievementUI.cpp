@@ -47,6 +47,7 @@ AchievementUI::AchievementUI() {
 }
 
 void AchievementUI::OnPropertiesSet() {
+    Book().CountComplete();
     AudioManager::Instance().PlaySound(SoundId::GLORY_SWITCH);
     tabToggles.SetAllOff();
     tabToggles.Select(Properties().Model - 1);
