@@ -4,7 +4,6 @@
 #include "engine/Settings.h"
 #include "framework/Codecs.h"
 #include "framework/OrderedMap.h"
-#include "framework/Record.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
@@ -13,6 +12,7 @@
 #include "persistence/AccountCopies.h"
 #include "persistence/CareerCopies.h"
 #include "persistence/Ports.h"
+#include "persistence/RecordLogic.h"
 #include "persistence/SaveFolder.h"
 #include "persistence/UnsentFiles.h"
 
@@ -104,8 +104,9 @@ Routine<bool> SaveZipDataToServerInner(const Files& files) {
 std::optional<std::string> ReadSaved(const std::string& path) {
     try {
         std::optional<std::string> bytes = SaveFolder::Instance().Read(path);
-        if (bytes) Tavo::CheckRecord(*bytes);
-        return bytes;
+        if (!bytes || RecordLogic::IsSound(*bytes)) return bytes;
+        engine::LogError("{} is damaged and cannot be copied", path);
+        return {};
     } catch (const std::exception& error) {
         engine::LogError("{} cannot be copied: {}", path, error.what());
         return {};

@@ -10,6 +10,8 @@
 #include "persistence/LegacyJson.h"
 #include "persistence/SaveFolder.h"
 
+#include <nlohmann/json.hpp>
+
 namespace Kickvale {
 
 namespace fs = std::filesystem;
@@ -83,6 +85,13 @@ void RecordLogic::SetAside(const std::string& dir, const std::string& file) {
     fs::path aside = engine::SetAside(MakeFileDir(dir, file));
     engine::LogError("A damaged save is kept as {}", aside.filename().string());
     ErrorTips::Show(LangID::SaveDamaged);
+}
+
+bool RecordLogic::IsSound(const std::string& bytes) try {
+    Tavo::CheckRecord(bytes);
+    return true;
+} catch (const Tavo::RecordError&) {
+    return nlohmann::json::accept(bytes) || nlohmann::json::accept(Decipher(bytes));
 }
 
 std::string RecordLogic::MakeDir(const std::string& dir) {

@@ -44,6 +44,9 @@ public:
     // Renames a damaged file, so that it is not overwritten, and tells the player.
     static void SetAside(const std::string& dir, const std::string& file);
 
+    // Whether a save with these bytes can be read. The first versions wrote text, which may be enciphered.
+    static bool IsSound(const std::string& bytes);
+
     // The names of a folder's files; none when there is no such folder.
     static std::optional<std::vector<std::string>> ListDir(const std::string& dir);
     static int _GetFileCount(const std::filesystem::path& directory); // in all folders below

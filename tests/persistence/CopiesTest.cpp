@@ -1,4 +1,6 @@
+#include "framework/Codecs.h"
 #include "framework/EventManager.h"
+#include "framework/Keys.h"
 #include "framework/net/HttpService.h"
 #include "framework/net/ServiceChoice.h"
 #include "framework/net/TavoHttpService.h"
@@ -101,6 +103,18 @@ TEST_F(CopiesTest, ADamagedSaveDoesNotReplaceItsLastGoodCopy) {
     auto requests = WaitForRequests(1);
     ASSERT_EQ(requests.size(), 1u);
     EXPECT_EQ(requests[0].body, "\x92\x01\x02");
+}
+
+TEST_F(CopiesTest, SavesOfTheFirstVersionsAreCopiedToo) {
+    const std::string text = R"({"Time": 1})";
+    for (const std::string& bytes : {text, Tavo::DesEncryptor::Encrypt(text, Tavo::Keys::Data)}) {
+        engine::WriteFile(saves / "Player/Save1.json", bytes);
+        RecordLogic::AddUploadFiles("Player", "Save1");
+        RecordLogic::UploadFiles();
+        auto requests = WaitForRequests(1);
+        ASSERT_EQ(requests.size(), 1u);
+        EXPECT_EQ(requests[0].body, bytes);
+    }
 }
 
 TEST_F(CopiesTest, ManyFilesGoTogetherAndLargeOnesArePacked) {
