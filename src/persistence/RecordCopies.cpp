@@ -121,7 +121,8 @@ std::string NameOf(const std::string& openId, const fs::path& file) {
 std::string ZipDirectory(const std::string& dir, const std::string& openId) {
     Files files;
     for (const std::string& file : SaveFolder::Instance().List(dir))
-        if (file.ends_with(".json")) files[NameOf(openId, file)] = SaveFolder::Instance().Read(file).value_or("");
+        if (std::optional<std::string> bytes = file.ends_with(".json") ? ReadSaved(file) : std::nullopt)
+            files[NameOf(openId, file)] = std::move(*bytes);
     if (files.empty()) return "";
     files[RecordCopies::Md5FilePath(openId, dir, CareerCopies::ListName)] = CareerCopies::ListOf(dir);
     return Pack(files);

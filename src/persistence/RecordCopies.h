@@ -22,7 +22,8 @@ public:
     static void AddUploadFiles(const std::string& dir, const std::string& file);
     static void UploadFiles();
 
-    // Copies a folder with everything in it. True when the service has it, also from a copy of the last minutes.
+    // Copies a folder with everything in it that is not damaged. True when the service has it, also from a copy of the
+    // last minutes.
     static engine::Routine<bool> AsyncSaveDir(std::string dir);
 
     // A copy that was fetched.

@@ -144,6 +144,13 @@ TEST_F(CopiesTest, AFolderGoesOutAgainOnlyWhenItHasChanged) {
     platform.accountId = "another";
     EXPECT_TRUE(copy());
     EXPECT_EQ(WaitForRequests(1).size(), 1u);
+
+    EXPECT_TRUE(SaveFolder::Instance().Flush());
+    engine::WriteFile(saves / "200000001/UserData.json", std::string(3, '\0')); // its last good copy stays
+    EXPECT_TRUE(copy());
+    auto requests = WaitForRequests(1);
+    ASSERT_EQ(requests.size(), 1u);
+    EXPECT_EQ(requests[0].body.find(RecordLogic::Md5FilePath("another", "200000001", "UserData")), std::string::npos);
 }
 
 TEST_F(CopiesTest, EveryCareerIsCopiedAndTheProgressTold) {
