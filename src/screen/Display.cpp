@@ -12,6 +12,7 @@
 #include "screen/KeySteps.h"
 #include "screen/LayoutFiles.h"
 #include "screen/Node.h"
+#include "screen/PressSeries.h"
 #include "screen/WindowPlace.h"
 #include "screen/pictures/Palette.h"
 #include "screen/pictures/Pictures.h"
@@ -150,6 +151,7 @@ protected:
             return this->event(key.get());
         }
         UpdateHeldPress(*event);
+        PressSeries::Add(*event, _delayed.IsRepeating());
         if (InputLock::Refuses(*event)) return true;
         if (auto mouse = _delayed.MouseForTouch(*event)) return this->event(mouse.get());
         if (_delayed.Keep(*event)) return true;

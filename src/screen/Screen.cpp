@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "screen/Display.h"
+#include "screen/PressSeries.h"
 #include "screen/items/ScreenItem.h"
 
 namespace engine {
@@ -84,6 +85,7 @@ void ScreenBase::BeginOpening() {
         _transition.Kill(); // it waits to put the pictures away
         GetPicturesBack(Item());
         Root()->leaving = false;
+        PressSeries::OpenScreen(*Item());
         DropFocus(); // so that it does not begin on the button that closed it last time
         for (const auto& [event, handle] : _whileVisible) _listeners.On(event, handle);
     }

@@ -5,6 +5,7 @@
 #include "screen/Display.h"
 #include "screen/HeldPress.h"
 #include "screen/KeySteps.h"
+#include "screen/PressSeries.h"
 #include "screen/ScreenEntry.h"
 #include "screen/items/ButtonItem.h"
 #include "screen/items/ScreenItem.h"
@@ -68,6 +69,7 @@ ScreenFrame::ScreenFrame() {
 ScreenFrame::~ScreenFrame() {
     Display::Instance().OnKey({});
     HeldPress::End();
+    PressSeries::End();
 }
 
 ScreenBase* ScreenFrame::Make(std::string_view id) {

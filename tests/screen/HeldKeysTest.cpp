@@ -90,6 +90,7 @@ TEST_F(HeldKeysTest, AHeldKeyPressesOnceAndEachNewPressCounts) {
         for (int press = 0; press < 3; ++press) Tip(key);
         EXPECT_THAT(Heard(), ElementsAre("answer", "answer", "answer")) << "quick presses are no repeats: " << key;
         Asking().other.Focus();
+        Pass(0.7);
         Hold(key, 3);
         EXPECT_THAT(Heard(), ElementsAre("other")) << key;
     }

@@ -748,6 +748,7 @@ TEST_F(ScreenTest, EnterPressesWhatIsSeen) {
     Pass(0.1);
     auto& stages = static_cast<StagesUI&>(*frame.GetScreenById("StagesUI"));
     auto press = [&] {
+        Pass(0.7); // or it would be meant for what was there before
         Press(Qt::Key_Return);
         return Heard();
     };
@@ -991,6 +992,7 @@ TEST_F(ScreenTest, AnOpenSelectBoxKeepsTheKeysUntilSomethingIsChosen) {
     for (auto [keys, chosen] : {std::pair{std::vector{Qt::Key_Down, Qt::Key_Down, Qt::Key_Down, Qt::Key_Return}, 2},
                                 {std::vector{Qt::Key_Up, Qt::Key_Escape}, 2},
                                 {std::vector{Qt::Key_Up, Qt::Key_Return}, 1}}) {
+        Pass(0.7);
         Press(Qt::Key_Return);
         for (int key : keys) Press(key);
         EXPECT_EQ(screen.wish.Value(), chosen);

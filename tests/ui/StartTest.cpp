@@ -547,7 +547,7 @@ TEST_F(StartTest, ACodeIsWorthDiamondsOnceAndAWrongOneStaysInItsField) {
     type(Qt::Key_Return, "\r");
     ASSERT_TRUE(Wait([&] { return Reads("This code is not valid.[100]"); }));
     EXPECT_EQ(field.GetText(), "KICKOF");
-    Pass(0.5);
+    Pass(0.7);
     type(Qt::Key_Return, "\r");
     type('X', "X");
     EXPECT_EQ(field.GetText(), "KICKOFX") << "typing goes on in the field while the notice closes";

@@ -554,6 +554,7 @@ TEST_F(VersusSampleTest, EnterLeadsPastTheBadgesAndPaysOnlyOnTheButton) {
     PressEnter();
     PressEnter();
     EXPECT_EQ(Me().VersusCoin(), coins);
+    Pass(0.7);
     PressEnter();
     EXPECT_EQ(Me().VersusCoin(), coins - VersusSession::ChangeNamePrice);
     EXPECT_NE(Me().ClubIconAsInt(), icon);

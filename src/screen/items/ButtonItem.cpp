@@ -6,6 +6,7 @@
 #include "screen/Display.h"
 #include "screen/HeldPress.h"
 #include "screen/KeySteps.h"
+#include "screen/PressSeries.h"
 #include "screen/items/ScreenItem.h"
 
 #include <QFont>
@@ -117,10 +118,12 @@ void ButtonItem::SetHovered(bool hovered) {
 }
 
 // On the pages of a turn every main button leads on.
-bool ButtonItem::LeadsOn() const {
+bool ButtonItem::LeadsFromResult() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
-    return _leads || _repeats || (_enterKey && !_binding && !_closes && screen && screen->level == "results");
+    return _enterKey && !_binding && !_closes && screen && screen->level == "results";
 }
+
+bool ButtonItem::LeadsOn() const { return _leads || _repeats || LeadsFromResult(); }
 
 void ButtonItem::ClickHeld(bool isFirst) {
     _isSpent = isFirst;
@@ -130,7 +133,7 @@ void ButtonItem::ClickHeld(bool isFirst) {
 }
 
 void ButtonItem::mousePressEvent(QMouseEvent* event) {
-    SetPressed(_interactable);
+    SetPressed(_interactable && PressSeries::IsFor(*this));
     _isSpent = false;
     if (_pressed && LeadsOn()) HeldPress::BeginByMouse(this);
     event->accept();
@@ -178,7 +181,7 @@ void ButtonItem::keyPressEvent(QKeyEvent* event) {
 // Ignores the keyboard's own repeats of a key that is held down; HeldPress repeats it instead. Escape presses only once:
 // the player wants to leave this page, not to go on.
 void ButtonItem::PressByKey(int key, bool isHeld) {
-    if (isHeld) return;
+    if (isHeld || !PressSeries::IsFor(*this)) return;
     if (key != Qt::Key_Escape && LeadsOn()) HeldPress::BeginByKey();
     Click();
 }

@@ -37,6 +37,8 @@ public:
     void PressByScreenKey(int key, bool isHeld, bool areKeysElsewhere);
     bool IsBinding() const { return _binding; }
     bool Repeats() const { return _repeats; }
+    bool LeadsOn() const; // holding it down goes on from page to page
+    bool OnlyLeadsOn() const { return _closes || LeadsFromResult(); }
 
     // A click by a press that is held down. The first one is the player's own, all others are repeats.
     void ClickHeld(bool isFirst);
@@ -70,7 +72,7 @@ private:
     void SetPressed(bool pressed);
     void SetHovered(bool hovered);
     void EndUnclickedHold();
-    bool LeadsOn() const;
+    bool LeadsFromResult() const;
 
     bool _interactable = true, _pressed = false, _hovered = false, _enterKey = false, _escapeKey = false;
     bool _leads = false, _repeats = false, _closes = false, _held = false, _binding = false, _byKeys = true;

@@ -1,0 +1,48 @@
+#include "screen/PressSeries.h"
+
+#include "engine/Clock.h"
+#include "screen/items/ButtonItem.h"
+
+#include <QKeyEvent>
+#include <utility>
+
+namespace engine {
+
+void PressSeries::Add(const QEvent& event, bool wasKept) {
+    constexpr double Pause = 0.6; // seconds
+    constexpr double Near = 24;   // pixels
+    int key = 0;
+    QPointF place = _place;
+    switch (event.type()) {
+    case QEvent::KeyPress:
+        if (static_cast<const QKeyEvent&>(event).isAutoRepeat()) return;
+        key = static_cast<const QKeyEvent&>(event).key();
+        break;
+    case QEvent::MouseButtonPress:
+    case QEvent::TouchBegin: place = static_cast<const QPointerEvent&>(event).points().front().scenePosition(); break;
+    default: return;
+    }
+    bool isSameKey = std::exchange(_key, key) == key;
+    bool isNear = (std::exchange(_place, place) - place).manhattanLength() < Near;
+    bool isAtOnce = Clock::Time() - std::exchange(_last, Clock::Time()) < Pause || wasKept;
+    if (!isSameKey || !isNear || !isAtOnce) _taken = Never;
+}
+
+// What only leads on stays quick: closing a page, going from one result to the next, and then beginning the next turn.
+// Whoever presses another button for three seconds means it.
+bool PressSeries::IsFor(const ButtonItem& button) {
+    constexpr double Longest = 3;
+    bool isOther = _button != &button && Clock::Time() - _taken < Longest;
+    bool onlyLeadsOn = button.OnlyLeadsOn() || (_leads && button.Repeats()) || _key == Qt::Key_Escape;
+    if (isOther && !onlyLeadsOn) return false;
+    _taken = Clock::Time();
+    _button = &button;
+    _leads = button.LeadsOn();
+    return true;
+}
+
+void PressSeries::OpenScreen(const QQuickItem& screen) {
+    if (_button && screen.isAncestorOf(_button)) _button = nullptr;
+}
+
+} // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <QPointF>
+#include <QPointer>
+
+class QEvent;
+class QQuickItem;
+
+namespace engine {
+
+class ButtonItem;
+
+// Presses that follow one another at once, with one key or at one place, are meant for the button that the first one has
+// hit. Another button that appears there takes none until the player pauses, so that nobody buys, signs or plays
+// anything by pressing once too often.
+class PressSeries {
+public:
+    // Gets everything that the player does in the window. What was `kept` during a delay comes a second time.
+    static void Add(const QEvent& event, bool wasKept);
+    static bool IsFor(const ButtonItem& button);
+    static void OpenScreen(const QQuickItem& screen); // its buttons now ask something else
+    static void End() { _taken = _last = Never; }
+
+private:
+    static constexpr double Never = -1e9;
+    static inline double _last = Never;  // press, in frame time
+    static inline double _taken = Never; // the last one that a button took in this series
+    static inline QPointer<const QQuickItem> _button;
+    static inline bool _leads = false; // that button leads on
+    static inline int _key = 0;        // 0 for the mouse
+    static inline QPointF _place;
+};
+
+} // namespace engine

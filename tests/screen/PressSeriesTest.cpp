@@ -1,0 +1,141 @@
+#include "tests/screen/Stage.h"
+
+#include "screen/ScreenEntry.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+std::vector<std::string> heard;
+std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+
+// Each click on one of its buttons shows the next one in the same place.
+class ClubUI : public Panel<> {
+public:
+    ClubUI() : Panel("ClubUI") {
+        for (Button* button : {&withdraw, &enrol}) button->OnClick([this, button] { Show(*button); });
+        other.OnClick([] { heard.push_back("other"); });
+    }
+    void Show(const Button& clicked) {
+        heard.push_back(&clicked == &withdraw ? "withdraw" : "enrol");
+        withdraw.SetActive(&clicked != &withdraw);
+    }
+    Button withdraw{*this, "withdraw"}, enrol{*this, "enrol"}, other{*this, "other"};
+};
+const ScreenEntry<ClubUI> clubEntry{"ClubUI"};
+
+class QuestionUI : public Panel<std::string> {
+public:
+    QuestionUI() : Panel("QuestionUI") {
+        yes.OnClick([this] {
+            heard.push_back(Properties());
+            Hide();
+        });
+    }
+    Button yes{*this, "yes"};
+};
+const ScreenEntry<QuestionUI> questionEntry{"QuestionUI"};
+
+// A hub, which plays a turn, and the results of that turn.
+class TurnUI : public Panel<> {
+public:
+    TurnUI() : Panel("TurnUI") {
+        next.OnClick([] { heard.push_back("turn"); });
+    }
+    Button next{*this, "next"};
+};
+const ScreenEntry<TurnUI> turnEntry{"TurnUI"};
+
+class SheetUI : public Panel<> {
+public:
+    SheetUI() : Panel("SheetUI") {
+        for (Button* button : {&next, &closeBtn}) button->OnClick([this] { Hide(); });
+    }
+    Button next{*this, "next"}, closeBtn{*this, "closeBtn"};
+};
+const ScreenEntry<SheetUI> sheetEntry{"SheetUI"};
+
+class PressSeriesTest : public StageTest, public testing::WithParamInterface<bool> {
+protected:
+    PressSeriesTest() {
+        WriteLayout("ClubUI", R"(Overlay {
+            Touchable { id: withdraw; width: 600; height: 100; enterKey: true }
+            Touchable { id: enrol; width: 600; height: 100; enterKey: true; visible: !withdraw.visible }
+            Touchable { id: other; y: 200; width: 600; height: 100; ownKey: Qt.Key_1 } })");
+        WriteLayout("QuestionUI", R"(Overlay { Touchable { id: yes; width: 600; height: 100; enterKey: true } })");
+        WriteLayout("TurnUI", R"(Overlay {
+            Touchable { id: next; width: 600; height: 100; enterKey: true; repeats: true } })");
+        WriteLayout("SheetUI", R"(ScreenRoot { level: "results"
+            Touchable { id: next; width: 600; height: 100; enterKey: true }
+            Touchable { id: closeBtn; width: 600; height: 100; closes: true; visible: !next.visible; ownKey: Qt.Key_Return } })");
+        heard.clear();
+        display.Canvas()->window()->requestActivate(); // an inactive window has no focus
+        QCoreApplication::processEvents();
+    }
+
+    template <class Screen>
+    Screen& Open(std::string_view id) {
+        frame.ShowScreen(id);
+        Pass(0.1);
+        return static_cast<Screen&>(*frame.GetScreenById(id));
+    }
+
+    // By mouse or key, four times a second.
+    void Press(const Button& button, int times = 1, int key = Qt::Key_Return) {
+        for (; times > 0; --times, Pass(0.25)) {
+            if (GetParam()) Tap(button);
+            else
+                for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) SendKey(type, key, ++_time);
+        }
+    }
+
+    ScreenFrame frame;
+
+private:
+    quint64 _time = 1'000'000;
+};
+
+TEST_P(PressSeriesTest, OneTooManyIsNotMeantForWhatHasJustAppeared) {
+    auto& club = Open<ClubUI>("ClubUI");
+    Press(club.withdraw, 5);
+    EXPECT_THAT(Heard(), ElementsAre("withdraw"));
+    Press(club.other, 1, Qt::Key_1);
+    Press(club.enrol);
+    EXPECT_THAT(Heard(), ElementsAre("other", "enrol")) << "what he presses elsewhere meanwhile ends the series";
+    Pass(0.5);
+    Press(club.withdraw);
+    EXPECT_THAT(Heard(), ElementsAre("withdraw"));
+    Press(club.enrol, 13);
+    EXPECT_THAT(Heard(), ElementsAre("enrol")) << "who presses for three seconds means it";
+}
+
+TEST_P(PressSeriesTest, ANewQuestionIsNotAnsweredByAPressForTheLastOne) {
+    for (const char* question : {"sell", "sign"}) {
+        frame.ShowScreen("QuestionUI", std::string(question));
+        Pass(0.1);
+        Press(static_cast<QuestionUI&>(*frame.GetScreenById("QuestionUI")).yes, 2);
+    }
+    EXPECT_THAT(Heard(), ElementsAre("sell"));
+}
+
+TEST_P(PressSeriesTest, ResultsAndTheNextTurnStayQuickButAClosedPageBeginsNoTurn) {
+    auto& hub = Open<TurnUI>("TurnUI");
+    for (int turn = 0; turn < 3; ++turn) {
+        Press(hub.next);
+        for (int result = 0; result < 2; ++result) Press(Open<SheetUI>("SheetUI").next);
+    }
+    EXPECT_THAT(Heard(), ElementsAre("turn", "turn", "turn"));
+    auto& sheet = Open<SheetUI>("SheetUI");
+    sheet.next.SetActive(false);
+    Press(sheet.closeBtn);
+    EXPECT_FALSE(frame.IsPanelShow("SheetUI"));
+    Press(hub.next, 2);
+    EXPECT_THAT(Heard(), IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(By, PressSeriesTest, testing::Bool(),
+                         [](const auto& isMouse) { return isMouse.param ? "Mouse" : "Key"; });
+
+} // namespace
