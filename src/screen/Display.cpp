@@ -13,6 +13,7 @@
 #include "screen/LayoutFiles.h"
 #include "screen/Node.h"
 #include "screen/PressSeries.h"
+#include "screen/UnfinishedLetters.h"
 #include "screen/WindowPlace.h"
 #include "screen/pictures/Palette.h"
 #include "screen/pictures/Pictures.h"
@@ -134,6 +135,8 @@ protected:
     // Some input methods send keys to the text field itself. The window handles them like all others, or Enter and Escape
     // would do nothing there.
     bool eventFilter(QObject* field, QEvent* event) override {
+        if (event->type() == QEvent::InputMethod)
+            return _letters.AreSentAgain(static_cast<const QInputMethodEvent&>(*event));
         bool isKey = event->type() == QEvent::KeyPress || event->type() == QEvent::KeyRelease;
         if (!isKey || _isHandling || field != activeFocusItem()) return false;
         this->event(event);
@@ -160,6 +163,7 @@ protected:
             hasKeys = !isTouch;
             lastPress = Clock::Time();
         }
+        if (isTouch) _letters.Take(activeFocusItem());
         if (event->type() == QEvent::Close && !MayClose()) {
             event->ignore();
             return true;
@@ -195,6 +199,7 @@ private:
     }
 
     bool _isHandling = false; // an event that it has got
+    UnfinishedLetters _letters;
     KeyRepeats _repeats;
     DelayedInput _delayed{*this};
 };

@@ -304,9 +304,32 @@ TEST_F(ScreenTest, AnInputMethodLosesNoLetterAndNoKey) {
     EXPECT_EQ(name.nameField.GetText(), "a");
     Tap(name.okBtn);
     EXPECT_THAT(Heard(), ElementsAre("a수"));
+    QInputMethodEvent again;
+    again.setCommitString(QString::fromUtf8("수"));
+    QCoreApplication::sendEvent(window->focusObject(), &again); // as many input methods do
     QKeyEvent enter(QEvent::KeyPress, Qt::Key_Return, Qt::NoModifier, "\r");
     QCoreApplication::sendEvent(window->focusObject(), &enter); // not to the window, as the desktop does
     EXPECT_THAT(Heard(), ElementsAre("a수"));
+}
+
+TEST_F(ScreenTest, APriceTakesTheDigitsOfAJapaneseInputMethod) {
+    class PriceUI : public Panel<> {
+    public:
+        PriceUI() : Panel("PriceUI") {}
+        InputField price{*this, "price"};
+    };
+    WriteLayout("PriceUI", "Overlay { InputBox { id: price; width: 400; digits: true } }");
+    const ScreenEntry<PriceUI> entry{"PriceUI"};
+    const QQuickWindow* window = Activate();
+    frame.ShowScreen("PriceUI");
+    auto& price = static_cast<PriceUI&>(*frame.GetScreenById("PriceUI")).price;
+    price.Focus();
+    for (const char* typed : {"１２", "é", "3"}) {
+        QInputMethodEvent event;
+        event.setCommitString(QString::fromUtf8(typed));
+        QCoreApplication::sendEvent(window->focusObject(), &event);
+    }
+    EXPECT_EQ(price.Number(), 123);
 }
 
 TEST_F(ScreenTest, AScreenThatIsHiddenForLongKeepsNoPicturesInMemory) {

@@ -10,9 +10,6 @@
 #include "screen/items/ScreenItem.h"
 
 #include <QFont>
-#include <QGuiApplication>
-#include <QInputMethod>
-#include <QQuickWindow>
 
 namespace engine {
 
@@ -42,20 +39,6 @@ void ForEachText(const QQuickItem* thing, const Each& each) {
     }
 }
 
-// Takes the letters that an input method has not finished yet into the text: the player sees them there already. Not all
-// input methods do it themselves when they are asked.
-void FinishTyping(const QQuickWindow* window) {
-    QInputMethod& method = *QGuiApplication::inputMethod();
-    method.commit();
-    QQuickItem* field = window ? window->activeFocusItem() : nullptr;
-    QString rest = field ? field->property("preeditText").toString() : QString();
-    if (rest.isEmpty()) return;
-    QInputMethodEvent end;
-    end.setCommitString(rest);
-    QCoreApplication::sendEvent(field, &end);
-    method.reset();
-}
-
 } // namespace
 
 ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent) {
@@ -78,7 +61,6 @@ bool ButtonItem::CanBeClicked() const {
 }
 
 void ButtonItem::Click() {
-    FinishTyping(window());
     if (!CanBeClicked()) return;
     _lastClick = Clock::Time();
     if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());

@@ -35,7 +35,10 @@ Plate {
         // because a click moves the cursor and ends the selection.
         property string typed
         function selectUntyped() { if (text !== typed) selectAll() }
-        onTextEdited: typed = text
+        onTextEdited: {
+            if (root.digits) text = text.normalize("NFKC") // Japanese input methods write １２３
+            typed = text
+        }
         onTextChanged: if (activeFocus) Qt.callLater(selectUntyped)
         onActiveFocusChanged: if (activeFocus) { selectUntyped(); Qt.callLater(selectUntyped) }
 
@@ -47,7 +50,7 @@ Plate {
         Accessible.name: input.text ? root.placeholder + ": " + input.text : root.placeholder
         Accessible.editable: true
 
-        RegularExpressionValidator { id: numbers; regularExpression: /-?[0-9]*/ }
+        RegularExpressionValidator { id: numbers; regularExpression: /-?[0-9０-９]*/ }
         Caption {
             anchors.fill: parent
             visible: !input.text && !input.preeditText
