@@ -13,6 +13,7 @@
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
+#include "data/constants/SoundId.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
@@ -21,6 +22,7 @@
 #include "persistence/RecordManager.h"
 #include "persistence/SaveFolder.h"
 #include "shell/GameManager.h"
+#include "ui/common/AudioManager.h"
 #include "ui/common/CloseGame.h"
 #include "ui/common/UIController.h"
 #include "ui/widgets/LeagueLines.h"
@@ -45,6 +47,7 @@ protected:
         engine::Random::Seed(5);
         RecordManager::Instance().Init();
         UIController::Instance();
+        AudioManager::Instance().SetSoundSet(true); // an earlier test may have switched them off
         NewCoach coach{.name = "Ned Cole", .icon = "101", .position = PositionId::FW, .country = 101, .money = 50'000};
         coach.abilityData = InheritLogic::NewCoachAbility();
         coach.formationData = {{1, 2}};
@@ -152,12 +155,58 @@ TEST_F(CoachMatchUITest, CardsAtHalfTimeShowWhoPlayedHowWellAndWhoComesOn) {
     EXPECT_EQ(ratingOf(reserve), "Sub");
 }
 
-TEST_F(CoachMatchUITest, TheFiguresOfTheFirstHalfCountUpWhenHeSeesThem) {
+TEST_F(CoachMatchUITest, HalfTimeIsShownOnceHeHasLeftTheFirstHalf) {
     Press("Kick off");
-    const engine::View figures(*UIController::Instance().GetScreenById(ScreenIds::FormationSettingUI), "figures");
-    EXPECT_EQ(figures.Item()->property("grown").toDouble(), 0) << "the page of the first half covers them";
-    Press("Skip to half-time");
-    EXPECT_EQ(figures.Item()->property("grown").toDouble(), 1);
+    Pass(8); // the first half is told to its end
+    const engine::Layout& page = *UIController::Instance().GetScreenById(ScreenIds::FormationSettingUI);
+    const engine::View left(page, "expressionText"), right(page, "expressionCopy"), panel(page, "halfPanel");
+    const BattlePlayer& keeper = *Matches().CurBattle->GetUserClub()->GetPlayer(
+        Matches().CurBattle->GetLineUp(CoachUser::Instance().GetClubId()).GetPlayer(1));
+    auto cue = [] { return AudioManager::Instance().Playing()[1]; };
+    auto isRated = [&] {
+        return !RatingOn(*display.Canvas(), QString::fromStdString(Shirt::NameOn(keeper.GetName()))).empty();
+    };
+    auto counted = [&] { return engine::View(page, "figures").Item()->property("grown").toDouble(); };
+    EXPECT_FALSE(left.IsActive() || isRated() || cue() == SoundId::FORMATION_HALF_PERFORMANCE);
+    EXPECT_GT(panel.Offset().y, 0) << "nobody would see it slide in behind that page";
+    ASSERT_TRUE(reader.Press("Continue"));
+    Pass(0.5);
+    EXPECT_EQ(cue(), SoundId::FORMATION_HALF_PERFORMANCE);
+    EXPECT_LT(left.Offset().x, 0);
+    EXPECT_GT(right.Offset().x, 0);
+    EXPECT_EQ(panel.Offset().y, 0) << "its buttons wait for nothing";
+    Pass(1);
+    EXPECT_FALSE(isRated());
+    Pass(0.5);
+    EXPECT_TRUE(isRated());
+    EXPECT_EQ(counted(), 0);
+    Pass(1);
+    EXPECT_EQ(counted(), 1);
+    EXPECT_FALSE(left.IsActive() || right.IsActive());
+}
+
+// Also at the next match nothing is left of it.
+TEST_F(CoachMatchUITest, WhoGoesOnAtOnceEndsTheHalfTimeBanner) {
+    const engine::Layout& page = *UIController::Instance().GetScreenById(ScreenIds::FormationSettingUI);
+    auto isLeft = [&] {
+        return engine::View(page, "expressionText").IsActive() || engine::View(page, "expressionImg").IsActive();
+    };
+    Press("Kick off");
+    for (std::string_view button : {"Make your changes", "Play on"}) {
+        if (button == "Play on") // shows half-time again
+            UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
+                                               FormationSettingProperties{Matches().CurBattle.get()});
+        else ASSERT_TRUE(reader.Press("Skip to half-time"));
+        Pass(0.6);
+        EXPECT_TRUE(isLeft());
+        ASSERT_TRUE(reader.Press(button));
+        for (int frames = 0; frames < 150; ++frames) {
+            Pass(1.0 / 60);
+            ASSERT_FALSE(isLeft() || AudioManager::Instance().Playing()[1] == SoundId::FORMATION_TECH_SCORE) << button;
+        }
+    }
+    EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
+    EXPECT_FALSE(engine::View(page, "halfPanel").IsActive());
 }
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {

@@ -44,6 +44,12 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
 const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { return SampleMatch(0); },
                                             [] { return SampleMatch(1); }};
 
+// Until the coach leaves that page: it fades then.
+bool IsFirstHalfOpen() {
+    const engine::ScreenBase* page = UIController::Instance().GetScreenById(ScreenIds::CoachFirstHalfUI);
+    return page && page->IsVisible() && !page->IsLeaving();
+}
+
 LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
 
 // Shortens "Jo Smith '12 '40" to "Smith 12' 40'", because there is little room, and to "Smith (2)" when there is less.
@@ -69,8 +75,7 @@ std::string Shortened(const std::string& scorers) {
 
 FormationSettingUI::FormationSettingUI() {
     Listen(EventConfig::CoachBattleHalfEnd, [this] {
-        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
-                               CoachBattleDetailProperties{&Battle()});
+        UIController::Instance().OpenPanel(ScreenIds::CoachFirstHalfUI, CoachBattleDetailProperties{&Battle()});
         ShowHalfTime();
     });
     editor.onBest = [this] { FocusNext(); };
@@ -98,6 +103,12 @@ void FormationSettingUI::OnPropertiesSet() {
     ShowHalfTime();
 }
 
+void FormationSettingUI::OnHidden() {
+    _banner.Quit();
+    _halfPanel.Quit(); // or the next match would begin with it
+    editor.Clear();
+}
+
 void FormationSettingUI::FillEditor() {
     LineUpSheet sheet{.lineUp = Battle().GetLineUp(Own().Id()),
                       .card = [this](int player, int position) { return CardInMatch(player, position); },
@@ -113,8 +124,8 @@ FootballerCard FormationSettingUI::CardInMatch(int player, int position) {
     const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(*inMatch);
     FootballerCard card = CardOf(man, position);
     card.goals = inMatch->goal;
+    if (IsKickOff() || _hidesRatings) return card;
     card.cards = inMatch->yellowCard;
-    if (IsKickOff()) return card;
     if (position == 0) return card; // he is on the bench
     card.comesOn = inMatch->state != BattlePlayerState::FIRST;
     if (card.comesOn) {
@@ -139,6 +150,7 @@ void FormationSettingUI::ShowMatch() {
 }
 
 void FormationSettingUI::ShowHalfTime() {
+    _hidesRatings = true;
     ShowMatch();
     FillEditor();
     figures.SetData(Battle().HomeClub, Battle().AwayClub);
@@ -146,11 +158,13 @@ void FormationSettingUI::ShowHalfTime() {
     DropFocus();                  // from the footballer whom the player has moved last
     playOnBtn.Set("focus", true); // for when the first half has been told
     _halfPanel.ShowUpInit();
+    _banner.Init();
     Start(ShowFigures());
     Start(ShowScorers());
 }
 
 void FormationSettingUI::ShowLineUp() {
+    EndBanner();
     Set("isHalfTime", false);
     _halfPanel.Quit();
     FocusNext();
@@ -166,15 +180,28 @@ void FormationSettingUI::FocusNext() {
     if (!Is("isHalfTime")) nextBtn.Focus();
 }
 
-// The numbers count up when the player sees them: not behind the page that tells the first half.
+// Everything moves when the coach sees it: not behind the page that tells the first half. The buttons come first, so that
+// he can go on at once.
 engine::Routine<> FormationSettingUI::ShowFigures() {
-    co_await engine::Seconds(0.5);
-    if (!Is("isHalfTime")) co_return; // the player has gone on already
+    while (IsFirstHalfOpen()) co_await engine::NextFrame{};
     _halfPanel.ShowUp();
     co_await engine::Seconds(_halfPanel.showTime);
-    while (UIController::Instance().IsPanelShow(ScreenIds::CoachFirstHalfUI)) co_await engine::NextFrame{};
-    AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
-    figures.Play();
+    if (!_hidesRatings) co_return; // he has gone on already
+    _banner.Play([this] { ShowRatings(); },
+                 [this] {
+                     AudioManager::Instance().PlaySound(SoundId::FORMATION_TECH_SCORE);
+                     figures.Play();
+                 });
+}
+
+void FormationSettingUI::ShowRatings() {
+    _hidesRatings = false;
+    editor.Refresh();
+}
+
+void FormationSettingUI::EndBanner() {
+    _banner.Quit();
+    if (_hidesRatings) ShowRatings();
 }
 
 // Shows two scorers of each side at a time, and begins again after the last.
@@ -192,6 +219,7 @@ void FormationSettingUI::BeginHalf() {
     editor.ResetPlayer();
     LineUpRefusal refusal = editor.Sheet().lineUp.Check();
     if (refusal != LineUpRefusal::None) return ShowRefusal(refusal);
+    EndBanner();
     for (const Button& button : {nextBtn, playOnBtn}) button.SetInteractable(false); // against a second click
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::ScreenCurtainUI,
                            ScreenCurtainProperties{[this] { SaveLineUp(); }, [this] { PlayHalf(); }, {}});

@@ -2,6 +2,7 @@
 
 #include "coach/results/CoachScreenProperties.h"
 #include "ui/Screens.h"
+#include "ui/coach/lineup/BattleHalfTopFX.h"
 #include "ui/widgets/HalftimeFX.h"
 #include "ui/widgets/HalftimeStatisticsContainer.h"
 #include "ui/widgets/lineup/LineUpBar.h"
@@ -21,7 +22,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnShown() override { FocusNext(); }
-    void OnHidden() override { editor.Clear(); }
+    void OnHidden() override;
 
     // The line-up, before each half.
     void ShowMatch(); // who plays, and the score
@@ -34,6 +35,8 @@ private:
     // Half time.
     void ShowHalfTime();
     engine::Routine<> ShowFigures();
+    void ShowRatings();
+    void EndBanner(); // when the coach goes on before its end
     engine::Routine<> ShowScorers();
 
     // A half is played behind a curtain.
@@ -53,6 +56,8 @@ private:
     Button nextBtn{*this, "nextBtn"}, backBtn{*this, "backBtn"};
     HalftimeStatisticsContainer figures{*this, "figures"};
     HalftimeFX _halfPanel{{*this, "halfPanel"}};
+    BattleHalfTopFX _banner{*this};
+    bool _hidesRatings = false; // and cards, until the banner has become the title
     Button changeBtn{*this, "changeBtn"}, playOnBtn{*this, "playOnBtn"};
 };
 

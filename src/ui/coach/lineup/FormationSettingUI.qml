@@ -43,6 +43,14 @@ Overlay {
         sound: root.isHalfTime ? "normal_btn_click" : "scene_cut"
     }
 
+    Chip {
+        id: titleBack
+        visible: root.isHalfTime
+        anchors { left: halfPanel.left; bottom: halfPanel.top; bottomMargin: 22 }
+        rank: "strong"
+        text: "Half-time"
+        color: Theme.sunken
+    }
     Card {
         id: halfPanel
         visible: false
@@ -68,5 +76,32 @@ Overlay {
             enterKey: root.isHalfTime
             leads: true
         }
+    }
+
+    // "Half-time" over the pitch, before it becomes the title.
+    Item {
+        component Words: Caption {
+            visible: false
+            anchors.fill: parent
+            rank: "huge"
+            font.pixelSize: 92
+            horizontalAlignment: Text.AlignHCenter
+            text: "Half-time"
+            Accessible.ignored: true // the title says it
+        }
+
+        anchors { left: parent.left; right: parent.right; top: editor.top; topMargin: (halfPanel.y - editor.y) / 2 - height }
+        height: 150
+
+        Rectangle {
+            id: expressionImg
+            visible: false
+            anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side }
+            color: "#D80B1526"
+            Rectangle { width: parent.width; height: 4; color: Theme.gold }
+            Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 4; color: Theme.gold }
+        }
+        Words { id: expressionCopy }
+        Words { id: expressionText }
     }
 }

@@ -2,7 +2,6 @@
 
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
-#include "ui/common/AudioManager.h"
 
 namespace Kickvale {
 
@@ -25,7 +24,6 @@ const ScreenEntry<CoachFirstHalfUI> entry{ScreenIds::CoachFirstHalfUI, &Sample};
 
 CoachFirstHalfUI::CoachFirstHalfUI() {
     nextBtn.OnClick([this] { Hide(); }); // the line-up below shows the figures
-    sheet.onWhistle = [] { AudioManager::Instance().PlaySound(SoundId::FORMATION_HALF_PERFORMANCE); };
 }
 
 void CoachFirstHalfUI::OnPropertiesSet() {
