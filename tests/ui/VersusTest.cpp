@@ -400,6 +400,18 @@ TEST_F(VersusSampleTest, ANewSeasonsFirstPlaceIsNoClimb) {
     }
 }
 
+TEST_F(VersusSampleTest, HonoursJumpWhenTheirTabIsOpened) {
+    std::function<bool(QQuickItem*)> jumps = [&](QQuickItem* item) {
+        bool isHonor = item->property("picture").toString().startsWith("Sprites/HonorIcon");
+        return (isHonor && engine::View(item).ScaleFactor().x > 1.1) || std::ranges::any_of(item->childItems(), jumps);
+    };
+    UIController::Instance().OpenPanel(ScreenIds::VersusClubUI);
+    Pass(2);
+    ASSERT_TRUE(reader.Press("Honours"));
+    Pass(0.25);
+    EXPECT_TRUE(jumps(UIController::Instance().GetScreenById(ScreenIds::VersusClubUI)->Item()));
+}
+
 TEST_F(VersusSampleTest, ALostSeasonDoesNotHideTheOthers) {
     constexpr int Lost = 9'001;
     std::vector<int>& seasons = Me().UserSaveData.SeasonIdList;

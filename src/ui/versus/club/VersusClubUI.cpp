@@ -22,6 +22,7 @@ namespace Kickvale {
 namespace {
 
 constexpr int HonorsOfClub = 10; // the Type of their rows
+constexpr int HonorsTab = 2;
 
 const ScreenEntry<VersusClubUI> entry{ScreenIds::VersusClubUI};
 
@@ -32,8 +33,10 @@ const VersusClub* ClubIn(const VersusSeason* season) { return season ? season->G
 } // namespace
 
 VersusClubUI::VersusClubUI() {
-    tabs.OnSelect([](int tab) {
-        if (tab == 2) Me().HonorManager.ChangeRedPointNotice(false);
+    tabs.OnSelect([this](int tab) {
+        if (tab != HonorsTab) return;
+        Me().HonorManager.ChangeRedPointNotice(false);
+        UpdateHonors();
     });
     leftArrow.OnClick([this] { ShowSeason(Me().UserSaveData.GetLastLeagueId(CurSeason)); });
     rightArrow.OnClick([this] { ShowSeason(Me().UserSaveData.GetNextLeagueId(CurSeason)); });
@@ -75,7 +78,8 @@ void VersusClubUI::ShowClubInfo() {
     ShowTopInfo(season);
     ShowStatistics(season);
     ShowFixtures(season);
-    UpdateHonors();
+    honorTab.Set("news", Me().HonorManager.RedPointNotice);
+    if (tabs.Selected() == HonorsTab) UpdateHonors();
 }
 
 void VersusClubUI::ShowTopInfo(const VersusSeason* season) {
@@ -165,8 +169,8 @@ engine::Routine<> VersusClubUI::Load(int leagueId) {
     ShowClubInfo();
 }
 
+// Honours jump each time that they are shown, so this waits until their tab is open.
 void VersusClubUI::UpdateHonors() {
-    honorTab.Set("news", Me().HonorManager.RedPointNotice);
     std::vector<HonorLine> lines;
     for (const VersusHonorConfig& honor : ConfigList<VersusHonorConfigTable>()) {
         if (honor.Type != HonorsOfClub) continue;
