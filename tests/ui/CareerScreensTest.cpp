@@ -254,7 +254,30 @@ private:
         while (IsTurning() && choice() % Patience != 0);
     }
 
+    // New letters slide in, and red dots jump, only while he sees the hub: no page covers it, and no turn runs whose
+    // results will. The guide shows him the first letter himself.
+    void CheckWhatMoves() {
+        const UIController& screens = UIController::Instance();
+        bool wasSeen = std::exchange(_isHubSeen, !screens.IsHubCovered() && !IsTurning());
+        std::string moving;
+        if (IsOpen(GetParam().home)) {
+            const engine::View feed(*screens.GetScreenById(GetParam().home), "feed");
+            for (QQuickItem* row : feed.Item()->property("contentItem").value<QQuickItem*>()->childItems())
+                if (engine::View(row).Offset().x > 0) moving = "a letter";
+        }
+        if (IsOpen(ScreenIds::NavigationUI)) {
+            const engine::Layout& bar = *screens.GetScreenById(ScreenIds::NavigationUI);
+            for (const char* dot : {"userBtn/badge", "trainBtn/badge", "honorBtn/badge"})
+                if (engine::View(bar, dot).ScaleFactor().x > 1) moving = dot;
+        }
+        if (!std::exchange(_moving, moving).empty() || moving.empty()) return;
+        EXPECT_TRUE(wasSeen || IsOpen(ScreenIds::TutorialUI)) << moving << " after pressing " << PrintToString(pressed);
+    }
+
     double _money = 0;
+    bool _isHubSeen = false;
+    std::string _moving; // on the hub
+    engine::FrameHook _watch{engine::Phase::LateUpdates, [this] { CheckWhatMoves(); }};
     std::vector<std::string> _question; // the texts of the question that is being answered
     bool _isOver = false;               // whether the last footballer or coach has retired
 };

@@ -27,6 +27,7 @@
 #include "player/turn/TimeManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleCareer.h"
+#include "ui/common/ScreenCurtainUI.h"
 #include "ui/common/UIController.h"
 #include "ui/modes/SaveSlots.h"
 
@@ -228,6 +229,39 @@ TEST_F(BusyHubTest, ALetterWithoutAButtonIsSaidAndReachedByTab) {
     };
     for (int step = 0; step < 30 && !isRead(); ++step) Press(Qt::Key_Tab);
     EXPECT_TRUE(isRead());
+}
+
+TEST_F(BusyHubTest, ANewLetterSlidesInOnceHeSeesTheInbox) {
+    struct Cover {
+        std::string_view screen;
+        std::any properties;
+        bool showsMail = false;
+    };
+    const engine::View feed(*UIController::Instance().GetScreenById(ScreenIds::MainUI), "feed");
+    auto has = [&](bool (*isSo)(const engine::View& row)) {
+        for (QQuickItem* row : feed.Item()->property("contentItem").value<QQuickItem*>()->childItems())
+            if (row->isVisible() && isSo(engine::View(row))) return true;
+        return false;
+    };
+    auto isWaiting = [](const engine::View& row) { return row.Alpha() == 0; };
+    auto isSliding = [](const engine::View& row) { return row.Offset().x > 0; };
+    for (const Cover& cover : std::initializer_list<Cover>{
+             {ScreenIds::UserTalksUI},
+             {ScreenIds::ScreenCurtainUI, ScreenCurtainProperties{}},
+             {ScreenIds::TutorialUI, TutorialProperties{TutorialId::ClubEnter}},
+             {ScreenIds::TutorialUI, TutorialProperties{TutorialId::TrainMessage}, true}}) { // lights the inbox up
+        UIController::Instance().OpenPanel(cover.screen, cover.properties);
+        User::Instance().MessageManager->AddMessage(StopPTMessage("Old Fenwick"));
+        EventManager::Dispatch(EventConfig::NewMessageAnimation);
+        Pass(0.2);
+        EXPECT_EQ(has(isSliding), cover.showsMail) << cover.screen;
+        EXPECT_NE(has(isWaiting), cover.showsMail) << cover.screen;
+        EventManager::Dispatch(EventConfig::UIClosePanel, cover.screen);
+        Pass(0.35);
+        EXPECT_NE(has(isSliding), cover.showsMail) << cover.screen;
+        Pass(1);
+        EXPECT_FALSE(has(isWaiting) || has(isSliding)) << cover.screen;
+    }
 }
 
 // Neither hasty nor held presses may cost him his club, nor may a restart.

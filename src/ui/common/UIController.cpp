@@ -1,5 +1,7 @@
 #include "ui/common/UIController.h"
 
+#include "career/person/Person.h"
+#include "career/turn/Calendar.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/Log.h"
@@ -52,6 +54,10 @@ void UIController::OnCreate() {
 }
 
 void UIController::OnUpdate() {
+    constexpr int UntilTheNextOpens = 3; // two results can lie two frames apart
+    const Person* person = Person::Current();
+    bool isTurnRunning = person && person->Days().IsRunning();
+    _framesToWait = isTurnRunning || IsHubCovered() ? UntilTheNextOpens : std::max(_framesToWait - 1, 0);
     if (ScreenUtil::IsNormal()) CheckBanner();
 }
 

@@ -12,7 +12,7 @@ void RedPointTrigger::Play(bool t) {
 
 // Does nothing without a ScreenPort, as when a screen is shown alone.
 void RedPointTrigger::Update() {
-    if (!canPlay || !ScreenPort::Find() || UIController::Instance().IsHubCovered()) return;
+    if (!canPlay || !ScreenPort::Find() || !UIController::Instance().IsHubSeen()) return;
     canPlay = false;
     PlayClip(_dot, engine::Clip::RedPoint);
 }

@@ -5,7 +5,7 @@
 
 namespace Kickvale {
 
-// The red dot that marks something new. When it is switched on it jumps once, as soon as nothing covers the hub.
+// The red dot that marks something new. When it is switched on it jumps once, as soon as the player sees it.
 class RedPointTrigger {
 public:
     explicit RedPointTrigger(const engine::View& dot) : _dot(dot) {}

@@ -19,6 +19,7 @@
 #include "shell/GameManager.h"
 #include "ui/career/profile/RetireUI.h"
 #include "ui/common/AudioManager.h"
+#include "ui/common/UIController.h"
 #include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
 #include "ui/widgets/LeagueLines.h"
@@ -208,8 +209,15 @@ void CareerHub::SetNews() {
     _news.Show();
 }
 
+// The guide lights the inbox up when he talks about it.
+bool CareerHub::IsMailSeen() {
+    const engine::ScreenBase* guide = UIController::Instance().GetScreenById(ScreenIds::TutorialUI);
+    bool isLit = guide && guide->IsVisible() && View(*guide, "messageArrow").IsActive();
+    return isLit || UIController::Instance().IsHubSeen();
+}
+
 void CareerHub::SetMessages() {
-    feed.SetData(Mode().Mail());
+    feed.SetData(Mode().Mail(), IsMailSeen());
     emptyText.SetActive(feed.Count() == 0);
     turn.Set("isMailUrgent", feed.IsUrgent());
 }
@@ -314,6 +322,7 @@ void CareerHub::CrownReveal() {
 
 void CareerHub::OnUpdate() {
     if (engine::HeldPress::IsOn()) turn.BlockAtMost(HeldPause);
+    if (feed.HasUnseen() && IsMailSeen()) SetMessages();
 }
 
 void CareerHub::OnHidden() { _flash.Kill(); }

@@ -30,6 +30,7 @@ protected:
     void SetHPProgress();
     void SetNews();
     void SetMessages();
+    static bool IsMailSeen(); // new letters wait for it
     virtual void SetNextMatchInfo();
     virtual void ShowWeek(const BattleMiniData* match); // the coming match, or a week without one
     static bool HasPlayedLastMatch();                   // of the career

@@ -82,7 +82,7 @@ void PersonalMessageRow::Show(const MessageLine& message, int) {
     stateText.SetText(message.answer);
 }
 
-void PersonalMessageOSA::SetData(Inbox& inbox) {
+void PersonalMessageOSA::SetData(Inbox& inbox, bool isSeen) {
     std::vector<MessageLine> lines;
     for (const UserMessage& message : inbox.MessageList) lines.push_back(LineOf(inbox, message));
     auto urgent = std::ranges::find(lines, true, &MessageLine::isUrgent);
@@ -91,22 +91,27 @@ void PersonalMessageOSA::SetData(Inbox& inbox) {
     if (_isUrgent) urgent->takesEnter = true;
     _list.UpdateData(std::move(lines));
     if (_isUrgent) _list.Reveal(row);
-    PlayAnimator(inbox);
+    PlayAnimator(inbox, isSeen);
 }
 
-void PersonalMessageOSA::PlayAnimator(Inbox& inbox) const {
+// While the player does not see the inbox, the rows of new messages stay empty.
+void PersonalMessageOSA::PlayAnimator(Inbox& inbox, bool isSeen) {
     constexpr double Apart = 0.4; // seconds between two rows
     std::string news;
     for (const View& row : _list.VisibleRows()) {
         int index = _list.IndexOf(row);
         UserMessage& message = inbox.MessageList[size_t(index)];
-        bool isNew = std::exchange(message.AnimatorState, MessageAnimatorState::Idle) == MessageAnimatorState::Show;
-        PlayClip(row, isNew ? engine::Clip::Show : engine::Clip::Idle, isNew ? Apart * index : 0);
-        if (isNew) news += message.Message + "\n";
+        bool isNew = message.AnimatorState == MessageAnimatorState::Show, slides = isNew && isSeen;
+        PlayClip(row, slides ? engine::Clip::Show : engine::Clip::Idle, slides ? Apart * index : 0);
+        if (!isNew) continue;
+        news += message.Message + "\n";
+        if (isSeen) message.AnimatorState = MessageAnimatorState::Idle;
+        else row.SetAlpha(0);
     }
+    const bool wasWaiting = std::exchange(_hasUnseen, !isSeen && !news.empty());
     if (news.empty()) return;
-    AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
-    _hub.Set("news", ""); // the same letter can come twice
+    if (isSeen) AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
+    if (!wasWaiting) _hub.Set("news", ""); // the same letter can come twice
     _hub.Set("news", news);
 }
 

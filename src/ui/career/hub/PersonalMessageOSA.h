@@ -31,22 +31,24 @@ private:
     Button btn{*this, "btn"};
 };
 
-// The inbox on the hub, in either career. New messages slide in one after another, the first time that they are shown.
+// The inbox on the hub, in either career. New messages slide in one after another, the first time that the player sees
+// it.
 class PersonalMessageOSA {
 public:
     PersonalMessageOSA(const Layout& hub, std::string_view id) : _hub(hub), _list(hub, id) {}
 
-    void SetData(Inbox& inbox);
+    void SetData(Inbox& inbox, bool isSeen);
+    bool HasUnseen() const { return _hasUnseen; } // new messages that wait until the player sees the inbox
     void ClearData() { _list.SetData(std::vector<MessageLine>()); }
     int Count() const { return _list.Count(); }
     bool IsUrgent() const { return _isUrgent; } // any of the messages
 
 private:
-    void PlayAnimator(Inbox& inbox) const;
+    void PlayAnimator(Inbox& inbox, bool isSeen);
 
     View _hub;
     List<PersonalMessageRow> _list;
-    bool _isUrgent = false;
+    bool _isUrgent = false, _hasUnseen = false;
 };
 
 } // namespace Kickvale
