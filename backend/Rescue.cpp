@@ -80,7 +80,37 @@ bool Copy(sqlite3* from, sqlite3* to, const std::string& table, const std::strin
     return result == SQLITE_DONE;
 }
 
+// Gives the tables of the damaged file back their own definitions: one wrong letter there would hide a table with all
+// its rows. This is never written, as nobody commits it.
+void CorrectDefinitions(sqlite3* from, sqlite3* to) {
+    Execute(from, "BEGIN");
+    Statement tables = Prepare(to, "SELECT sql, name FROM sqlite_master WHERE type = 'table'");
+    Statement correct = Prepare(from, "UPDATE sqlite_master SET sql = ? WHERE type = 'table' AND name = ?");
+    while (correct && sqlite3_step(tables.get()) == SQLITE_ROW) {
+        for (int i = 0; i < 2; ++i) sqlite3_bind_value(correct.get(), i + 1, sqlite3_column_value(tables.get(), i));
+        sqlite3_step(correct.get());
+        sqlite3_reset(correct.get());
+    }
+    Execute(from, "PRAGMA writable_schema = RESET; PRAGMA writable_schema = ON");
+}
+
+// SQLite moves the latest changes into the damaged file when it closes it, but not when too much of its end is missing.
+void FillUp(const std::filesystem::path& damaged, sqlite3* from) {
+    constexpr const char* Size = "SELECT page_count * page_size FROM pragma_page_count, pragma_page_size";
+    for (const std::string& size : Names(from, Size))
+        if (std::filesystem::file_size(damaged) < std::stoul(size))
+            std::filesystem::resize_file(damaged, std::stoul(size));
+}
+
 } // namespace
+
+bool HasAllColumns(const std::filesystem::path& file, std::string_view tables) {
+    constexpr const char* Columns = "SELECT t.name || '.' || c.name || ' ' || c.type FROM sqlite_master t, "
+                                    "pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1";
+    auto present = Open(file), sound = Open(":memory:");
+    Execute(sound.get(), std::string(tables));
+    return std::ranges::includes(Names(present.get(), Columns), Names(sound.get(), Columns));
+}
 
 // The new file needs no journal: whoever is interrupted begins again with an empty one.
 int64_t Rescue(const std::filesystem::path& damaged, const std::filesystem::path& fresh, std::string_view tables) {
@@ -89,13 +119,15 @@ int64_t Rescue(const std::filesystem::path& damaged, const std::filesystem::path
     // Otherwise SQLite reads nothing of a file whose list of tables is damaged, or whose end is missing.
     Execute(from.get(), "PRAGMA writable_schema = ON");
     Execute(to.get(), fmt::format("PRAGMA journal_mode = OFF; BEGIN; {}", tables));
+    CorrectDefinitions(from.get(), to.get());
     for (const std::string& table :
          Names(to.get(), "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'"))
         if (!Copy(from.get(), to.get(), table, "", count))
             Copy(from.get(), to.get(), table, Backwards(to.get(), table), count);
-    Execute(to.get(), "COMMIT");
+    Execute(to.get(), fmt::format("{} COMMIT", tables)); // the service runs them at every start
     if (Names(to.get(), "PRAGMA quick_check(1)") != std::vector<std::string>{"ok"})
         throw std::runtime_error("the disk does not keep what is written");
+    FillUp(damaged, from.get());
     return count;
 }
 

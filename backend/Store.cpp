@@ -94,7 +94,9 @@ void Store::Open(std::string_view tables, int megabytes, bool isChecked) {
     sqlite3_busy_timeout(database, Patience);
     if (isChecked) Check();
     Execute(fmt::format(OpeningStatements, tables));
+    if (isChecked && !HasAllColumns(_file, tables)) throw Damage("its columns have other names");
     Execute(fmt::format("PRAGMA max_page_count = {}", int64_t{megabytes} * PagesInMegabyte));
+    _isOpen = true;
 }
 
 // Finds damaged pages at the start. Otherwise every request that needs one of them would fail, for good. A large file is
@@ -154,7 +156,10 @@ int Store::Changes() const { return sqlite3_changes(_database.get()); }
 void Store::Fail() const {
     std::string problem = fmt::format("{}: {}", _file.string(), sqlite3_errmsg(_database.get()));
     int code = sqlite3_errcode(_database.get());
-    if (code != SQLITE_NOTADB && code != SQLITE_CORRUPT) throw std::runtime_error(problem);
+    bool isDamaged = code == SQLITE_NOTADB || code == SQLITE_CORRUPT;
+    // A sound file takes all opening statements, unless its rights forbid that.
+    if (!_isOpen && ::access(_file.c_str(), W_OK) == 0) isDamaged |= code == SQLITE_ERROR || code == SQLITE_READONLY;
+    if (!isDamaged) throw std::runtime_error(problem);
     if (!std::filesystem::exists(_mark))
         engine::LogError("{} is damaged. It is repaired when a service starts and no other one uses it",
                          _file.string());

@@ -140,6 +140,7 @@ private:
     const bool _wasEmpty;
     const int64_t _largest;              // bytes
     std::atomic<bool> _isWritten = true; // a former run may have left something
+    bool _isOpen = false;                // the opening statements have run
     int _logFile = -1;                   // descriptor of SQLite's write-ahead log
     std::recursive_mutex _lock;
     std::unique_ptr<sqlite3, Closer> _database;

@@ -104,7 +104,7 @@ inline constexpr std::string_view VersusTables = R"(
     DELETE FROM leagues WHERE id IN (SELECT league FROM clubs) AND times || clubs GLOB '*[^0-9|]*';
     UPDATE clubs SET status = 0, league = 0 WHERE league > 0 AND league NOT IN (SELECT id FROM leagues);
     INSERT OR IGNORE INTO seasons (league, club) SELECT league, id FROM clubs WHERE league > 0;
-    INSERT OR IGNORE INTO saves SELECT club, max(number) FROM numbers GROUP BY club;
+    INSERT OR IGNORE INTO saves SELECT club, max(number) FROM numbers WHERE club IN (SELECT id FROM clubs) GROUP BY club;
 
     -- Earlier versions of the game keep files by these numbers: a player's clubs at two services must have different ones.
     INSERT INTO sqlite_sequence SELECT name, 1000 + abs(random() % 1000000000) FROM sqlite_master

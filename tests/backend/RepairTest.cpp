@@ -90,6 +90,55 @@ TEST_F(RepairTest, AFileWithoutItsEndLosesOnlyWhatStoodThere) {
     EXPECT_EQ(Count(), Clubs);
 }
 
+// After a crash the latest changes stand only in SQLite's write-ahead log.
+TEST_F(RepairTest, AFileThatHasLostMostOfItKeepsItsLatestChanges) {
+    const fs::path log = file.string() + "-wal", crashed = options.folder / "crashed";
+    {
+        backend::Store store(file, "");
+        store.Run("INSERT INTO clubs (device, account, created) VALUES ('newest', '', 0)");
+        fs::copy(log, crashed);
+    }
+    fs::rename(crashed, log);
+    fs::resize_file(file, fs::file_size(file) / 2);
+    Start();
+    EXPECT_TRUE(IsRepaired());
+    EXPECT_EQ(backend::Store(file, "").Find<int>("SELECT 1 FROM clubs WHERE device = 'newest'"), 1);
+}
+
+// SQLite's own checks find hardly any of these.
+TEST_F(RepairTest, AWrongLetterCostsNoClub) {
+    const std::string sound = engine::ReadFile(file);
+    for (std::string right :
+         {"number INTEGER NOT NULL", "moves INTEGER", "account TEXT NOT NULL, created", "TABLE clubs"}) {
+        std::string damaged = sound, wrong = right;
+        ++wrong[1];
+        damaged.replace(damaged.find(right), right.size(), wrong);
+        engine::WriteFile(file, damaged);
+        fs::remove(file.string() + ".damaged");
+        Start();
+        EXPECT_TRUE(IsRepaired()) << right;
+        EXPECT_EQ(Count(), Clubs) << right;
+        service.reset();
+    }
+    {
+        backend::Store store(file, "");
+        store.Run("PRAGMA foreign_keys = OFF");
+        store.Run("INSERT INTO numbers VALUES ('no number', 0, 1)");
+    }
+    Start();
+    EXPECT_EQ(Count(), Clubs);
+}
+
+// As after a start as root, which leaves a file that others cannot open.
+TEST_F(RepairTest, AServiceThatCannotOpenItsLockMakesANewOne) {
+    Damage();
+    const fs::path lock = options.folder / "running";
+    fs::remove(lock);
+    fs::create_symlink(lock, lock); // not even root can open it
+    Start();
+    EXPECT_TRUE(IsRepaired());
+}
+
 // A large file is not checked at each start.
 TEST_F(RepairTest, ALargeDatabaseIsRepairedAfterARequestHasMetDamage) {
     Damage();
