@@ -121,7 +121,7 @@ fs::path SetAside(const fs::path& path) {
 
 fs::path Replace(const fs::path& path, const fs::path& complete) {
     fs::path aside = PathAside(path);
-    std::error_code noLinks; // as on most memory cards
+    std::error_code noLinks;
     fs::create_hard_link(path, aside, noLinks);
     if (noLinks) fs::rename(path, aside);
     fs::rename(complete, path);

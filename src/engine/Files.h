@@ -26,7 +26,8 @@ void MakeFolder(const std::filesystem::path& folder);
 // Renames a file that nobody can read, so that nothing overwrites it. Returns its new path.
 std::filesystem::path SetAside(const std::filesystem::path& path);
 
-// The same, and puts a complete new file in its place. A crash leaves one of them there.
+// The same, and puts a complete new file in its place. A crash leaves one of them there, except on disks without hard
+// links, as on most memory cards: there it may leave both under their other names.
 std::filesystem::path Replace(const std::filesystem::path& path, const std::filesystem::path& complete);
 
 // Several changes at once. Each file is whole at any moment, as with WriteFile; what is written, made and removed
