@@ -125,6 +125,7 @@ TEST_F(WalletTest, ANewServiceStartsAfterOneWasKilled) {
 // The disk takes nothing until somebody reads this pipe.
 TEST_F(WalletTest, APurchaseWaitsForASlowDiskAndShowsIt) {
     const fs::path journal = run.directory / "data/GameSave.journal.new";
+    SaveFolder::Instance().Flush(); // a save that still runs would remove the pipe at its end
     ASSERT_EQ(::mkfifo(journal.c_str(), 0600), 0);
     engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
     opened.clear();
