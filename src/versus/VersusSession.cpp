@@ -258,6 +258,10 @@ Routine<> VersusSession::FinishChange(Routine<int> request, engine::Later<int> s
     {
         engine::TrueWhile processing(_isProcessing);
         if (_isStatusUnknown) co_await RefreshUserDataForEnroll();
+        if (_isStatusUnknown) { // he may play in a league by now, which a new enrolment would cost him
+            EventManager::Dispatch(EventConfig::VersusEnrollResult, false);
+            co_return state.Resolve(VersusErrorCode::UNKNOWN);
+        }
         _isStatusUnknown = true;
         int answer = co_await request;
         _isStatusUnknown = answer == VersusErrorCode::UNKNOWN;

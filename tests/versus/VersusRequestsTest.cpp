@@ -77,6 +77,8 @@ TEST_F(VersusRequestsTest, ALeagueThatTheGameDidNotHearOfIsPlayedToItsEnd) {
     ada.Pass(1);
     EXPECT_EQ(User().UserGameStatus(), VersusUserStatus::IDLE);
     Skip(Month);
+    connection.CauseFault("/versus/UserData/get", FaultyConnection::Fault::LosesAnswer);
+    EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::UNKNOWN);
     EXPECT_EQ(ada.Run(Session().Enroll(Code)), VersusErrorCode::OK);
     DoWhatIsDue();
     EXPECT_EQ(User().UserSaveData.VersusSeasonPlayed, 1);
