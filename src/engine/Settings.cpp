@@ -19,14 +19,19 @@ constexpr double SecondsBetweenWrites = 0.5, SecondsAfterFailure = 30;
 
 class Store {
 public:
-    explicit Store(std::filesystem::path path) : _path(std::move(path)) { Load(); }
+    explicit Store(std::filesystem::path path) : _path(std::move(path)) {
+        Guarded("Reading the settings", [this] {
+            Load();
+            _mayWrite = true;
+        });
+    }
     ~Store() { Save(); }
 
     const std::filesystem::path& Path() const { return _path; }
     const nlohmann::json& Values() const { return _values; }
 
     nlohmann::json& Change() {
-        _dirty = true;
+        _dirty = _mayWrite;
         return _values;
     }
 
@@ -83,7 +88,7 @@ private:
 
     std::filesystem::path _path;
     nlohmann::json _values = nlohmann::json::object();
-    bool _dirty = false;
+    bool _dirty = false, _mayWrite = false;
     double _lastWrite = -SecondsBetweenWrites;
     std::future<void> _write;
     FrameHook _hook{Phase::LateUpdates, [this] { SaveSoon(); }};

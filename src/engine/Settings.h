@@ -6,14 +6,11 @@
 
 namespace engine {
 
-// Small values by key that outlive the run. They are on disk a moment after they were set, whole or not at all;
-// a damaged file is set aside and every value is absent again.
+// Small values by key that outlive the run. They are on disk a moment after they were set, whole or not at all.
+// A damaged file is set aside and every value is absent again. A file that the disk refuses to read may be sound: every
+// value is absent, and the file stays as it is.
 class Settings {
 public:
-    // Reads the file, and throws std::system_error when the disk refuses. The program calls this when it starts,
-    // so that no later use throws.
-    static void Load() { Has(""); }
-
     static bool Has(std::string_view key);
     static int64_t GetInt(std::string_view key, int64_t absent = 0);
     static std::string GetText(std::string_view key, std::string_view absent = "");

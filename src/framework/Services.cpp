@@ -19,7 +19,6 @@
 namespace Tavo {
 
 engine::SceneObject& StartServices() {
-    engine::Settings::Load();
     engine::SceneObject& services = engine::SceneObject::Create("services");
     services.Add<Logger>();
     services.Add<MainThreadTaskService>();

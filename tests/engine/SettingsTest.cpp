@@ -29,7 +29,7 @@ protected:
         Application::SetDataDirectory(folder / "elsewhere");
         Settings::Has("");
         Application::SetDataDirectory(folder);
-        Settings::Load();
+        Settings::Has("");
     }
 
     fs::path folder = fs::temp_directory_path() / ("kickvale-settings-" + std::to_string(getpid()));
@@ -53,7 +53,7 @@ TEST_F(SettingsTest, ValuesAreOnDiskSoonAfterTheyWereSet) {
 
 TEST_F(SettingsTest, AFailedSaveIsRepeatedUntilItSucceeds) {
     Clock::SetByHand(0);
-    Settings::Load();
+    Settings::Has("");
     WriteFile(folder, "a file where the folder should be");
     Settings::SetInt("language", 4);
     auto frames = [](auto done) {
@@ -85,14 +85,19 @@ TEST_F(SettingsTest, ADamagedFileIsSetAsideAndNotOverwritten) {
     }
 }
 
-TEST_F(SettingsTest, AnUnreadableFileIsNotReplaced) {
+TEST_F(SettingsTest, TheGameStartsWithoutAFileThatCannotBeReadAndLeavesItAlone) {
     Settings::SetInt("language", 4);
     Settings::Save();
     fs::rename(file, folder / "elsewhere.json");
-    fs::create_symlink(file, file); // a link to itself, which cannot be read
-    EXPECT_THROW(Restart(), std::system_error);
-    EXPECT_THROW(Settings::SetInt("language", 2), std::system_error);
+    fs::create_symlink(file, file); // a link to itself, which not even root can read
+    Restart();
+    EXPECT_FALSE(Settings::Has("language"));
+    Settings::SetInt("language", 2);
+    Settings::Save();
+    EXPECT_EQ(Settings::GetInt("language"), 2);
+    EXPECT_TRUE(fs::is_symlink(file));
     fs::rename(folder / "elsewhere.json", file);
+    Restart();
     EXPECT_EQ(Settings::GetInt("language"), 4);
 }
 
