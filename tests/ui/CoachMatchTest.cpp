@@ -353,6 +353,13 @@ TEST_F(CoachMatchUITest, WhoClosesTheGameIsAskedForRoomOnAFullDiskBeforeHisTeam)
     EXPECT_THAT(reader.Texts(), Contains(room));
     Press("Not now");
     EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << "he may play on";
+    UIController::Instance().OpenPanel(ScreenIds::SecondaryConfirmationUI,
+                                       SecondaryConfirmationProperties{.description = "Sell your captain?"});
+    CloseGame();
+    Pass(1);
+    Press("Not now");
+    EXPECT_THAT(reader.Texts(), AllOf(Contains("Sell your captain?"), Not(Contains(room)))) << "he has answered";
+    Press("Not now");
     CloseGame();
     Pass(1);
     for (int tries = 0; tries < 2; ++tries) {

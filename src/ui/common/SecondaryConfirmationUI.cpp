@@ -48,8 +48,8 @@ bool SecondaryConfirmationUI::IsAsking(std::string_view topic) const {
 void SecondaryConfirmationUI::OnPropertiesSet() {
     const SecondaryConfirmationProperties& question = Properties();
     auto place = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
-        bool isRepeated =
-            &one == &_questions.back() && one.title == question.title && one.description == question.description;
+        bool isSame = one.title == question.title && one.description == question.description;
+        bool isRepeated = isSame && (question.goesFirst || &one == &_questions.back());
         return isRepeated || (!question.topic.empty() && one.topic == question.topic);
     });
     if (place != _questions.end()) place = _questions.erase(place);
