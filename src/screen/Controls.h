@@ -9,7 +9,7 @@ namespace engine {
 // Controls that the player touches. A handler lives as long as its view, and a later one replaces it, so it may be set
 // once or at every showing. The layout says which sound a touch makes.
 
-// Plays the sound of a touched control; the game sets this function.
+// Plays the sound of a touched control, which may have none; the game sets this function.
 struct TouchSound {
     static inline std::function<void(std::string_view cue)> Play;
 };

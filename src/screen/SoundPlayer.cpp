@@ -1,16 +1,28 @@
 #include "screen/SoundPlayer.h"
 
+#include "engine/Clock.h"
+
 #include <QAudioDevice>
 #include <QMediaDevices>
 #include <QSoundEffect>
 #include <QTimer>
 #include <QUrl>
+#include <limits>
 
 namespace engine {
 
 namespace {
 
 constexpr int ServerRestart = 5000; // milliseconds; Qt needs three seconds to find the new one
+
+// In seconds. All of the game's sounds are mono, with 22,050 samples of two bytes a second. Some devices report the end
+// of a sound almost two seconds late.
+double LengthOf(const std::filesystem::path& file) {
+    constexpr double BytesPerSecond = 2 * 22'050;
+    std::error_code missing;
+    std::uintmax_t size = std::filesystem::file_size(file, missing);
+    return missing ? 0 : double(size) / BytesPerSecond;
+}
 
 } // namespace
 
@@ -42,6 +54,7 @@ SoundPlayer::~SoundPlayer() = default;
 void SoundPlayer::Play(const std::filesystem::path& file, bool loop) {
     static const bool canBeHeard = !QMediaDevices::defaultAudioOutput().isNull();
     _file = file;
+    _end = loop ? std::numeric_limits<double>::infinity() : Clock::Time() + LengthOf(file);
     if (!canBeHeard) return;
     if (!_device) _device = std::make_unique<Device>();
     _device->Stop();
@@ -55,9 +68,6 @@ void SoundPlayer::Stop() {
     if (_device) _device->Stop();
 }
 
-std::filesystem::path SoundPlayer::Playing() const {
-    bool isOver = _device && _device->effect.isLoaded() && !_device->effect.isPlaying();
-    return isOver ? std::filesystem::path() : _file;
-}
+std::filesystem::path SoundPlayer::Playing() const { return Clock::Time() < _end ? _file : std::filesystem::path(); }
 
 } // namespace engine

@@ -22,6 +22,7 @@ private:
     struct Device;
     std::unique_ptr<Device> _device;
     std::filesystem::path _file;
+    double _end = 0; // in frame time
 };
 
 } // namespace engine

@@ -16,9 +16,10 @@ namespace {
 class AudioManagerTest : public StageTest {
 protected:
     AudioManagerTest() {
+        constexpr int Second = 44'100; // bytes
         std::filesystem::create_directories(assets / "Audio");
-        for (std::string name : {"MainBgm", "a", "b", "experience_number"})
-            std::ofstream(assets / "Audio" / (name + ".wav"));
+        for (std::string name : {"MainBgm", "a", "b", "experience_number", "TakeAward", "big_news", "mvp"})
+            std::ofstream(assets / "Audio" / (name + ".wav")) << std::string(Second, ' ');
         engine::Resources::SetDirectory(assets);
         engine::Settings::Delete("BgmSet");
         engine::Settings::Delete("SoundSet");
@@ -49,6 +50,33 @@ TEST_F(AudioManagerTest, ASoundReplacesTheLastOneButNotThatOfExperience) {
     engine::LogListener log([&](const auto& entry) { errors.push_back(entry.text); });
     Audio().PlaySound("no_such_cue");
     EXPECT_THAT(errors, ElementsAre("不存在的音效名:no_such_cue"));
+}
+
+TEST_F(AudioManagerTest, RewardsAndNewsAreHeardOneAfterAnotherUntilAButtonIsPressed) {
+    WriteLayout("Buttons", "Item { ActionButton { id: loud; sound: \"a\" } ActionButton { id: silent; sound: \"\" } }");
+    engine::Layout page("Buttons");
+    page.SetParent(engine::View(display.Canvas()));
+    engine::Button loud(page, "loud"), silent(page, "silent");
+    auto playingAfter = [](double seconds) {
+        engine::Step(seconds);
+        return Audio().Playing()[1];
+    };
+    auto playAll = [] {
+        for (std::string_view cue : {SoundId::TAKE_AWARD, SoundId::BIG_NEWS, SoundId::MVP, SoundId::BIG_NEWS})
+            Audio().PlaySound(cue);
+    };
+    playAll();
+    EXPECT_EQ(playingAfter(0.9), SoundId::TAKE_AWARD);
+    for (std::string_view next : {SoundId::BIG_NEWS, SoundId::MVP, std::string_view()})
+        EXPECT_EQ(playingAfter(1), next);
+
+    for (const engine::Button& button : {loud, silent}) {
+        playAll();
+        button.Click();
+        Audio().PlaySound(SoundId::MVP); // of the next page
+        EXPECT_EQ(playingAfter(0), SoundId::MVP);
+        EXPECT_EQ(playingAfter(1), "") << "a sound of the page that the player has left";
+    }
 }
 
 TEST_F(AudioManagerTest, TheMusicWaitsForTheEndOfAVideo) {

@@ -63,7 +63,7 @@ bool ButtonItem::CanBeClicked() const {
 void ButtonItem::Click() {
     if (!CanBeClicked()) return;
     _lastClick = Clock::Time();
-    if (TouchSound::Play && !_sound.isEmpty()) TouchSound::Play(_sound.toStdString());
+    if (TouchSound::Play) TouchSound::Play(_sound.toStdString());
     Q_EMIT clicked();
 }
 

@@ -8,6 +8,8 @@
 #include "platform/ads/RewardVideoAdManager.h"
 #include "screen/Controls.h"
 
+#include <algorithm>
+
 namespace Kickvale {
 
 using engine::Settings;
@@ -16,6 +18,11 @@ namespace {
 
 constexpr std::string_view BgmKey = "BgmSet", SoundKey = "SoundSet";
 constexpr int SWITHC_OPEN = 1, SWITCH_CLOSE = -1;
+
+// Rewards, honours and news, which often follow another sound at once.
+constexpr std::string_view patient[] = {
+    SoundId::TAKE_AWARD, SoundId::BIG_NEWS,        SoundId::SEASON_START, SoundId::TEAM_PROMOTE, SoundId::TEAM_RELEGATE,
+    SoundId::MVP,        SoundId::GOLDEN_BOOT_WIN, SoundId::SFX_WIN,      SoundId::Q_ADVANCE,    SoundId::Q_SCHEDULE};
 
 } // namespace
 
@@ -27,7 +34,7 @@ void AudioManager::OnCreate() {
     auto folder = engine::Resources::Directory() / "Audio";
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, none))
         if (file.path().extension() == ".wav") _soundDic.emplace(file.path().stem().string(), file.path());
-    engine::TouchSound::Play = [](std::string_view cue) { Instance().PlaySound(cue); };
+    engine::TouchSound::Play = [](std::string_view cue) { Instance().OnPress(cue); };
     _events.On(EventConfig::PlaySound, [this](const Tavo::EventArgs& args) { PlaySound(args.Get<std::string>(0)); });
 
     _events.On(RewardVideoAdManager::Event::OPEN, [this] { _video = Start(StopForVideo()); });
@@ -63,7 +70,33 @@ engine::SoundPlayer* AudioManager::PlayerOf(std::string_view cue) {
 
 void AudioManager::PlaySound(std::string_view name, bool loop) {
     if (!_soundSet) return;
-    if (engine::SoundPlayer* player = PlayerOf(name)) player->Play(_soundDic.find(name)->second, loop);
+    engine::SoundPlayer* player = PlayerOf(name);
+    if (!player) return;
+    if (MustWait(name)) {
+        if (!std::ranges::count(_waiting, name)) _waiting.emplace_back(name);
+        return;
+    }
+    _hasGoneOn = false;
+    player->Play(_soundDic.find(name)->second, loop);
+}
+
+bool AudioManager::MustWait(std::string_view cue) const {
+    std::string playing = _audioSources[Cues].Playing().stem().string();
+    return std::ranges::count(patient, cue) && !playing.empty() && playing != cue && !_hasGoneOn;
+}
+
+void AudioManager::OnUpdate() {
+    if (_waiting.empty() || !_audioSources[Cues].Playing().empty()) return;
+    std::string next = std::move(_waiting.front());
+    _waiting.pop_front();
+    PlaySound(next);
+}
+
+// What still waits belongs to the page that the player leaves.
+void AudioManager::OnPress(std::string_view cue) {
+    _waiting.clear();
+    if (!cue.empty()) PlaySound(cue);
+    _hasGoneOn = true;
 }
 
 void AudioManager::StopSound(std::string_view name) {

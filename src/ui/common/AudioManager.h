@@ -5,6 +5,7 @@
 #include "screen/SoundPlayer.h"
 
 #include <array>
+#include <deque>
 #include <filesystem>
 #include <map>
 #include <string>
@@ -20,7 +21,8 @@ public:
     void StartBgm();
     void StopBgm();
 
-    // A sound ends the one before it. Only the sound of experience that is counted up has a channel of its own.
+    // A sound ends the one before it. Rewards, honours and news wait for its end instead, unless the player has pressed a
+    // button since. Only the sound of experience that is counted up has a channel of its own.
     void PlaySound(std::string_view name, bool loop = false);
     void StopSound(std::string_view name);
 
@@ -34,8 +36,11 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnUpdate() override;
 
 private:
+    void OnPress(std::string_view cue);
+    bool MustWait(std::string_view cue) const;
     engine::SoundPlayer* PlayerOf(std::string_view cue);
     engine::Routine<> StopForVideo();
 
@@ -44,6 +49,8 @@ private:
     enum { Music, Cues, Experience };
     std::array<engine::SoundPlayer, 3> _audioSources;
     std::map<std::string, std::filesystem::path, std::less<>> _soundDic;
+    std::deque<std::string> _waiting;
+    bool _hasGoneOn = false; // the player, since the last sound began
     std::string _currentBgName;
     bool _bgmSet = true, _soundSet = true;
 };

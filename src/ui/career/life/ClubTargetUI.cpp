@@ -63,7 +63,7 @@ void ClubTargetUI::ShowNext() {
     bool isFirst = clickCount == 0;
     if (isFirst) AudioManager::Instance().PlaySound(SoundId::OTHER_BATTLE_RESULT_UI_2);
     std::string line = StringUtil::replace(lines[size_t(clickCount++)], {{"name", Person::Current()->Name()}});
-    _meeting.SecondDialogAnimation(Lang::Get(Words().meeting), Properties().TargetContent, isFirst ? 0.3 : 0,
+    _meeting.SecondDialogAnimation(Lang::Get(Words().meeting), Properties().TargetContent, isFirst ? 0.8 : 0,
                                    std::move(line), clickCount == int(lines.size()));
 }
 
