@@ -125,7 +125,7 @@ void CheckLimits(Faults& faults) {
     Needs<ClubConfigTable>(faults, {GameConst::FIRST_CLUB_ID});
     Needs<LeagueConfigTable>(faults, {1011, 1021, 1031, 1041, 1051, 2001, 3001, 9001});
     Needs<CountryConfigTable>(faults, {1, 101, 102, 103, 104, 105});
-    Needs<CountryCodeConfigTable>(faults, {CountryCodeConst::Holand});
+    Needs<CountryCodeConfigTable>(faults, {CountryCodeConst::Holand, CountryCodeConst::Turkey});
     Needs<WorldCupNationalTeamConfigTable>(faults, {1002, 4009});
     Needs<HonorConfigTable>(faults, {1, 2, 3, 4, 5, 6, 7, 13, 14, 101, 102, 201});
     Needs<CoachHonorConfigTable>(faults, {101, 102, 1001, 1002, 1003, 1005});

@@ -22,6 +22,7 @@ public:
     virtual int GetID() const { return 0; }
     virtual std::string Name() const { return {}; }
     virtual std::string Icon() const { return {}; } // the number of his portrait
+    virtual int Country() const { return 0; }
     virtual int GetClubId() const { return 0; }
     virtual int NationTeamId() const { return 0; }
     virtual bool IsInWorldCup() const { return false; } // called up for the running one

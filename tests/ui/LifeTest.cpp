@@ -93,6 +93,20 @@ TEST(ShirtTest, ShowsTheFamilyNameWithItsNumeral) {
         EXPECT_EQ(Shirt::NameOn(name), onShirt);
 }
 
+TEST_F(LifeTest, OnlyTurksHaveTurkishCapitalsOnTheirShirts) {
+    QLocale::setDefault(QLocale(QLocale::Turkish));
+    Body().SetName("Ada Reinhold");
+    for (auto [country, name] : {std::pair(CountryCodeConst::Turkey, "REİNHOLD"), {CountryType::Germany, "REINHOLD"}}) {
+        Body().SetCountry(country);
+        OpenWith(ScreenIds::UserClubSignUI, UserClubSignProperties{GameConst::FIRST_CLUB_ID});
+        engine::View shirt(*UIController::Instance().GetScreenById(ScreenIds::UserClubSignUI), "shirt");
+        std::set<std::string> letters;
+        for (const QQuickItem* part : shirt.Item()->findChildren<QQuickItem*>())
+            letters.insert(part->property("text").toString().toStdString());
+        EXPECT_THAT(letters, Contains(name));
+    }
+}
+
 TEST_F(LifeTest, AnOperationNeedsMoneyAndHisGrandmotherNone) {
     Body().SetHurt();
     Body().Money = 0;

@@ -31,6 +31,7 @@ bool IsFirstDivision(int leagueId) {
 int CoachPorts::GetID() const { return Me().Id; }
 std::string CoachPorts::Name() const { return Me().GetName(); }
 std::string CoachPorts::Icon() const { return Me().CreateModel->Icon; }
+int CoachPorts::Country() const { return Me().CreateModel->Country; }
 int CoachPorts::GetClubId() const { return Me().GetClubId(); }
 int CoachPorts::GetTotalAbilityLevel() const { return Me().AbilityManager->GetTotalAbilityLevel(); }
 int CoachPorts::GetSalary() const { return Me().UserModel->Salary; }

@@ -13,6 +13,7 @@ public:
     bool IsFootballer() const override { return false; }
     std::string Name() const override;
     std::string Icon() const override;
+    int Country() const override;
     int GetClubId() const override;
     int GetTotalAbilityLevel() const override;
     int GetSalary() const override;

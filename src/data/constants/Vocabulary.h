@@ -83,9 +83,9 @@ struct ChampionsLeagueRoundType {
     static constexpr int GROUP_STAGE = 1, ELIMINATION_16_IN_8 = 2, ELIMINATION_8_IN_4 = 3, SEMIFINALS = 4, FINALS = 5;
 };
 
-// A stored country 4 is read as this country code.
+// A stored country 4 is read as `Holand`.
 struct CountryCodeConst {
-    static constexpr int Holand = 1000168;
+    static constexpr int Holand = 1000168, Turkey = 1000227;
 };
 
 struct UIConfig {

@@ -33,6 +33,7 @@ UserCupRecord& RecordOf(int leagueId) {
 int UserPorts::GetID() const { return Me().Model->Id; }
 std::string UserPorts::Name() const { return Me().Model->Name(); }
 std::string UserPorts::Icon() const { return Me().Model->Icon; }
+int UserPorts::Country() const { return Me().Model->Country(); }
 int UserPorts::GetClubId() const { return Me().ClubManager->GetClubId(); }
 int UserPorts::NationTeamId() const { return Me().Model->NationTeamId; }
 int UserPorts::NationNum() const { return Me().Model->NationNum; }

@@ -13,6 +13,7 @@ public:
     bool IsFootballer() const override { return true; }
     std::string Name() const override;
     std::string Icon() const override;
+    int Country() const override;
     int GetClubId() const override;
     int NationTeamId() const override;
     bool IsInWorldCup() const override { return NationNum() != 0; }

@@ -1,14 +1,17 @@
 #include "ui/widgets/Shirt.h"
 
+#include "data/constants/Vocabulary.h"
+
 #include <algorithm>
 #include <string_view>
 
 namespace Kickvale {
 
-void Shirt::Show(std::string picture, const std::string& name, int number) {
+void Shirt::Show(std::string picture, const std::string& name, int number, int country) {
     Set("picture", std::move(picture));
     Set("name", NameOn(name));
     Set("number", number > 0 ? std::to_string(number) : std::string());
+    Set("isTurkish", country == CountryCodeConst::Turkey);
 }
 
 std::string Shirt::NameOn(const std::string& name) {

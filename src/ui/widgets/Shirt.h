@@ -11,7 +11,8 @@ class Shirt : public engine::Layout {
 public:
     using Layout::Layout;
 
-    void Show(std::string picture, const std::string& name, int number); // number 0: none yet
+    // `number` 0: none yet. `country` 0: unknown.
+    void Show(std::string picture, const std::string& name, int number, int country = 0);
 
     static std::string NameOn(const std::string& name); // his last name, with a number like "II" if he has one
 };

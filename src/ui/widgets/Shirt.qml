@@ -8,6 +8,7 @@ Item {
     property string picture
     property string name
     property string number
+    property bool isTurkish: false // his name, whose capital "i" is "İ" in a Turkish game
     property bool pale: false // a white shirt, which needs dark letters
 
     height: width
@@ -25,7 +26,7 @@ Item {
     Letters {
         y: parent.height * 0.24; width: parent.width * 0.46; height: parent.height * 0.11
         rank: "title"
-        text: Typesetter.capitals(root.name)
+        text: root.isTurkish ? Typesetter.capitals(root.name) : root.name.toUpperCase()
         spoken: root.name
         font.pixelSize: Math.round(root.width * 0.088)
     }

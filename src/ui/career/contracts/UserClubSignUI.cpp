@@ -40,11 +40,12 @@ void UserClubSignUI::OnPropertiesSet() {
     Tavo::StringUtils::ReplaceAll(welcome, "-", "\u2011"); // no line break within a club's name
     clubName.SetText(welcome);
     clubIcon.SetPicture(ResPath::CLUB_ICON, club->icon);
-    const IPlayer* player = CareerPort::Current().Model();
+    CareerPort& career = CareerPort::Current();
+    const IPlayer* player = career.Model();
     Tween::KillAll(clubIcon);
     clubIcon.SetAlpha(0); // until the shirt is up
-    shirt.Show(fmt::format("Sprites/ClubShirt/{}", club->icon), CareerPort::Current().Name(),
-               player ? player->Num() : 0);
+    shirt.Show(fmt::format("Sprites/ClubShirt/{}", club->icon), career.Name(), player ? player->Num() : 0,
+               career.Country());
 }
 
 void UserClubSignUI::OnShown() {

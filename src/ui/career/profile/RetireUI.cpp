@@ -72,8 +72,10 @@ void RetireUI::ShowSummary() {
     retirePanel.SetActive(true);
     AudioManager::Instance().PlaySound(SoundId::TAKE_AWARD);
 
-    const IPlayer* player = CareerPort::Current().Model();
-    shirt.Show(fmt::format("Sprites/ClubShirt/{}", std::max(_end.badge, 1)), _end.name, player ? player->Num() : 0);
+    CareerPort& career = CareerPort::Current();
+    const IPlayer* player = career.Model();
+    shirt.Show(fmt::format("Sprites/ClubShirt/{}", std::max(_end.badge, 1)), _end.name, player ? player->Num() : 0,
+               career.Country());
     Set("trophies", fmt::format("{}", fmt::join(_end.trophies, " ")));
     nameText.SetText(_end.name);
     yearsText.SetText(Years(_end));

@@ -32,7 +32,8 @@ void WorldCupCallUpUI::OnPropertiesSet() {
     Set("scene", isCalledUp ? "" : mayHope ? "world_cup" : wasPassedOver ? "no_call" : "not_there");
     Set("thing", mayHope ? "Sprites/HonorIcon/201" : "");
     int team = career.NationTeamId(); // small countries have none
-    if (isCalledUp) shirt.Show(fmt::format("Sprites/NationalShirt/{}", team), career.Name(), career.NationNum());
+    if (isCalledUp)
+        shirt.Show(fmt::format("Sprites/NationalShirt/{}", team), career.Name(), career.NationNum(), career.Country());
     flag.SetActive(team > 0 && !isCalledUp);
     if (team > 0) flag.SetPicture(ResPath::NATIONALTEAM_ICON, team);
     desText.SetText(Lang::Get(Properties().des));
