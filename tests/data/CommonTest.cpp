@@ -117,6 +117,11 @@ TEST(TextTest, PlaceholdersAreFilledOnceAndTypedBracesFillNothing) {
               "x$1 meets {A}, {A}");
 }
 
+TEST(TextTest, ADateThatEndsWithAFullStopEndsTheSentence) {
+    for (auto [date, text] : {std::pair("8 nov.", "Until 8 nov."), {"8 Nov", "Until 8 Nov."}})
+        EXPECT_EQ(StringUtil::replace("Until {Date}.", {{"Date", date}}), text);
+}
+
 TEST(TextTest, CommasAndConjunctionsAreThoseOfTheLanguage) {
     using Tavo::LanguageType;
     TestRun run;

@@ -52,6 +52,7 @@ std::string FillPlaces(std::string_view text, const TextMap& replace, bool every
         if (isSpanish && filled.ends_with(" y ") && BeginsWithI(*place.value)) filled[filled.size() - 2] = 'e';
         filled.append(*place.value);
         done = place.at + place.length;
+        if (filled.ends_with('.') && text.substr(done).starts_with('.')) ++done; // "until 8 nov.", not "8 nov.."
     }
     return filled.append(text.substr(done));
 }
