@@ -13,6 +13,7 @@
 #include "screen/ScreenEntry.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/start/RunningNotice.h"
 #include "ui/widgets/Amount.h"
 #include "ui/widgets/TrainerSlot.h"
 
@@ -100,7 +101,9 @@ constexpr std::string_view elsewhere[] = {
     ScreenIds::EvaluateUI, ScreenIds::AppOpenAdUI,
     // for developers
     ScreenIds::DebugUI, ScreenIds::DevUI, ScreenIds::VersusDevUI, ScreenIds::GMReviewUI, "GalleryUI",
-    ScreenIds::NextRoundUI, ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI};
+    ScreenIds::NextRoundUI, ScreenIds::DiamondGetUI, ScreenIds::ScreenCurtainUI,
+    // for a second start
+    RunningNotice::ScreenId};
 
 // Screens that even a long career may not contain. One career in fifteen never has a club that is promoted, relegated
 // or in the continental cup.
