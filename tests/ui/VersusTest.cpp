@@ -594,9 +594,15 @@ TEST_F(VersusSampleTest, ANameThatNobodyHasTypedCostsNothing) {
 TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {
     Me().UserSaveData.GameStatus = VersusUserStatus::IDLE;
     UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
-    UIController::Instance().OpenPanel(ScreenIds::VersusEnrollPswdUI);
+    auto open = [this](const std::string& digits) {
+        UIController::Instance().OpenPanel(ScreenIds::VersusEnrollPswdUI);
+        Pass(1);
+        for (char digit : digits) PressKey(digit, QString(QChar(digit)));
+    };
+    open("123456");
+    Tavo::EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::VersusEnrollPswdUI);
     Pass(1);
-    for (char digit : std::string("471108")) PressKey(digit, QString(QChar(digit)));
+    open("471108"); // other friends
     PressEnter();
     Pass(4);
     EXPECT_TRUE(Me().IsInEnrollStatus());

@@ -43,6 +43,7 @@ void VersusEnrollPswdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Set("host", Tavo::ServiceChoice::SharedService());
     Set("tellsHow", _tellsHow = false);
+    pswdText.SetText("");
     Set("proposal", std::to_string(engine::Random::Range(VersusSession::LeastCode, VersusSession::MostCode + 1)));
     ShowStartTime();
 }
