@@ -117,11 +117,11 @@ void LineUp::Restore(int formationId, const FormationSlots& slots, const std::ve
 
 // At half time only the men on the pitch are placed, so that no change is used up. Those whom the draft leaves out, and
 // men who were sent off, get the slots that are left over.
-void LineUp::SetFormation(int formationId) {
+void LineUp::SetFormation(int formationId, const std::function<bool(int playerId)>& isWanted) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, stay;
     for (const LineUpMan& man : _squad) {
-        if (isKickOff || IsOnPitch(man.id)) men.push_back(man.id);
+        if ((isKickOff || IsOnPitch(man.id)) && (!isWanted || isWanted(man.id))) men.push_back(man.id);
         if (!isKickOff && GetSlot(man.id) != 0) stay.push_back(man.id);
     }
     Restore(formationId, _draft(formationId, men), stay);

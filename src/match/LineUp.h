@@ -25,7 +25,7 @@ int StrengthOf(int formationId, const FormationSlots& slots, const std::function
 // allowed.
 class LineUp {
 public:
-    // Fills the slots of a formation with these men only.
+    // Fills the slots of a formation with these men.
     using Draft = std::function<FormationSlots(int formationId, const std::vector<int>& men)>;
 
     static constexpr int AnyNumber = -1; // changes have no limit before the match
@@ -50,8 +50,9 @@ public:
 
     void Remove(int playerId); // the footballer has left the squad
 
-    // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch.
-    void SetFormation(int formationId);
+    // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch. Men
+    // whom `isWanted` refuses only fill places that are left.
+    void SetFormation(int formationId, const std::function<bool(int playerId)>& isWanted = nullptr);
 
     // Moves a footballer from the bench or another slot to this one. The one who stood there takes the old place.
     LineUpRefusal Check(int playerId, int slot) const;

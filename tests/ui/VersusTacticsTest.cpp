@@ -188,6 +188,23 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFocusOnTheSameItem) {
     EXPECT_GT(left, 0);
 }
 
+TEST_F(VersusTacticsTest, InjuredMenAreInTheBestElevenOnlyWhenTooFewAreFit) {
+    SetHurtAndTired({}, {});
+    int fit = int(Club().GetVersusPlayers().size());
+    for (VersusPlayer* man : Club().GetVersusPlayers()) {
+        man->SetHurt(24 * 3'600);
+        --fit;
+        Tavo::EventManager::Dispatch(EventConfig::VersusPlayerInjuredChanged, man->id);
+        Pass(0.5);
+        reader.Press("Best eleven"); // grey when he was on the bench
+        Pass(3.5);
+        auto isHurt = [](const auto& place) { return Club().GetVersusPlayer(place.second)->CanPlay(0) != 0; };
+        EXPECT_EQ(Record().FormationPosition.size(), 11u) << fit << " are fit";
+        EXPECT_EQ(std::ranges::count_if(Record().FormationPosition, isHurt), std::max(11 - fit, 0))
+            << fit << " are fit";
+    }
+}
+
 // He may be fit again before the next match.
 TEST_F(VersusTacticsTest, ACardShowsAnInjuryUntilItHasHealed) {
     SetHurtAndTired({}, {});

@@ -171,6 +171,13 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
     return AutoFormationMaker::MakeFormation(formationId, Candidates());
 }
 
+OrderedMap<int, int> VersusClub::GetFormationById(int formationId, const std::vector<int>& men) const {
+    std::vector<LineUpCandidate> all = Candidates(), chosen = all;
+    std::erase_if(chosen, [&](const LineUpCandidate& man) { return std::ranges::count(men, man.Id) == 0; });
+    return AutoFormationMaker::MakeLastBattleFormation(formationId, all,
+                                                       AutoFormationMaker::MakeFormation(formationId, chosen));
+}
+
 OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
     const VersusClubBase* sav = VersusClubManager::Instance().GetVersusClubBase(ClubId);
     const auto* formation = sav ? FindConfig<CoachFormationConfigTable>(sav->FormationId) : nullptr;

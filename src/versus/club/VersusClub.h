@@ -50,9 +50,11 @@ struct VersusClub {
     int GetAttackStrength() const;
     int GetDefenceStrength() const;
 
-    // Line-ups, slot to footballer: the one of the next match, and an automatic one.
+    // Line-ups, slot to footballer: the one of the next match, and an automatic one. If that is made of some men only,
+    // others fill the places for which these are too few.
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
+    OrderedMap<int, int> GetFormationById(int formationId, const std::vector<int>& men) const;
 
     // The line-up that really starts. The place of a man who is injured, banned or gone goes to the strongest free man of
     // that position, and when there is none, to the best free man for it. An injured man can get his own place again.

@@ -71,7 +71,7 @@ LargeDialog {
         color: root.injury === "serious" ? Theme.poor : root.injury ? Theme.fair : Theme.good
         title: root.injury === "serious" ? qsTr("Seriously injured") : root.injury ? qsTr("Slightly injured") : qsTr("Healthy")
         gain: root.injury ? qsTr("Fit in %1").arg(countDown.text) : ""; gainColor: color
-        note: root.injury && root.starts ? qsTr("Plays if he is the best in his position") : ""
+        note: root.injury && root.starts ? qsTr("Weak until then, but plays if he is the best in his position") : ""
         Caption { id: countDown; visible: false }
         ActionButton { id: treatBtn; anchors.fill: parent; kind: "plain"; text: "Treat him"; sound: "normal_btn_click" }
     }

@@ -103,7 +103,9 @@ void VersusFormationSettingUI::SetSide() {
     std::vector<LineUpMan> squad;
     for (const VersusPlayer* man : Club().GetVersusPlayers())
         squad.push_back({.id = man->id, .score = man->GetPositionAbilityScore(0), .isBanned = man->BeBan()});
-    auto draft = [this](int formationId, const std::vector<int>&) { return Club().GetFormationById(formationId); };
+    auto draft = [this](int formationId, const std::vector<int>& men) {
+        return Club().GetFormationById(formationId, men);
+    };
     LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
                       .card = [this](int player, int position) { return CardOf(player, position); },
                       .tacticsId = record.TacticId};

@@ -15,10 +15,10 @@ struct LineUpSheet {
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
 
-    // The formation's line-up, made anew.
+    // The formation's line-up, made anew of men who are neither injured nor banned.
     LineUp Best() const {
         LineUp best = lineUp;
-        best.SetFormation(best.GetFormationId());
+        best.SetFormation(best.GetFormationId(), [this](int player) { return card(player, 0).trouble.empty(); });
         return best;
     }
 };
