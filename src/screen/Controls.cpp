@@ -31,6 +31,11 @@ std::optional<int64_t> InputField::Number() const {
     return number;
 }
 
+void InputField::SetText(std::string_view text) const {
+    Set("text", text);
+    Set("typed", "");
+}
+
 void InputField::Focus() const {
     if (Item()) Item()->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason); // the text line inside the box
 }

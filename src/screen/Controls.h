@@ -75,7 +75,7 @@ public:
     InputField(const Layout& layout, std::string_view id) : View(layout, id, "placeholder") {}
 
     std::string GetText() const { return TextOf("text"); }
-    void SetText(std::string_view text) const { Set("text", text); }
+    void SetText(std::string_view text) const; // what the player types next replaces it
 
     // Absent when what was typed is no number.
     std::optional<int64_t> Number() const;

@@ -291,6 +291,25 @@ TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
     EXPECT_EQ(name.nameField.GetText(), "ac") << "the field must get the focus back";
 }
 
+// Also when that is the name which he typed the last time.
+TEST_F(ScreenTest, TypingReplacesANameThatThePlayerHasNotTypedNow) {
+    Activate();
+    frame.ShowScreen("NameUI");
+    const InputField& field = static_cast<NameUI&>(*frame.GetScreenById("NameUI")).nameField;
+    field.SetText("Union");
+    for (const char* name : {"a", "ab"}) {
+        field.Focus();
+        QCoreApplication::processEvents(); // selects the text
+        for (const char* letter = name; *letter != 0; ++letter)
+            Press(*letter - 'a' + Qt::Key_A, std::string(1, *letter).c_str());
+        EXPECT_EQ(field.GetText(), name);
+        frame.HideScreen("NameUI");
+        Pass(1);
+        frame.ShowScreen("NameUI");
+        field.SetText(field.GetText());
+    }
+}
+
 // In languages with more characters than keys, an input method shows what is being typed before it is in the text.
 TEST_F(ScreenTest, AnInputMethodLosesNoLetterAndNoKey) {
     const QQuickWindow* window = Activate();

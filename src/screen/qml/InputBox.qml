@@ -6,6 +6,7 @@ Plate {
     id: root
 
     property alias text: input.text
+    property alias typed: input.typed
     property string placeholder
     property alias maximumLength: input.maximumLength
     property bool digits: false
