@@ -9,6 +9,7 @@
 #include "match/ManualFormationHelper.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
+#include "ui/widgets/Shirt.h"
 #include "versus/clock/VersusTimeManager.h"
 #include "versus/club/VersusClubManager.h"
 #include "versus/user/VersusCare.h"
@@ -220,6 +221,16 @@ TEST_F(VersusTacticsTest, ACardShowsAnInjuryUntilItHasHealed) {
     time += VersusCare::GetTimeUntilFit(man);
     engine::Clock::SetByHand(time * 1000); // also the service's time, which the game may ask for now
     EXPECT_FALSE(isHurt());
+}
+
+TEST_F(VersusTacticsTest, AStrongNewManSitsInSightOnTheBench) {
+    Press("Bench");
+    auto worth = [](const PlayerConfig& man) { return man.tableIndex == 0 ? man.Price : 0; };
+    const PlayerConfig& star = *std::ranges::max_element(ConfigList<PlayerConfigTable>(), {}, worth);
+    ASSERT_TRUE(Record().AddVersusDefaultPlayer(star.id, 25));
+    Tavo::EventManager::Dispatch(EventConfig::VersusPlayerJoined);
+    Pass(1);
+    EXPECT_THAT(reader.Buttons(), testing::Contains(testing::HasSubstr(Shirt::NameOn(star.name()))));
 }
 
 TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {

@@ -42,8 +42,11 @@ VersusFormationSettingUI::VersusFormationSettingUI() {
             ShowSides();
         });
     Listen(EventConfig::VersusPlayerDismissed, [this](const EventArgs& args) { OnPlayerDismissed(args.Get<int>(0)); });
-    for (std::string_view change : {EventConfig::VersusPlayerJoined, EventConfig::VersusMatchChange})
-        Listen(change, [this] { SaveAndRefill(); });
+    Listen(EventConfig::VersusMatchChange, [this] { SaveAndRefill(); });
+    Listen(EventConfig::VersusPlayerJoined, [this] {
+        SaveAndRefill();
+        if (!_isStale) editor.SortBench(); // or he would sit out of sight, on the last seat
+    });
     Listen(EventConfig::VersusNameAndIconChanged, [this] { ShowSides(); });
     editor.onPlayer = [this](int player) {
         Save(); // whether he can be dismissed depends on where he stands

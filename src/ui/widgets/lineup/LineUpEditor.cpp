@@ -74,6 +74,13 @@ void LineUpEditor::Refresh() {
     _board.Refresh();
 }
 
+void LineUpEditor::SortBench() {
+    int focused = _board.Focused().player;
+    _board.bench.SetData(std::vector<BenchSeat>());
+    _board.SetBenchPlayers();
+    if (focused != 0) _board.FocusMan(focused, -1);
+}
+
 void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
     box.Set("position", ShortNameOf(_sheet.lineUp.GetPosition(slot)));
     box.Set("isEmpty", player == 0);

@@ -20,6 +20,7 @@ public:
     void Clear(); // call it when the screen closes: the match behind the cards may end before the next one
 
     void Refresh();                        // shows the men's stamina, form and injuries anew
+    void SortBench();                      // the strongest first, and scrolls to them
     void TurnOver(bool opensBench = true); // turns the cards face up, one after the other
 
     engine::View GetCard(int player) { return _board.Find(_sheet.lineUp.GetSlot(player), player).view; }
