@@ -7,6 +7,7 @@
 #include "framework/Globalizer.h"
 #include "framework/Services.h"
 #include "screen/Display.h"
+#include "screen/PressSeries.h"
 #include "screen/ScreenFrame.h"
 
 #include <filesystem>
@@ -58,6 +59,7 @@ protected:
         QLocale::setDefault(QLocale(QLocale::English));
         Tavo::StartServices();
         engine::Clock::SetByHand(0);
+        engine::PressSeries::End(); // those of an earlier test
         Mouse(QEvent::MouseMove, {}); // endless motions rest while the player does nothing
     }
 
