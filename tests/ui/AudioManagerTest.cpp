@@ -21,10 +21,9 @@ protected:
         for (std::string name : {"MainBgm", "a", "b", "experience_number", "TakeAward", "big_news", "mvp"})
             std::ofstream(assets / "Audio" / (name + ".wav")) << std::string(Second, ' ');
         engine::Resources::SetDirectory(assets);
-        engine::Settings::Delete("BgmSet");
-        engine::Settings::Delete("SoundSet");
     }
     ~AudioManagerTest() override {
+        for (const char* choice : {"BgmSet", "SoundSet"}) engine::Settings::Delete(choice);
         engine::Resources::SetDirectory({});
         std::filesystem::remove_all(assets);
     }

@@ -47,7 +47,6 @@ protected:
         engine::Random::Seed(5);
         RecordManager::Instance().Init();
         UIController::Instance();
-        AudioManager::Instance().SetSoundSet(true); // an earlier test may have switched them off
         NewCoach coach{.name = "Ned Cole", .icon = "101", .position = PositionId::FW, .country = 101, .money = 50'000};
         coach.abilityData = InheritLogic::NewCoachAbility();
         coach.formationData = {{1, 2}};
