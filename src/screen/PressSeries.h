@@ -15,11 +15,15 @@ class ButtonItem;
 // anything by pressing once too often.
 class PressSeries {
 public:
-    // Gets everything that the player does in the window. What was `kept` during a delay comes a second time.
+    // Gets everything that the player does in the window. What was kept during a delay comes a second time, with
+    // `wasKept`.
     static void Add(const QEvent& event, bool wasKept);
+
+    // Whether the button may take the latest press. If so, those that follow are meant for it.
     static bool IsFor(const ButtonItem& button);
+
     static void OpenScreen(const QQuickItem& screen); // its buttons now ask something else
-    static void End() { _taken = _last = Never; }
+    static void End() { _taken = Never; }
 
 private:
     static constexpr double Never = -1e9;

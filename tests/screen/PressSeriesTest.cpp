@@ -111,6 +111,23 @@ TEST_P(PressSeriesTest, OneTooManyIsNotMeantForWhatHasJustAppeared) {
     EXPECT_THAT(Heard(), ElementsAre("enrol")) << "who presses for three seconds means it";
 }
 
+// What he presses while the game waits for an answer happens afterwards, but is meant for what he saw then.
+TEST_P(PressSeriesTest, ADelayedPressStillBelongsToItsSeries) {
+    auto& club = Open<ClubUI>("ClubUI");
+    auto pressInDelay = [this](std::initializer_list<std::pair<const Button&, int>> presses) {
+        {
+            InputDelay delay;
+            for (auto [button, key] : presses) Press(button, 1, key);
+            Pass(1);
+        }
+        Pass(0.1);
+        return Heard();
+    };
+    Press(club.withdraw);
+    EXPECT_THAT(pressInDelay({{club.enrol, Qt::Key_Return}}), ElementsAre("withdraw"));
+    EXPECT_THAT(pressInDelay({{club.other, Qt::Key_1}, {club.enrol, Qt::Key_Return}}), ElementsAre("other", "enrol"));
+}
+
 TEST_P(PressSeriesTest, ANewQuestionIsNotAnsweredByAPressForTheLastOne) {
     for (const char* question : {"sell", "sign"}) {
         frame.ShowScreen("QuestionUI", std::string(question));

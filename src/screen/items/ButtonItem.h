@@ -38,7 +38,7 @@ public:
     bool IsBinding() const { return _binding; }
     bool Repeats() const { return _repeats; }
     bool LeadsOn() const; // holding it down goes on from page to page
-    bool OnlyLeadsOn() const { return _closes || LeadsFromResult(); }
+    bool OnlyLeadsOn() const { return _closes || LeadsFromResult(); } // or closes its page
 
     // A click by a press that is held down. The first one is the player's own, all others are repeats.
     void ClickHeld(bool isFirst);
