@@ -49,8 +49,7 @@ void SecondaryConfirmationUI::OnPropertiesSet() {
     const SecondaryConfirmationProperties& question = Properties();
     auto place = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {
         bool isSame = one.title == question.title && one.description == question.description;
-        bool isRepeated = isSame && (question.goesFirst || &one == &_questions.back());
-        return isRepeated || (!question.topic.empty() && one.topic == question.topic);
+        return isSame || (!question.topic.empty() && one.topic == question.topic);
     });
     if (place != _questions.end()) place = _questions.erase(place);
     if (question.goesFirst) place = _questions.begin();

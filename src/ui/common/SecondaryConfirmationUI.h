@@ -9,7 +9,7 @@ namespace Kickvale {
 // Asks the player a question, or tells him something that he has to confirm. The action runs once the dialog has
 // closed, so it may open the next one. While the dialog fades out, the player can still change a yes to a no, but not a
 // no to a yes, because some questions delete a career. Further questions wait until this one is answered, except for one
-// that goes first. The same question twice in a row is asked once.
+// that goes first. The same question is asked only once.
 class SecondaryConfirmationUI : public Panel<SecondaryConfirmationProperties> {
 public:
     SecondaryConfirmationUI();
