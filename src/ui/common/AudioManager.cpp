@@ -20,7 +20,7 @@ constexpr std::string_view BgmKey = "BgmSet", SoundKey = "SoundSet";
 constexpr int SWITHC_OPEN = 1, SWITCH_CLOSE = -1;
 
 // Rewards, honours and news, which often follow another sound at once.
-constexpr std::string_view patient[] = {
+constexpr std::string_view cuesThatWait[] = {
     SoundId::TAKE_AWARD, SoundId::BIG_NEWS,        SoundId::SEASON_START, SoundId::TEAM_PROMOTE, SoundId::TEAM_RELEGATE,
     SoundId::MVP,        SoundId::GOLDEN_BOOT_WIN, SoundId::SFX_WIN,      SoundId::Q_ADVANCE,    SoundId::Q_SCHEDULE};
 
@@ -76,13 +76,13 @@ void AudioManager::PlaySound(std::string_view name, bool loop) {
         if (!std::ranges::count(_waiting, name)) _waiting.emplace_back(name);
         return;
     }
-    _hasGoneOn = false;
+    _hasPressed = false;
     player->Play(_soundDic.find(name)->second, loop);
 }
 
 bool AudioManager::MustWait(std::string_view cue) const {
     std::string playing = _audioSources[Cues].Playing().stem().string();
-    return std::ranges::count(patient, cue) && !playing.empty() && playing != cue && !_hasGoneOn;
+    return std::ranges::count(cuesThatWait, cue) && !playing.empty() && playing != cue && !_hasPressed;
 }
 
 void AudioManager::OnUpdate() {
@@ -96,7 +96,7 @@ void AudioManager::OnUpdate() {
 void AudioManager::OnPress(std::string_view cue) {
     _waiting.clear();
     if (!cue.empty()) PlaySound(cue);
-    _hasGoneOn = true;
+    _hasPressed = true;
 }
 
 void AudioManager::StopSound(std::string_view name) {

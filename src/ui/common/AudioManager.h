@@ -50,7 +50,7 @@ private:
     std::array<engine::SoundPlayer, 3> _audioSources;
     std::map<std::string, std::filesystem::path, std::less<>> _soundDic;
     std::deque<std::string> _waiting;
-    bool _hasGoneOn = false; // the player, since the last sound began
+    bool _hasPressed = false; // the player has pressed a button since the last sound began
     std::string _currentBgName;
     bool _bgmSet = true, _soundSet = true;
 };

@@ -8,7 +8,7 @@ Item {
     property string picture
     property string name
     property string number
-    property bool isTurkish: false // his name, whose capital "i" is "İ" in a Turkish game
+    property bool isTurkish: false // in a Turkish game, the capital of "i" in his name is "İ"
     property bool pale: false // a white shirt, which needs dark letters
 
     height: width

@@ -111,7 +111,8 @@ void PersonalMessageOSA::PlayAnimator(Inbox& inbox, bool isSeen) {
     const bool wasWaiting = std::exchange(_hasUnseen, !isSeen && !news.empty());
     if (news.empty()) return;
     if (isSeen) AudioManager::Instance().PlaySound(SoundId::BIG_NEWS);
-    if (!wasWaiting) _hub.Set("news", ""); // the same letter can come twice
+    // A screen reader says the same letter again when it comes a second time, but not when it has only waited.
+    if (!wasWaiting) _hub.Set("news", "");
     _hub.Set("news", news);
 }
 

@@ -44,7 +44,7 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
 const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { return SampleMatch(0); },
                                             [] { return SampleMatch(1); }};
 
-// Until the coach leaves that page: it fades then.
+// False as soon as the coach leaves that page, while it still fades out.
 bool IsFirstHalfOpen() {
     const engine::ScreenBase* page = UIController::Instance().GetScreenById(ScreenIds::CoachFirstHalfUI);
     return page && page->IsVisible() && !page->IsLeaving();
