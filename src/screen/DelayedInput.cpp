@@ -4,7 +4,6 @@
 
 #include <QGuiApplication>
 #include <QKeyEvent>
-#include <QScopedValueRollback>
 #include <QStyleHints>
 #include <QWindow>
 
@@ -69,7 +68,6 @@ void DelayedInput::AddMissingPress(const QMouseEvent& release) {
 void DelayedInput::RepeatAll() {
     bool isOver = !InputDelay::IsOn() && !_kept.empty();
     if (!std::exchange(_wasOver, isOver) || !isOver) return;
-    const QScopedValueRollback repeating(_isRepeating, true);
     for (const Repeat& repeat : std::exchange(_kept, {})) repeat();
 }
 

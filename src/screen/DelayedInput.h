@@ -23,8 +23,6 @@ public:
     // Returns true when it keeps the event; the window must ignore it then.
     bool Keep(const QEvent& event);
 
-    bool IsRepeating() const { return _isRepeating; }
-
     // Returns the mouse event that the window must handle in place of a touch that began during a delay; else null. Qt
     // cannot repeat a touch once the finger has left the screen.
     std::unique_ptr<QMouseEvent> MouseForTouch(const QEvent& event);
@@ -40,7 +38,7 @@ private:
     std::vector<Repeat> _kept;
     Repeat _press; // of the click that has begun but not ended
     QPointF _pressedAt;
-    bool _isTouchMouse = false, _wasOver = false, _isRepeating = false;
+    bool _isTouchMouse = false, _wasOver = false;
     FrameHook _input{Phase::Input, [this] { RepeatAll(); }};
 };
 

@@ -154,7 +154,7 @@ protected:
             return this->event(key.get());
         }
         UpdateHeldPress(*event);
-        PressSeries::Add(*event, _delayed.IsRepeating());
+        PressSeries::Add(*event);
         if (InputLock::Refuses(*event)) return true;
         if (auto mouse = _delayed.MouseForTouch(*event)) return this->event(mouse.get());
         if (_delayed.Keep(*event)) return true;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Clock.h"
 #include "screen/View.h"
 
 class QEvent;
@@ -83,15 +84,23 @@ private:
 // short for a message.
 class InputDelay {
 public:
-    InputDelay() { ++_count; }
-    ~InputDelay() { --_count; }
+    InputDelay() {
+        if (_count++ == 0) _since = Clock::Time();
+    }
+    ~InputDelay() {
+        if (--_count == 0) _past += Clock::Time() - _since;
+    }
     InputDelay(const InputDelay&) = delete;
     InputDelay& operator=(const InputDelay&) = delete;
 
     static bool IsOn() { return _count > 0; }
 
+    // The frame time without all delays: it stands still while one lives.
+    static double PlayerTime() { return (IsOn() ? _since : Clock::Time()) - _past; }
+
 private:
     static inline int _count = 0;
+    static inline double _since = 0, _past = 0; // seconds
 };
 
 } // namespace engine

@@ -1,6 +1,6 @@
 #include "screen/PressSeries.h"
 
-#include "engine/Clock.h"
+#include "screen/Display.h"
 #include "screen/items/ButtonItem.h"
 
 #include <QKeyEvent>
@@ -8,9 +8,9 @@
 
 namespace engine {
 
-void PressSeries::Add(const QEvent& event, bool wasKept) {
-    constexpr double Pause = 0.6; // seconds
-    constexpr double Near = 24;   // pixels
+void PressSeries::Add(const QEvent& event) {
+    constexpr double Pause = 0.65; // seconds; a window that rests hears of a press up to 0.1 late
+    constexpr double Near = 24;    // pixels
     int key = 0;
     QPointF place = _place;
     switch (event.type()) {
@@ -22,9 +22,10 @@ void PressSeries::Add(const QEvent& event, bool wasKept) {
     case QEvent::TouchBegin: place = static_cast<const QPointerEvent&>(event).points().front().scenePosition(); break;
     default: return;
     }
+    double now = InputDelay::PlayerTime();
     bool isSameKey = std::exchange(_key, key) == key;
     bool isNear = (std::exchange(_place, place) - place).manhattanLength() < Near;
-    bool isAtOnce = Clock::Time() - std::exchange(_last, Clock::Time()) < Pause || wasKept;
+    bool isAtOnce = now - std::exchange(_last, now) < Pause;
     if (!isSameKey || !isNear || !isAtOnce) _taken = Never;
 }
 
@@ -32,12 +33,13 @@ void PressSeries::Add(const QEvent& event, bool wasKept) {
 // Whoever presses another button for three seconds means it.
 bool PressSeries::IsFor(const ButtonItem& button) {
     constexpr double Longest = 3;
-    bool isOther = _button != &button && Clock::Time() - _taken < Longest;
+    double now = InputDelay::PlayerTime();
+    bool isFirst = now - _taken >= Longest;
     bool onlyLeadsOn = button.OnlyLeadsOn() || (_leads && button.Repeats()) || _key == Qt::Key_Escape;
-    if (isOther && !onlyLeadsOn) return false;
-    _taken = Clock::Time();
+    if (!isFirst && _button != &button && !onlyLeadsOn) return false;
+    _taken = now;
     _button = &button;
-    _leads = button.LeadsOn();
+    _leads = button.LeadsOn() && (isFirst || _leads);
     return true;
 }
 

@@ -15,9 +15,9 @@ class ButtonItem;
 // anything by pressing once too often.
 class PressSeries {
 public:
-    // Gets everything that the player does in the window. What was kept during a delay comes a second time, with
-    // `wasKept`.
-    static void Add(const QEvent& event, bool wasKept);
+    // Gets everything that the player does in the window. The time of an InputDelay does not count: he still sees the same
+    // buttons then.
+    static void Add(const QEvent& event);
 
     // Whether the button may take the latest press. If so, those that follow are meant for it.
     static bool IsFor(const ButtonItem& button);
@@ -27,10 +27,10 @@ public:
 
 private:
     static constexpr double Never = -1e9;
-    static inline double _last = Never;  // press, in frame time
+    static inline double _last = Never;  // press, in the player's time
     static inline double _taken = Never; // the last one that a button took in this series
     static inline QPointer<const QQuickItem> _button;
-    static inline bool _leads = false; // that button leads on
+    static inline bool _leads = false; // all buttons of this series lead on
     static inline int _key = 0;        // 0 for the mouse
     static inline QPointF _place;
 };

@@ -106,7 +106,10 @@ TEST_P(PressSeriesTest, OneTooManyIsNotMeantForWhatHasJustAppeared) {
     EXPECT_THAT(Heard(), ElementsAre("other", "enrol")) << "what he presses elsewhere meanwhile ends the series";
     Pass(0.5);
     Press(club.withdraw);
-    EXPECT_THAT(Heard(), ElementsAre("withdraw"));
+    Pass(0.37);
+    Press(club.enrol);
+    EXPECT_THAT(Heard(), ElementsAre("withdraw"))
+        << "two presses a second, of which a resting window heard the first late";
     Press(club.enrol, 13);
     EXPECT_THAT(Heard(), ElementsAre("enrol")) << "who presses for three seconds means it";
 }
@@ -126,6 +129,27 @@ TEST_P(PressSeriesTest, ADelayedPressStillBelongsToItsSeries) {
     Press(club.withdraw);
     EXPECT_THAT(pressInDelay({{club.enrol, Qt::Key_Return}}), ElementsAre("withdraw"));
     EXPECT_THAT(pressInDelay({{club.other, Qt::Key_1}, {club.enrol, Qt::Key_Return}}), ElementsAre("other", "enrol"));
+}
+
+TEST_P(PressSeriesTest, APressWhileHeWaitsForAnAnswerIsNotMeantForWhatItBrings) {
+    auto& club = Open<ClubUI>("ClubUI");
+    Press(club.withdraw);
+    {
+        InputDelay answer;
+        for (int press = 0; press < 4; ++press) {
+            Pass(0.75);
+            Press(club.enrol);
+        }
+    }
+    Press(club.enrol, 2);
+    EXPECT_THAT(Heard(), ElementsAre("withdraw"));
+    Pass(0.7);
+    {
+        InputDelay other;
+        Press(club.enrol);
+    }
+    Pass(0.1);
+    EXPECT_THAT(Heard(), ElementsAre("enrol")) << "he has paused before this delay";
 }
 
 TEST_P(PressSeriesTest, ANewQuestionIsNotAnsweredByAPressForTheLastOne) {
@@ -150,6 +174,14 @@ TEST_P(PressSeriesTest, ResultsAndTheNextTurnStayQuickButAClosedPageBeginsNoTurn
     EXPECT_FALSE(frame.IsPanelShow("SheetUI"));
     Press(hub.next, 2);
     EXPECT_THAT(Heard(), IsEmpty());
+    sheet.next.SetActive(true);
+    Pass(0.7);
+    frame.ShowScreen("QuestionUI", std::string("sign"));
+    Pass(0.1);
+    Press(static_cast<QuestionUI&>(*frame.GetScreenById("QuestionUI")).yes);
+    Press(Open<SheetUI>("SheetUI").next);
+    Press(hub.next, 2);
+    EXPECT_THAT(Heard(), ElementsAre("sign")) << "no turn has brought this page";
 }
 
 INSTANTIATE_TEST_SUITE_P(By, PressSeriesTest, testing::Bool(),
