@@ -48,8 +48,9 @@ const Career careers[] = {{"Play",
                            "Start a new coach",
                            PlayModelType::Coach,
                            2,
-                           {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachBattleDetailUI",
-                            "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI", "SeasonBeginUI"}}};
+                           {"UserClubSignUI", "Coach/FormationSettingUI", "Coach/CoachFirstHalfUI",
+                            "Coach/CoachBattleDetailUI", "Coach/CoachPropertyUI", "Coach/CoachSeasonEndUI",
+                            "SeasonBeginUI"}}};
 
 // Buttons that the player wants to press, and for how many days he does not press them again.
 constexpr Wish wishes[] = {

@@ -14,9 +14,9 @@ namespace Kickvale {
 // "UIClosePanel" [id] and "UICloseAll".
 class UIController : public Tavo::SceneSingleton<UIController>, public ScreenPort {
 public:
-    // Opens a screen at once, for code that asks in the same frame whether it is open; everybody else raises the event.
-    // If it fails, it writes to the log and raises "UIOpenFailed" [id], so that code which waits for the screen's end can
-    // go on.
+    // Opens a screen at once; only the queues of result screens need this, everybody else raises the event. If it
+    // fails, it writes to the log and raises "UIOpenFailed" [id], so that code which waits for the screen's end can go
+    // on.
     bool OpenPanel(std::string_view screenId, const std::any& properties = {}) { return Open(screenId, &properties); }
 
     // Closes all screens but notices and toasts. They are made anew when they are next opened.

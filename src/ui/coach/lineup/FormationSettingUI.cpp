@@ -44,10 +44,10 @@ std::optional<FormationSettingProperties> SampleMatch(int halves) {
 const ScreenEntry<FormationSettingUI> entry{ScreenIds::FormationSettingUI, [] { return SampleMatch(0); },
                                             [] { return SampleMatch(1); }};
 
-// False as soon as the coach leaves that page, while it still fades out.
+// True from the event that opens that page until the coach leaves it, although it still fades out then.
 bool IsFirstHalfOpen() {
     const engine::ScreenBase* page = UIController::Instance().GetScreenById(ScreenIds::CoachFirstHalfUI);
-    return page && page->IsVisible() && !page->IsLeaving();
+    return EventManager::IsQueued(EventConfig::UIOpenPanel) || (page && page->IsVisible() && !page->IsLeaving());
 }
 
 LineUpSide SideOf(const BattleClubBase& side) { return {side.Name(), BadgePath(side.Icon())}; }
@@ -75,7 +75,8 @@ std::string Shortened(const std::string& scorers) {
 
 FormationSettingUI::FormationSettingUI() {
     Listen(EventConfig::CoachBattleHalfEnd, [this] {
-        UIController::Instance().OpenPanel(ScreenIds::CoachFirstHalfUI, CoachBattleDetailProperties{&Battle()});
+        EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::CoachFirstHalfUI,
+                               CoachBattleDetailProperties{&Battle()});
         ShowHalfTime();
     });
     editor.onBest = [this] { FocusNext(); };
