@@ -1,3 +1,4 @@
+#include "backend/FolderLock.h"
 #include "backend/Store.h"
 #include "engine/Clock.h"
 #include "tests/backend/Program.h"
@@ -137,6 +138,15 @@ TEST_F(RepairTest, AServiceThatCannotOpenItsLockMakesANewOne) {
     fs::create_symlink(lock, lock); // not even root can open it
     Start();
     EXPECT_TRUE(IsRepaired());
+}
+
+TEST_F(RepairTest, AServiceTellsWhyItCannotUseAFolder) {
+    try {
+        backend::FolderLock lock("/sys"); // not even root can write there
+        FAIL();
+    } catch (const std::system_error& error) {
+        EXPECT_NE(error.code(), std::errc::no_such_file_or_directory);
+    }
 }
 
 // A large file is not checked at each start.
