@@ -38,12 +38,6 @@ struct SoundPlayer::Device {
         });
     }
 
-    void Stop() {
-        effect.setLoopCount(1);
-        effect.stop();
-        again.stop();
-    }
-
     QSoundEffect effect;
     QTimer again;
 };
@@ -56,8 +50,8 @@ void SoundPlayer::Play(const std::filesystem::path& file, bool loop) {
     _file = file;
     _end = loop ? std::numeric_limits<double>::infinity() : Clock::Time() + LengthOf(file);
     if (!canBeHeard) return;
-    if (!_device) _device = std::make_unique<Device>();
-    _device->Stop();
+    // A new one each time. Qt's effect often stays silent when it gets another sound while it loads one.
+    _device = std::make_unique<Device>();
     _device->effect.setSource(QUrl::fromLocalFile(QString::fromStdString(file.string())));
     _device->effect.setLoopCount(loop ? QSoundEffect::Infinite : 1);
     _device->effect.play();
@@ -65,7 +59,7 @@ void SoundPlayer::Play(const std::filesystem::path& file, bool loop) {
 
 void SoundPlayer::Stop() {
     _file.clear();
-    if (_device) _device->Stop();
+    _device.reset();
 }
 
 std::filesystem::path SoundPlayer::Playing() const { return Clock::Time() < _end ? _file : std::filesystem::path(); }
