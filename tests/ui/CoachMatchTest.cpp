@@ -198,6 +198,7 @@ TEST_F(CoachMatchUITest, WhoGoesOnAtOnceEndsTheHalfTimeBanner) {
         else ASSERT_TRUE(reader.Press("Skip to half-time"));
         Pass(0.6);
         EXPECT_TRUE(isLeft());
+        EXPECT_EQ(AudioManager::Instance().Playing()[1], SoundId::FORMATION_HALF_PERFORMANCE) << button;
         ASSERT_TRUE(reader.Press(button));
         for (int frames = 0; frames < 150; ++frames) {
             Pass(1.0 / 60);

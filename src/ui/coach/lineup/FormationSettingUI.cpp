@@ -95,13 +95,13 @@ bool FormationSettingUI::IsKickOff() { return Battle().State == BattleState::INI
 bool FormationSettingUI::IsHome() { return &Own() == &Battle().HomeClub; }
 CoachBattleClub& FormationSettingUI::Opponent() { return *Battle().GetOpponentClub(Own().Id()); }
 
-// A match that was left at half time opens with the figures of the first half.
+// Only the sample opens at half time. When a coach leaves his match then, the next login plays it to its end.
 void FormationSettingUI::OnPropertiesSet() {
+    if (!IsKickOff()) return ShowHalfTime();
     ShowMatch();
     FillEditor();
     editor.TurnOver();
-    if (IsKickOff()) return ShowLineUp();
-    ShowHalfTime();
+    ShowLineUp();
 }
 
 void FormationSettingUI::OnHidden() {
