@@ -30,6 +30,7 @@
 
 #include <QKeyEvent>
 #include <gmock/gmock.h>
+#include <set>
 
 using namespace Kickvale;
 using testing::AllOf;
@@ -207,6 +208,26 @@ TEST_F(CoachMatchUITest, WhoGoesOnAtOnceEndsTheHalfTimeBanner) {
     }
     EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_FALSE(engine::View(page, "halfPanel").IsActive());
+}
+
+TEST_F(CoachMatchUITest, MoreThanTwoScorersTakeTurns) {
+    Press("Kick off");
+    for (int man : {1, 2, 3}) {
+        BattlePlayer& scorer = *Matches().CurBattle->HomeClub.PlayingList[size_t(man)];
+        scorer.goal = 1;
+        scorer.GetGoalTime = {man};
+    }
+    Press("Skip to half-time");
+    const engine::Text scorers(*UIController::Instance().GetScreenById(ScreenIds::FormationSettingUI), "bar/homeNote");
+    std::set<std::string> shown;
+    double faintest = 1;
+    for (int frames = 0; frames < 720; ++frames) {
+        Pass(1.0 / 60);
+        if (scorers.Alpha() == 1) shown.insert(scorers.GetText());
+        else if (!shown.empty()) faintest = std::min(faintest, scorers.Alpha());
+    }
+    EXPECT_GT(shown.size(), 1);
+    EXPECT_NEAR(faintest, 0.1, 0.05);
 }
 
 TEST_F(CoachMatchUITest, HePicksAFormationAndPlaysBothHalves) {

@@ -207,10 +207,13 @@ void FormationSettingUI::EndBanner() {
 
 // Shows two scorers of each side at a time, and begins again after the last.
 engine::Routine<> FormationSettingUI::ShowScorers() {
+    constexpr double Faint = 0.1, FadeTime = 0.4;
     for (int page = 0; Is("isHalfTime"); ++page) {
         for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
             int pages = std::max((side->GetGoalPlayerCount() + 1) / 2, 1);
-            note->SetText(Shortened(side->GetGoalPlayerNames(page % pages * 2)));
+            auto show = [note, names = Shortened(side->GetGoalPlayerNames(page % pages * 2))] { note->SetText(names); };
+            if (pages == 1 || _hidesRatings) show(); // nothing changes, or the banner brings them
+            else Fade(*note, Faint, FadeTime).Call(show).Append(Fade(*note, 1, FadeTime)).Play();
         }
         co_await engine::Seconds(ScorersTime);
     }
