@@ -161,7 +161,6 @@ void FormationSettingUI::ShowHalfTime() {
     _halfPanel.ShowUpInit();
     _banner.Init();
     Start(ShowFigures());
-    Start(ShowScorers());
 }
 
 void FormationSettingUI::ShowLineUp() {
@@ -198,6 +197,7 @@ engine::Routine<> FormationSettingUI::ShowFigures() {
 void FormationSettingUI::ShowRatings() {
     _hidesRatings = false;
     editor.Refresh();
+    Start(ShowScorers());
 }
 
 void FormationSettingUI::EndBanner() {
@@ -212,7 +212,7 @@ engine::Routine<> FormationSettingUI::ShowScorers() {
         for (auto [side, note] : {std::pair(&Battle().HomeClub, &bar.homeNote), {&Battle().AwayClub, &bar.awayNote}}) {
             int pages = std::max((side->GetGoalPlayerCount() + 1) / 2, 1);
             auto show = [note, names = Shortened(side->GetGoalPlayerNames(page % pages * 2))] { note->SetText(names); };
-            if (pages == 1 || _hidesRatings) show(); // nothing changes, or the banner brings them
+            if (pages == 1 || page == 0) show(); // nothing changes, or the banner brings them
             else Fade(*note, Faint, FadeTime).Call(show).Append(Fade(*note, 1, FadeTime)).Play();
         }
         co_await engine::Seconds(ScorersTime);
