@@ -11,20 +11,27 @@ namespace engine {
 void PressSeries::Add(const QEvent& event) {
     constexpr double Pause = 0.65; // seconds; a window that rests hears of a press up to 0.1 late
     constexpr double Near = 24;    // pixels
+    const auto& points =
+        event.isPointerEvent() ? static_cast<const QPointerEvent&>(event).points() : QList<QEventPoint>();
+    QPointF place = points.isEmpty() ? _place : points.front().scenePosition();
+    bool isNear = (place - _place).manhattanLength() < Near;
     int key = 0;
-    QPointF place = _place;
     switch (event.type()) {
     case QEvent::KeyPress:
         if (static_cast<const QKeyEvent&>(event).isAutoRepeat()) return;
         key = static_cast<const QKeyEvent&>(event).key();
         break;
     case QEvent::MouseButtonPress:
-    case QEvent::TouchBegin: place = static_cast<const QPointerEvent&>(event).points().front().scenePosition(); break;
+    case QEvent::TouchBegin: _place = place; break;
+    case QEvent::MouseButtonRelease:
+    case QEvent::TouchEnd:
+        if (!isNear) End(); // he has pulled a list, so other buttons are there now
+        return;
+    case QEvent::Wheel: return End();
     default: return;
     }
     double now = InputDelay::PlayerTime();
     bool isSameKey = std::exchange(_key, key) == key;
-    bool isNear = (std::exchange(_place, place) - place).manhattanLength() < Near;
     bool isAtOnce = now - std::exchange(_last, now) < Pause;
     if (!isSameKey || !isNear || !isAtOnce) _taken = Never;
 }

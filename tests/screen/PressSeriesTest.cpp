@@ -114,6 +114,18 @@ TEST_P(PressSeriesTest, OneTooManyIsNotMeantForWhatHasJustAppeared) {
     EXPECT_THAT(Heard(), ElementsAre("enrol")) << "who presses for three seconds means it";
 }
 
+TEST_P(PressSeriesTest, AfterScrollingHeMeansWhatIsThereNow) {
+    auto& club = Open<ClubUI>("ClubUI");
+    Mouse(QEvent::MouseButtonPress, club.withdraw.Center());
+    Mouse(QEvent::MouseButtonRelease, club.other.Center());
+    club.withdraw.SetActive(false); // as in a list that he has pulled there
+    Press(club.enrol);
+    QWheelEvent wheel({20, 20}, {20, 20}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(display.Canvas()->window(), &wheel);
+    Press(club.withdraw);
+    EXPECT_THAT(Heard(), ElementsAre("enrol", "withdraw"));
+}
+
 // What he presses while the game waits for an answer happens afterwards, but is meant for what he saw then.
 TEST_P(PressSeriesTest, ADelayedPressStillBelongsToItsSeries) {
     auto& club = Open<ClubUI>("ClubUI");
