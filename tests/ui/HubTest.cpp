@@ -109,10 +109,11 @@ TEST_F(HubTest, ANewPlayerReachesHisFirstMatchesByTheButtonsThatHeReads) {
     Press(Qt::Key_Escape); // leads on, too
     EXPECT_THAT(reader.Said(), testing::ElementsAre(testing::HasSubstr("Sam Calloway")));
     EXPECT_TRUE(GoOnUntil([&] { return user.ClubManager->Club && IsOpen(ScreenIds::UserClubSignUI); }));
-    EXPECT_TRUE(GoOnUntil([&] {
-        return testing::Value(reader.Texts(), testing::Contains(testing::HasSubstr("This is your club now")));
-    }));
+    const auto speaksOfClub = testing::Contains(testing::HasSubstr("This is your club now"));
+    EXPECT_TRUE(GoOnUntil([&] { return testing::Value(reader.Texts(), speaksOfClub); }));
     EXPECT_THAT(reader.Said(), testing::IsEmpty()) << "what the guide returns with is read with its page";
+    for (int press = 0; press < 4; ++press, Pass(0.4)) Press(Qt::Key_Return);
+    EXPECT_THAT(reader.Texts(), testing::Not(speaksOfClub)) << "presses that closed the page before must lead on";
     EXPECT_TRUE(GoOnUntil([&] { return isAtTheHub() && TimeManager::Instance().GetUserNextBattleInfo(); }));
 
     for (int match = 0; match < 3; ++match) {

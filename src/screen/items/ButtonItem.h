@@ -20,7 +20,7 @@ class ButtonItem : public QQuickItem {
     Q_PROPERTY(bool byKeys MEMBER _byKeys NOTIFY interactableChanged) // whether arrows and Tab stop at it
     Q_PROPERTY(bool leads MEMBER _leads)     // holding it down clicks it, then the buttons that lead on after it
     Q_PROPERTY(bool repeats MEMBER _repeats) // a press that is held down clicks it again and again
-    Q_PROPERTY(bool closes MEMBER _closes)   // only closes its page: holding it down clicks nothing else
+    Q_PROPERTY(bool closes MEMBER _closes)   // only closes or turns its page: holding it down clicks nothing else
     Q_PROPERTY(bool held MEMBER _held)       // true during a click that a held press repeats
     Q_PROPERTY(QString words READ Words NOTIFY wordsChanged)          // the texts on it
 
