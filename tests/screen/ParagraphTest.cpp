@@ -76,6 +76,15 @@ Overlay {
     }
 }
 
+TEST_F(ParagraphTest, LongNamesOfTwoSidesStandSideBySide) {
+    WriteLayout("Rivals", R"(Duel { width: 472; home: "63 Andrushchenko"; away: "Andrushchenko 61" })");
+    Layout rivals("Rivals");
+    double used = 0;
+    for (const QQuickItem* item : rivals.Item()->childItems())
+        if (item->inherits("QQuickText")) used += item->boundingRect().width();
+    EXPECT_LT(used, 472);
+}
+
 TEST_F(ParagraphTest, CapitalsAreThoseOfTheLanguage) {
     for (auto [language, text, capitals] : {std::tuple(QLocale::English, "Demir", "DEMIR"),
                                             {QLocale::Turkish, "Demir", "DEMİR"},

@@ -16,8 +16,14 @@ Item {
     implicitHeight: 60
 
     Caption { id: name; anchors.horizontalCenter: parent.horizontalCenter; height: 34; rank: "small" }
-    Caption { height: 34; rank: "strong"; text: root.home }
-    Caption { anchors.right: parent.right; height: 34; rank: "strong"; text: root.away }
+    Caption { width: parent.width / 2 - 10; height: 34; rank: "strong"; text: root.home }
+    Caption {
+        anchors.right: parent.right
+        width: parent.width / 2 - 10; height: 34
+        rank: "strong"
+        text: root.away
+        horizontalAlignment: Text.AlignRight
+    }
     Plate { y: 40; width: Math.max((parent.width - 6) * root.part, 12); height: 12; radius: 6; color: root.homeColor }
     Plate {
         anchors.right: parent.right
