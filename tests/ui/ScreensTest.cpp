@@ -4,6 +4,7 @@
 #include "tests/ui/LongNames.h"
 
 #include "career/results/ScreenProperties.h"
+#include "coach/person/CoachUser.h"
 #include "competitions/LeagueManager.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ClubConfig.h"
@@ -343,6 +344,20 @@ TEST_F(FrenchTest, AfterAMatchAllClubsOfTheLeagueAreSeen) {
     Pass(0.5);
     View table(*frame.GetScreenById(ScreenIds::FullScreenLeagueRankUI), "table");
     EXPECT_FALSE(table.Item()->property("isLong").toBool()) << "it has to be scrolled";
+}
+
+// Most coaches reach it in their last ten years.
+TEST_F(FrenchTest, TheHighestPayStaysOnItsCard) {
+    using namespace Kickvale;
+    SampleCareer career(SampleCareer::Stage::MidSeason, PlayModelType::Coach);
+    CoachUser::Instance().SetSalary(CoachConst::MAX_SALARY);
+    ScreenFrame frame;
+    frame.ShowScreen(ScreenIds::CoachUserUI, {});
+    Pass(0.5);
+    display.Draw(); // places the pay beside its date
+    const ScreenBase& profile = *frame.GetScreenById(ScreenIds::CoachUserUI);
+    const QQuickItem *pay = View(profile, "desk/weeklySalaryText").Item(), *name = View(profile, "desk/nameText").Item();
+    EXPECT_LE(pay->mapToScene(pay->boundingRect().topRight()).x(), name->mapToScene({name->width(), 0}).x());
 }
 
 class RoomTest : public TongueTest, public testing::WithParamInterface<std::tuple<Tongue, SampleCareer::Stage, int>> {

@@ -32,10 +32,11 @@ Column {
             }
             Row {
                 visible: !root.isOver
+                width: parent.width
                 spacing: 8
                 Caption { visible: !root.free; height: 32; rank: "small"; text: qsTr("Pay on %1:").arg(root.payDay) }
                 Caption { visible: root.free; height: 32; rank: "small"; text: "No club, no pay" }
-                Caption { id: weeklySalaryText; visible: !root.free; height: 32; rank: "small"; font.bold: true; color: Theme.good }
+                Caption { id: weeklySalaryText; visible: !root.free; width: parent.width - x; Squeeze.room: width; height: 32; rank: "small"; font.bold: true; color: Theme.good }
             }
             Item { id: figures; width: parent.width; height: childrenRect.height }
         }
