@@ -1,11 +1,13 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/constants/Vocabulary.h"
 #include "data/tables/CoachConfig.h"
 #include "data/tables/ConfigManger.h"
+#include "framework/Waiting.h"
 #include "match/ManualFormationHelper.h"
 #include "ui/common/SampleCareer.h"
 #include "ui/common/UIController.h"
@@ -153,6 +155,30 @@ TEST_F(VersusTacticsTest, ARoundKeepsTheFootballerWhoIsBeingMoved) {
     int moved = 0;
     for (auto [slot, player] : before) moved += Record().FormationPosition.at(slot) != player;
     EXPECT_EQ(moved, 2) << "only the moved man and the one in his new place must change places";
+}
+
+TEST_F(VersusTacticsTest, ARoundThatComesInDoesNotTakeTheMouseAway) {
+    const FormationSlots before = Record().FormationPosition;
+    FocusOnKeeper();
+    std::vector<engine::Point> places;
+    for (int i = 0; i < 2; ++i) {
+        Press(Qt::Key_Up);
+        places.push_back(engine::View(display.Canvas()->window()->activeFocusItem()).Center());
+    }
+    Mouse(QEvent::MouseButtonPress, places[0]);
+    Mouse(QEvent::MouseMove, places[1]);
+    {
+        Tavo::Waiting forTheRound(NetworkDelayProperties{.isBrief = true});
+        Pass(0.5);
+        reader.Press(FindConfig<CoachTacticsConfigTable>(1)->name()); // a tab lets the man go
+    }
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.5);
+    Mouse(QEvent::MouseButtonRelease, places[1]);
+    Pass(3.5);
+    int moved = 0;
+    for (auto [slot, player] : before) moved += Record().FormationPosition.at(slot) != player;
+    EXPECT_EQ(moved, 2) << "the man must stay in the owner's hand until he drops him";
 }
 
 // Footballers are banned or leave.

@@ -57,7 +57,7 @@ bool ButtonItem::CanBeClicked() const {
     const ScreenItem* screen = Around<ScreenItem>(this);
     bool isLeaving = screen && screen->leaving && !screen->heardWhileLeaving;
     bool isAnswered = _lastClick == Clock::Time() && Tavo::EventManager::IsQueued("UIOpenPanel");
-    return _interactable && isEnabled() && !isLeaving && !isAnswered && !InputLock::IsOn();
+    return _interactable && isEnabled() && !isLeaving && !isAnswered && !InputLock::IsOn() && !InputDelay::IsOn();
 }
 
 void ButtonItem::Click() {

@@ -22,13 +22,14 @@ class ScreenItem : public QQuickItem {
     Q_PROPERTY(double glance MEMBER glance)         // seconds between two clicks of such a press here
     Q_PROPERTY(QString enterWords MEMBER enterWords NOTIFY enterWordsChanged) // the button that Enter presses at first
     Q_PROPERTY(bool letsThrough MEMBER letsThrough NOTIFY letsThroughChanged)
+    Q_PROPERTY(bool covers MEMBER covers) // false: the screens below keep the mouse and the keys
 
 public:
     explicit ScreenItem(QQuickItem* parent = nullptr) : QQuickItem(parent) { setFlag(ItemIsFocusScope); }
 
     // Whether it takes touches and keys away from the screens below. Bars, notices and toasts do not. A curtain takes
     // none from screens that were opened after it when it `letsThrough`.
-    bool StopsKeys() const { return !IsBar() && level != "notices" && level != "toasts"; }
+    bool StopsKeys() const { return covers && !IsBar() && level != "notices" && level != "toasts"; }
     bool IsBar() const { return level == "bars"; }
 
     // Takes the keyboard focus away, as it was when the screen was opened.
@@ -45,7 +46,7 @@ public:
     bool heardWhileLeaving = false;
     bool onlyReports = false;
     double glance = 0.6;
-    bool leaving = false, letsThrough = false;
+    bool leaving = false, letsThrough = false, covers = true;
     QPointer<QQuickItem> lastFocus; // what had the focus when another screen came over this one; it may be in the bar
 
 Q_SIGNALS:

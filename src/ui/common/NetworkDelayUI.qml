@@ -8,6 +8,7 @@ Overlay {
     property bool isLong: false // the player has waited for long: shows a longer text
 
     level: "dialogs"
+    covers: isSeen
     Accessible.name: processingText.text
     entry: FadeInTransition { duration: 0.15 }
     exit: FadeOutTransition { duration: 0.15 }
