@@ -1,13 +1,16 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
+#include "data/common/Lang.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/GameTables.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/Application.h"
 #include "engine/Random.h"
+#include "persistence/SaveFolder.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "shell/GameManager.h"
 #include "ui/common/SampleVersusService.h"
@@ -206,6 +209,24 @@ TEST_F(VersusMarketUITest, OnTheMarketPageOnlyTheListShowsALostBid) {
     EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
     EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI));
     EXPECT_THAT(reader.Texts(), Contains("Outbid"));
+}
+
+// He may have to make room on the disk while he thinks about a bid.
+TEST_F(VersusMarketUITest, WithAnAuctionOnlyTheQuestionAboutItsBidCloses) {
+    Me().AddCoin(20'000, "test");
+    const std::string makeRoom = Lang::Get(LangID::MakeRoom);
+    for (bool isDiskFull : {false, true}) {
+        PlanHigherBids({});
+        Tavo::EventManager::Dispatch(EventConfig::VersusMarketPlayer, Offers().front().PlayerId);
+        Pass(0.5);
+        Press("Bid ");
+        if (isDiskFull) SaveFolder::AskForRoom([] {}, "disk");
+        Wait(301);
+        Pass(1.5);
+        EXPECT_EQ(testing::Value(reader.Texts(), Contains(makeRoom)), isDiskFull);
+        if (isDiskFull) Press("Yes");
+        EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << testing::PrintToString(reader.Texts());
+    }
 }
 
 // The game may be closed at the moment in which an auction ends.

@@ -45,6 +45,12 @@ bool SecondaryConfirmationUI::IsAsking(std::string_view topic) const {
     return !_questions.empty() && _questions.front().topic == topic && ConfirmState == None;
 }
 
+void SecondaryConfirmationUI::TakeBack(std::string_view topic) {
+    if (IsAsking(topic)) return Hide();
+    auto waiting = std::ranges::find(_questions, topic, &SecondaryConfirmationProperties::topic);
+    if (waiting != _questions.end() && waiting != _questions.begin()) _questions.erase(waiting);
+}
+
 void SecondaryConfirmationUI::OnPropertiesSet() {
     const SecondaryConfirmationProperties& question = Properties();
     auto place = std::ranges::find_if(_questions, [&](const SecondaryConfirmationProperties& one) {

@@ -17,6 +17,9 @@ public:
     // Whether the question that the player reads now has this topic, and he has not answered it yet.
     bool IsAsking(std::string_view topic) const;
 
+    // Takes the question with this topic back, unless the player has answered it. All others stay.
+    void TakeBack(std::string_view topic);
+
 private:
     void OnPropertiesSet() override;
     void OnHidden() override;

@@ -3,6 +3,8 @@
 #include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
+#include "ui/common/SecondaryConfirmationUI.h"
+#include "ui/common/UIController.h"
 #include "ui/versus/VersusFootballers.h"
 #include "ui/versus/market/VersusTradeOSA.h"
 #include "ui/versus/purse/VersusSponsorUI.h"
@@ -18,6 +20,8 @@ namespace Kickvale {
 namespace {
 
 using Bid = VersusMarket::Bid;
+
+constexpr std::string_view BidTopic = "bid";
 
 VersusMarket& Market() { return VersusMarket::Instance(); }
 const VersusMarketPlayer* Player() { return Market().GetVersusTradePlayerById(Market().previewTradePlayer); }
@@ -57,8 +61,9 @@ VersusTradePlayerPreview::VersusTradePlayerPreview() {
 // Also closes the question before a bid.
 void VersusTradePlayerPreview::OnHide() {
     Market().previewTradePlayer = 0;
-    if (std::exchange(isQueryAuction, false))
-        EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::SecondaryConfirmationUI);
+    engine::ScreenBase* dialog = UIController::Instance().GetScreenById(ScreenIds::SecondaryConfirmationUI);
+    if (std::exchange(isQueryAuction, false) && dialog)
+        static_cast<SecondaryConfirmationUI*>(dialog)->TakeBack(BidTopic);
 }
 
 void VersusTradePlayerPreview::ShowTradePlayerPreview() {
@@ -96,6 +101,7 @@ void VersusTradePlayerPreview::OnBtnUserMakeAuction() {
     question.speaker = BustOf(std::to_string(offer->PlayerId), "");
     question.confirmAction = [this, price] { UserMakeAuction(price); };
     question.cancelAction = [this] { isQueryAuction = false; };
+    question.topic = BidTopic;
     isQueryAuction = true;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }
