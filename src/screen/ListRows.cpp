@@ -151,7 +151,11 @@ void ListRows::OnListResized() {
     const double top = RowAtStart();
     const bool jumps = _jump && std::abs(Place() - _landed) < Sliver; // lists come to rest at whole pixels
     _top = int(top + Tolerance);
-    UpdateStretch();
+    {
+        // Otherwise a row that is just getting its new height could be filled anew, and would keep the old one.
+        QScopedValueRollback arranging(_isArranging, true);
+        UpdateStretch();
+    }
     ForEachVisible([this](const Row& row) {
         if (_isSideways) row.layout->Item()->setHeight(_list->height());
         else row.layout->Item()->setWidth(_list->width());

@@ -491,4 +491,32 @@ TEST_F(ListViewTest, FewRowsGrowToFillTheList) {
         << "the season's row is out of sight, so the rows share the whole height";
 }
 
+// The first row is twice as high as the others.
+class LeaderRow : public Layout {
+public:
+    static constexpr std::string_view File = "LeaderRow";
+    using Layout::Layout;
+    void Show(const int&, int index) { Set("leads", index == 0); }
+};
+
+TEST_F(ListViewTest, RowsKeepTheirOwnHeightsWhenTheWindowChanges) {
+    WriteLayout("LeaderRow", R"(Item { id: row; property bool leads
+        readonly property real usual: Theme.rowHeight(row, 50); height: leads ? 2 * usual : usual })");
+    WriteLayout("LeaderPage", R"(Item { width: 600; height: 1000
+        ListArea { id: list; anchors.fill: parent; spacing: 2; most: 1.6 } })");
+    Layout place("LeaderPage");
+    place.SetParent(View(display.Canvas()));
+    List<LeaderRow> list(place, "list");
+    list.SetData(std::vector<int>(20));
+    for (int from = 105; from < 150; from += 5)
+        for (int height : {300, 310}) {
+            place.Find("list")->setProperty("contentY", from);
+            place.Item()->setHeight(height);
+            for (const View& row : list.VisibleRows())
+                EXPECT_NEAR(row.Size().y, row.Item()->property("usual").toDouble() * (list.IndexOf(row) == 0 ? 2 : 1),
+                            0.01)
+                    << "row " << list.IndexOf(row) << " of a list that is " << height << " high";
+        }
+}
+
 } // namespace
