@@ -31,7 +31,10 @@ constexpr int Price = 10;
 // An account with its wallet at the real service. The tests buy slots for careers, since the number of slots is saved.
 class WalletTest : public PlatformTest {
 protected:
-    WalletTest() { Enter(); }
+    WalletTest() {
+        engine::WriteFile(run.directory / "data/service/settings.json", R"({"every_day": 0})"); // none at midnight
+        Enter();
+    }
 
     void Enter() {
         Begin();
