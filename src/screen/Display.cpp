@@ -26,6 +26,7 @@
 #include <QQuickWindow>
 #include <QScopedValueRollback>
 #include <QScreen>
+#include <QStyleHints>
 #include <QTimer>
 #include <QTranslator>
 
@@ -52,7 +53,12 @@ constexpr QSize SmallestWindow{180, 270}, IconSize{128, 128}; // a screen with l
 std::atomic<Display*> instance = nullptr;
 double lastInput = 0; // in frame time
 double lastPress = 0;
+QElapsedTimer sinceFrame;   // invalid while a frame is computed
 bool isOtherActive = false; // the player has left this program's window for another one
+
+double TimeSinceFrame() {
+    return sinceFrame.isValid() ? std::min(double(sinceFrame.nsecsElapsed()) / 1e9, LongestFrame) : 0;
+}
 
 // Qt's messages begin like this when the desktop has crashed or the player has logged out. There are two for X11: one
 // when Qt reads, the other when it writes.
@@ -288,6 +294,8 @@ Display::Display() {
     qputenv("QV4_GC_TIMELIMIT", "0");
     QQuickWindow::setSceneGraphBackend("software"); // what PaintedItem draws with
     _parts = std::make_unique<Parts>();
+    // The second click of a double click presses no button that has just appeared. Who has looked at it means it.
+    QGuiApplication::styleHints()->setMouseDoubleClickInterval(int(PressSeries::Glance * 1000));
     instance = this;
 }
 
@@ -313,11 +321,12 @@ void Display::Open(int width, int height) {
 
 void Display::Run() {
     QTimer frames;
-    QElapsedTimer passed;
-    passed.start();
+    sinceFrame.start();
     QObject::connect(&frames, &QTimer::timeout, [&] {
-        Step(std::min(double(passed.nsecsElapsed()) / 1e9, LongestFrame));
-        passed.restart();
+        double length = TimeSinceFrame();
+        sinceFrame.invalidate();
+        Step(length);
+        sinceFrame.start();
         if (Application::WasStartedAgain()) _parts->window->ComeToFront();
         if (Application::IsQuitting()) QCoreApplication::quit();
     });
@@ -347,7 +356,10 @@ void Display::Run() {
     frames.start(int(1000 / rate));
     QCoreApplication::exec();
     _parts->window->onInput = {};
+    sinceFrame.invalidate();
 }
+
+double Display::Now() { return Clock::Time() + TimeSinceFrame(); }
 
 double Display::TimeSincePress() { return Clock::Time() - lastPress; }
 double Display::IdleTime() { return InputLock::IsOn() || InputDelay::IsOn() ? 0 : Clock::Time() - lastInput; }

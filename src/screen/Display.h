@@ -26,6 +26,9 @@ public:
     // Runs frames at the display's rate until the program quits.
     void Run();
 
+    // The frame time at this moment, also between two frames: a window that rests has only ten a second.
+    static double Now();
+
     // Seconds since the player last moved the mouse or pressed something; 0 while input is locked or delayed, because he
     // waits for the game then.
     static double IdleTime();
@@ -85,18 +88,18 @@ private:
 class InputDelay {
 public:
     InputDelay() {
-        if (_count++ == 0) _since = Clock::Time();
+        if (_count++ == 0) _since = Display::Now();
     }
     ~InputDelay() {
-        if (--_count == 0) _past += Clock::Time() - _since;
+        if (--_count == 0) _past += Display::Now() - _since;
     }
     InputDelay(const InputDelay&) = delete;
     InputDelay& operator=(const InputDelay&) = delete;
 
     static bool IsOn() { return _count > 0; }
 
-    // The frame time without all delays: it stands still while one lives.
-    static double PlayerTime() { return (IsOn() ? _since : Clock::Time()) - _past; }
+    // The time without all delays: it stands still while one lives.
+    static double PlayerTime() { return (IsOn() ? _since : Display::Now()) - _past; }
 
 private:
     static inline int _count = 0;

@@ -4,16 +4,16 @@
 #include "screen/items/ButtonItem.h"
 
 #include <QKeyEvent>
+#include <algorithm>
 #include <utility>
 
 namespace engine {
 
 void PressSeries::Add(const QEvent& event) {
-    constexpr double Pause = 0.65; // seconds; a window that rests hears of a press up to 0.1 late
-    constexpr double Near = 24;    // pixels
+    constexpr double Near = 24; // pixels
     const auto& points =
         event.isPointerEvent() ? static_cast<const QPointerEvent&>(event).points() : QList<QEventPoint>();
-    QPointF place = points.isEmpty() ? _place : points.front().scenePosition();
+    QPointF place = points.isEmpty() ? _place : points.front().position();
     bool isNear = (place - _place).manhattanLength() < Near;
     int key = 0;
     switch (event.type()) {
@@ -32,18 +32,23 @@ void PressSeries::Add(const QEvent& event) {
     }
     double now = InputDelay::PlayerTime();
     bool isSameKey = std::exchange(_key, key) == key;
-    bool isAtOnce = now - std::exchange(_last, now) < Pause;
-    if (!isSameKey || !isNear || !isAtOnce) _taken = Never;
+    _pause = now - std::exchange(_last, now);
+    // A busy computer hears of a press late, but the desktop has noted when it came.
+    quint64 time = static_cast<const QInputEvent&>(event).timestamp();
+    if (time != 0) _pause = std::min(_pause, double(time - std::exchange(_desktopTime, time)) / 1000);
+    if (!isSameKey || !isNear || _pause >= Pause) _taken = Never;
 }
 
 // What only leads on stays quick: closing a page, going from one result to the next, and then beginning the next turn.
-// Whoever presses another button for three seconds means it.
+// Other buttons that lead on or back take a press after a glance at them. Whoever presses another button for three
+// seconds means it.
 bool PressSeries::IsFor(const ButtonItem& button) {
-    constexpr double Longest = 3;
     double now = InputDelay::PlayerTime();
     bool isFirst = now - _taken >= Longest;
     bool onlyLeadsOn = button.OnlyLeadsOn() || (_leads && button.Repeats()) || _key == Qt::Key_Escape;
-    if (!isFirst && _button != &button && !onlyLeadsOn) return false;
+    bool leadsOnOrBack = (button.LeadsOn() && !button.IsBinding()) || button.TakesKey(Qt::Key_Escape);
+    double look = onlyLeadsOn ? 0 : leadsOnOrBack ? Glance : Pause; // how long he must have seen it
+    if (!isFirst && _button != &button && _pause < look) return false;
     _taken = now;
     _button = &button;
     _leads = button.LeadsOn() && (isFirst || _leads);

@@ -15,6 +15,10 @@ class ButtonItem;
 // anything by pressing once too often.
 class PressSeries {
 public:
+    // Seconds between two presses after which the player has seen a button that leads on or back, and any other one; and
+    // how long he presses at most before he means a new button anyway.
+    static constexpr double Glance = 0.3, Pause = 0.37, Longest = 3;
+
     // Gets everything that the player does in the window. The time of an InputDelay does not count: he still sees the same
     // buttons then.
     static void Add(const QEvent& event);
@@ -27,8 +31,10 @@ public:
 
 private:
     static constexpr double Never = -1e9;
-    static inline double _last = Never;  // press, in the player's time
-    static inline double _taken = Never; // the last one that a button took in this series
+    static inline double _last = Never;     // press, in the player's time
+    static inline double _pause = 0;        // between the last two
+    static inline quint64 _desktopTime = 0; // of the last one, in milliseconds
+    static inline double _taken = Never;    // the last one that a button took in this series
     static inline QPointer<const QQuickItem> _button;
     static inline bool _leads = false; // all buttons of this series lead on
     static inline int _key = 0;        // 0 for the mouse

@@ -65,7 +65,7 @@ protected:
 
     // Holds a key down, with twenty repeats a second.
     void Hold(int key, double seconds, const char* text = "") {
-        SendKey(QEvent::KeyPress, key, ++_time, text);
+        SendKey(QEvent::KeyPress, key, _time += 1000, text);
         for (int repeats = int(seconds * 20 + 0.5); repeats > 0; --repeats) {
             Pass(0.05);
             RepeatKey(key, text);
@@ -181,6 +181,19 @@ TEST_F(HeldKeysTest, AClickIsNoHeldPressHoweverLateTheFramesAre) {
     display.Run();
     Pass(2);
     EXPECT_THAT(Heard(), ElementsAre("next"));
+}
+
+// A window that rests computes few frames, but a press counts from its own moment.
+TEST_F(HeldKeysTest, TimeGoesOnBetweenTwoFrames) {
+    double passed = 0;
+    QTimer::singleShot(0, [&] {
+        double before = engine::Display::Now();
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        passed = engine::Display::Now() - before;
+        QCoreApplication::quit();
+    });
+    display.Run();
+    EXPECT_GT(passed, 0);
 }
 
 } // namespace

@@ -2,6 +2,9 @@
 
 #include "screen/ScreenEntry.h"
 
+#include <QGuiApplication>
+#include <QStyleHints>
+
 using namespace engine;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -57,9 +60,25 @@ public:
 };
 const ScreenEntry<SheetUI> sheetEntry{"SheetUI"};
 
-class PressSeriesTest : public StageTest, public testing::WithParamInterface<bool> {
+enum class Means { Key, Mouse, Finger };
+
+// Writes on each event when it came, as a desktop does.
+struct Desktop : QObject {
+    bool eventFilter(QObject*, QEvent* event) override {
+        if (event->isInputEvent())
+            static_cast<QInputEvent*>(event)->setTimestamp(quint64(1000 * (engine::Clock::Time() - late)));
+        return false;
+    }
+    double late = 0; // seconds until the game hears of an event
+};
+
+class PressSeriesTest : public StageTest, public testing::WithParamInterface<Means> {
 protected:
     PressSeriesTest() {
+        // Qt measures the time between two taps by the device's clock, which hardly moves in these tests.
+        QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
+        display.Canvas()->window()->setPosition(300, 200);
+        display.Canvas()->window()->installEventFilter(&desktop);
         WriteLayout("ClubUI", R"(Overlay {
             Touchable { id: withdraw; width: 600; height: 100; enterKey: true }
             Touchable { id: enrol; width: 600; height: 100; enterKey: true; visible: !withdraw.visible }
@@ -82,34 +101,35 @@ protected:
         return static_cast<Screen&>(*frame.GetScreenById(id));
     }
 
-    // By mouse or key, four times a second.
+    ~PressSeriesTest() override { display.Canvas()->window()->setPosition(0, 0); }
+
+    // Four times a second.
     void Press(const Button& button, int times = 1, int key = Qt::Key_Return) {
         for (; times > 0; --times, Pass(0.25)) {
-            if (GetParam()) Tap(button);
+            engine::Point at = display.ToPixels(button.Center());
+            if (GetParam() == Means::Mouse) Tap(button);
+            else if (GetParam() == Means::Finger)
+                for (auto action : {&Finger::press, &Finger::release})
+                    (Finger(*display.Canvas()->window()).*action)(0, QPointF(at.x, at.y).toPoint(), nullptr);
             else
-                for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) SendKey(type, key, ++_time);
+                for (QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) SendKey(type, key, 0);
         }
     }
 
     ScreenFrame frame;
-
-private:
-    quint64 _time = 1'000'000;
+    Desktop desktop;
 };
 
 TEST_P(PressSeriesTest, OneTooManyIsNotMeantForWhatHasJustAppeared) {
     auto& club = Open<ClubUI>("ClubUI");
-    Press(club.withdraw, 5);
+    Press(club.withdraw, 11);
     EXPECT_THAT(Heard(), ElementsAre("withdraw"));
     Press(club.other, 1, Qt::Key_1);
     Press(club.enrol);
     EXPECT_THAT(Heard(), ElementsAre("other", "enrol")) << "what he presses elsewhere meanwhile ends the series";
-    Pass(0.5);
+    Pass(0.25);
     Press(club.withdraw);
-    Pass(0.37);
-    Press(club.enrol);
-    EXPECT_THAT(Heard(), ElementsAre("withdraw"))
-        << "two presses a second, of which a resting window heard the first late";
+    EXPECT_THAT(Heard(), ElementsAre("withdraw")) << "two presses a second are the pace of somebody who looks first";
     Press(club.enrol, 13);
     EXPECT_THAT(Heard(), ElementsAre("enrol")) << "who presses for three seconds means it";
 }
@@ -196,7 +216,29 @@ TEST_P(PressSeriesTest, ResultsAndTheNextTurnStayQuickButAClosedPageBeginsNoTurn
     EXPECT_THAT(Heard(), ElementsAre("sign")) << "no turn has brought this page";
 }
 
-INSTANTIATE_TEST_SUITE_P(By, PressSeriesTest, testing::Bool(),
-                         [](const auto& isMouse) { return isMouse.param ? "Mouse" : "Key"; });
+TEST_P(PressSeriesTest, WhoGlancesAtAButtonThatLeadsOnMayPressIt) {
+    auto& hub = Open<TurnUI>("TurnUI");
+    auto pressAfterQuestion = [&](double glance, double late) { // and a quarter of a second after the press before it
+        Pass(1);
+        frame.ShowScreen("QuestionUI", std::string("sign"));
+        Pass(0.1);
+        Press(static_cast<QuestionUI&>(*frame.GetScreenById("QuestionUI")).yes);
+        Pass(glance);
+        desktop.late = late;
+        Press(hub.next);
+        desktop.late = 0;
+        return Heard();
+    };
+    EXPECT_THAT(pressAfterQuestion(0, 0), ElementsAre("sign"));
+    EXPECT_THAT(pressAfterQuestion(0.08, 0), ElementsAre("sign", "turn"));
+    EXPECT_THAT(pressAfterQuestion(0.08, 0.08), ElementsAre("sign")) << "a busy computer has heard of the press late";
+    hub.next.Set("binding", true); // as the answers to an event are
+    EXPECT_THAT(pressAfterQuestion(0.08, 0), ElementsAre("sign"));
+}
+
+INSTANTIATE_TEST_SUITE_P(By, PressSeriesTest, testing::Values(Means::Key, Means::Mouse, Means::Finger),
+                         [](const auto& by) {
+                             return by.param == Means::Key ? "Key" : by.param == Means::Mouse ? "Mouse" : "Finger";
+                         });
 
 } // namespace

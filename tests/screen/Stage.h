@@ -21,6 +21,7 @@
 #include <QMouseEvent>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <QtGui/qtestsupport_gui.h>
 
 // One display for all tests, since Qt cannot start twice. It is destroyed after the last test, because at the end of
 // the program Qt has already destroyed parts that a window needs.
@@ -46,6 +47,15 @@ private:
 inline SharedDisplay* const sharedDisplay = new SharedDisplay;
 inline const testing::Environment* const sharedUntilTheEnd = testing::AddGlobalTestEnvironment(sharedDisplay);
 
+// Touches a window as a desktop does: events name the place in the window and another one on the screen.
+struct Finger : QTest::QTouchEventSequence {
+    explicit Finger(QWindow& window) : QTouchEventSequence(&window, Touchscreen(), true) {}
+    static QPointingDevice* Touchscreen() {
+        static QPointingDevice* const one = QTest::createTouchDevice();
+        return one;
+    }
+};
+
 // A stage for screens: an invisible window, new services, and a clock that only the test moves. Each test writes its
 // own layouts.
 class StageTest : public testing::Test {
@@ -59,7 +69,7 @@ protected:
         QLocale::setDefault(QLocale(QLocale::English));
         Tavo::StartServices();
         engine::Clock::SetByHand(0);
-        engine::PressSeries::End(); // those of an earlier test
+        engine::PressSeries::End();   // those of an earlier test
         Mouse(QEvent::MouseMove, {}); // endless motions rest while the player does nothing
     }
 

@@ -42,12 +42,12 @@ protected:
     }
 
     void HoldKey(int key) {
-        SendKey(QEvent::KeyPress, key, 1);
+        SendKey(QEvent::KeyPress, key, 0);
         for (int repeat = 0; repeat < 40; ++repeat) {
             Pass(0.05);
             RepeatKey(key);
         }
-        SendKey(QEvent::KeyRelease, key, 1'000'000);
+        SendKey(QEvent::KeyRelease, key, 0);
         Pass(1);
     }
     void HoldMouse(std::string_view button) {
