@@ -86,7 +86,7 @@ std::unique_ptr<QMouseEvent> DelayedInput::MouseForTouch(const QEvent& event) {
     if (!_isTouchMouse) return nullptr;
     const auto& points = static_cast<const QTouchEvent&>(event).points();
     bool isOutside = event.type() == QEvent::TouchCancel || points.isEmpty(); // a release outside clicks nothing
-    QPointF at = isOutside ? QPointF(-1, -1) : points.front().scenePosition();
+    QPointF at = isOutside ? QPointF(-1, -1) : points.front().position();
     return std::make_unique<QMouseEvent>(
         type, at, _window.mapToGlobal(at), type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,
         type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, Qt::NoModifier);

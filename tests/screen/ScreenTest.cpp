@@ -241,14 +241,11 @@ TEST_F(ScreenTest, DelayedInputIsHandledInItsOrder) {
 }
 
 TEST_F(ScreenTest, AFingerOnTheScreenIsTreatedLikeTheMouse) {
-    static const QPointingDevice touchscreen("finger", 1, QInputDevice::DeviceType::TouchScreen,
-                                             QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position,
-                                             1, 0);
-    auto touch = [&](QEvent::Type type, engine::Point onCanvas) {
+    QWindow* window = display.Canvas()->window();
+    window->setPosition(300, 200);
+    auto touch = [&](auto action, engine::Point onCanvas) {
         engine::Point at = display.ToPixels(onCanvas);
-        auto state = type == QEvent::TouchBegin ? QEventPoint::Pressed : QEventPoint::Released;
-        QTouchEvent event(type, &touchscreen, Qt::NoModifier, {QEventPoint(0, state, {at.x, at.y}, {at.x, at.y})});
-        QCoreApplication::sendEvent(display.Canvas()->window(), &event);
+        (Finger(*window).*action)(0, QPointF(at.x, at.y).toPoint(), nullptr);
     };
     frame.ShowScreen("Test/NoteUI", Note{});
     Pass(0.6);
@@ -256,18 +253,20 @@ TEST_F(ScreenTest, AFingerOnTheScreenIsTreatedLikeTheMouse) {
     engine::Point button = static_cast<NoteUI&>(*frame.GetScreenById("Test/NoteUI")).answer.Center();
     {
         engine::InputDelay delay;
-        touch(QEvent::TouchBegin, button);
-        touch(QEvent::TouchEnd, button);
+        touch(&Finger::press, button);
+        touch(&Finger::release, button);
         Pass(0.1);
         EXPECT_THAT(Heard(), IsEmpty());
     }
     Pass(0.1);
     EXPECT_THAT(Heard(), ElementsAre("answer"));
 
+    touch(&Finger::press, button);
     HeldPress::BeginByKey();
-    touch(QEvent::TouchEnd, button);
+    touch(&Finger::release, button);
     Pass(1);
     EXPECT_FALSE(HeldPress::IsOn()) << "a held press must end when the finger is lifted";
+    window->setPosition(0, 0);
 }
 
 TEST_F(ScreenTest, AFieldUnderAnotherScreenGetsNoKeys) {
