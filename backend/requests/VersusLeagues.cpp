@@ -28,14 +28,15 @@ bool IsTooOld(const Request& request) try {
 }
 
 // Clubs with a code wait for the next moment, so that friends have time to type it. Clubs without one start at once
-// when no other club could still enrol. Clubs that have saved nothing for a day do not count: their owners have left.
+// when no other club could still enrol, and no friends wait with a code: one of them may have forgotten it, and can then
+// withdraw his club. Other clubs that have saved nothing for a day do not count: their owners have left.
 void Enroll(World& world, const Club& club, int64_t code) {
     constexpr int64_t Day = 86'400;
     int64_t now = world.clock.Now();
     club.Enroll((club.IsBeginner() && code == 0 ? world.beginnerRounds : world.rounds).Next(now), code);
     world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1 AND code = 0 "
                      "AND NOT EXISTS (SELECT 1 FROM clubs JOIN saves ON club = id "
-                     "WHERE status IN (?3, ?4) AND count > ?5)",
+                     "WHERE (status IN (?3, ?4) AND count > ?5) OR (status = ?2 AND code > 0 AND due > ?1))",
                      now, VersusUserStatus::ENEROLL, VersusUserStatus::IDLE, VersusUserStatus::GAMEOVER, now - Day);
 }
 

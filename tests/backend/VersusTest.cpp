@@ -344,6 +344,21 @@ TEST_F(VersusTest, ClubsWhoseOwnersHaveLeftHoldNobodyUp) {
     }
 }
 
+TEST_F(VersusTest, AFriendWhoForgetsTheCodeCanStillWithdraw) {
+    constexpr int Code = 1'123'456, TwoDays = 2 * 86'400;
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
+    EXPECT_EQ(bob.Enroll(), 0);
+    EXPECT_EQ(ada.Enroll(Code), 0);
+    for (const Player& player : {bob, ada}) EXPECT_EQ(player.State("Enroll/withdraw"), 0);
+    SetTime(TwoDays); // their games have stood open, and saved nothing
+    EXPECT_EQ(ada.Enroll(Code), 0);
+    EXPECT_EQ(bob.Enroll(), 0);
+    EXPECT_EQ(bob.State("Enroll/withdraw"), 0);
+    SetTime(TwoDays + 900); // the friends' season has begun, though Ada's game has not asked since
+    EXPECT_EQ(bob.Enroll(), 0);
+    EXPECT_GT(bob.League().value("leagueId", 0), 0) << "nobody is left to wait for";
+}
+
 // Eve knows the friends' code, and has many clubs.
 TEST_F(VersusTest, FriendsStayTogetherWhoeverElseKnowsTheirCode) {
     constexpr int Code = 1'123'456;
