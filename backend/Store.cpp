@@ -42,9 +42,10 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
 Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes, bool isAlone)
-    : _file(file), _mark(file.string() + ".check"),
-      _wasEmpty(!std::filesystem::exists(file) || std::filesystem::is_empty(file)), _largest(int64_t{megabytes} << 20) {
-    std::filesystem::create_directories(file.parent_path());
+    : _file(std::filesystem::weakly_canonical(file)), _mark(_file.string() + ".check"),
+      _wasEmpty(!std::filesystem::exists(_file) || std::filesystem::is_empty(_file)),
+      _largest(int64_t{megabytes} << 20) {
+    std::filesystem::create_directories(_file.parent_path());
     try {
         Open(tables, megabytes, isAlone);
     } catch (const Damage& damage) {
@@ -81,16 +82,18 @@ void Store::Sync() try {
 }
 
 void Store::Open(std::string_view tables, int megabytes, bool isChecked) {
+    // Only the owner may read the file, as it holds the keys to clubs. SQLite gives the files that it adds the same rights.
+    // A copy from a backup may even lack his right to write.
+    if (!std::filesystem::exists(_file)) ::close(::open(_file.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0600));
+    for (const char* end : {"", "-wal", "-shm"}) {
+        std::error_code missing;
+        std::filesystem::permissions(_file.string() + end, OwnerOnly, missing);
+    }
     sqlite3* database = nullptr;
     int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
     int result = sqlite3_open_v2(_file.c_str(), &database, flags, nullptr);
     _database.reset(database);
     if (result != SQLITE_OK) Fail();
-    // For the owner only, as it holds the keys to clubs. Files that SQLite adds later are the same.
-    for (const char* end : {"", "-wal", "-shm"}) {
-        std::error_code missing;
-        std::filesystem::permissions(_file.string() + end, OwnerOnly, missing);
-    }
     sqlite3_busy_timeout(database, Patience);
     if (isChecked) Check();
     Execute(fmt::format(OpeningStatements, tables));
@@ -157,8 +160,11 @@ void Store::Fail() const {
     std::string problem = fmt::format("{}: {}", _file.string(), sqlite3_errmsg(_database.get()));
     int code = sqlite3_errcode(_database.get());
     bool isDamaged = code == SQLITE_NOTADB || code == SQLITE_CORRUPT;
-    // A sound file takes all opening statements, unless its rights forbid that.
-    if (!_isOpen && ::access(_file.c_str(), W_OK) == 0) isDamaged |= code == SQLITE_ERROR || code == SQLITE_READONLY;
+    // A sound file takes all opening statements, unless the rights of a file or of the folder forbid that.
+    auto mayWrite = [](const std::string& path) { return ::access(path.c_str(), W_OK) == 0 || errno == ENOENT; };
+    if (!_isOpen && mayWrite(_file.parent_path()) && mayWrite(_file) && mayWrite(_file.string() + "-wal") &&
+        mayWrite(_file.string() + "-shm"))
+        isDamaged |= code == SQLITE_ERROR || code == SQLITE_READONLY;
     if (!isDamaged) throw std::runtime_error(problem);
     if (!std::filesystem::exists(_mark))
         engine::LogError("{} is damaged. It is repaired when a service starts and no other one uses it",

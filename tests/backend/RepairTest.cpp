@@ -5,6 +5,12 @@
 #include "tests/backend/ServiceTest.h"
 #include "tests/persistence/FullDisk.h"
 
+#include <functional>
+#include <future>
+
+#include <linux/capability.h>
+#include <sys/syscall.h>
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -47,9 +53,9 @@ TEST_F(RepairTest, ARepairThatIsCutShortLosesNothing) {
     auto program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     for (int milliseconds = 50; milliseconds <= 400; milliseconds += 50) {
         engine::WriteFile(file, damaged);
-        std::system(fmt::format(R"(timeout -s KILL {} "{}" --port 0 --data "{}" >&- 2>&-)", milliseconds / 1000.0,
-                                program.native(), options.folder.native())
-                        .c_str());
+        std::string start = fmt::format(R"(timeout -s KILL {} "{}" --port 0 --data "{}" >&- 2>&-)",
+                                        milliseconds / 1000.0, program.native(), options.folder.native());
+        ASSERT_NE(std::system(start.c_str()), -1);
         Start();
         EXPECT_EQ(Count(), Clubs) << milliseconds;
         service.reset();
@@ -147,6 +153,46 @@ TEST_F(RepairTest, AServiceTellsWhyItCannotUseAFolder) {
     } catch (const std::system_error& error) {
         EXPECT_NE(error.code(), std::errc::no_such_file_or_directory);
     }
+}
+
+// Does it with the rights of a usual user. Root may also write into files that are read-only.
+void AsUsualUser(const std::function<void()>& work) {
+    std::async(std::launch::async, [&] {
+        __user_cap_header_struct thisThread{_LINUX_CAPABILITY_VERSION_3, 0};
+        __user_cap_data_struct none[_LINUX_CAPABILITY_U32S_3]{};
+        ASSERT_EQ(::syscall(SYS_capset, &thisThread, none), 0);
+        work();
+    }).get();
+}
+
+// As after copying them back from a backup.
+TEST_F(RepairTest, SoundDatabasesMayBeReadOnly) {
+    for (const fs::directory_entry& each : fs::directory_iterator(options.folder))
+        fs::permissions(each, fs::perms::owner_read);
+    fs::permissions(options.folder, fs::perms::owner_read | fs::perms::owner_exec);
+    AsUsualUser([this] {
+        try {
+            Start();
+            FAIL();
+        } catch (const std::runtime_error& error) {
+            EXPECT_THAT(error.what(), testing::Not(testing::HasSubstr("damaged"))) << "only the folder is in the way";
+        }
+    });
+    fs::permissions(options.folder, fs::perms::owner_all);
+    AsUsualUser([this] { Start(); });
+    EXPECT_FALSE(IsRepaired());
+    EXPECT_EQ(Count(), Clubs);
+    ServiceChoice::SetOwnService(service->Address());
+    Json wallet = {{"package_name", "game"}, {"account_id", Account}, {"time", 4'000'000'000}};
+    EXPECT_EQ(AskWallet("get", wallet).value("count", 0), 300);
+}
+
+// It holds the keys to clubs.
+TEST_F(RepairTest, OnlyTheOwnerMayReadANewDatabase) {
+    fs::remove(file);
+    Start();
+    for (const char* end : {"", "-wal", "-shm"})
+        EXPECT_EQ(fs::status(file.string() + end).permissions(), fs::perms::owner_read | fs::perms::owner_write) << end;
 }
 
 // A large file is not checked at each start.
