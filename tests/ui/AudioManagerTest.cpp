@@ -69,6 +69,11 @@ TEST_F(AudioManagerTest, RewardsAndNewsAreHeardOneAfterAnotherUntilAButtonIsPres
     for (std::string_view next : {SoundId::BIG_NEWS, SoundId::MVP, std::string_view()})
         EXPECT_EQ(playingAfter(1), next);
 
+    Audio().PlaySound(SoundId::BIG_NEWS); // an achievement, and then new letters
+    engine::Step(0.5);
+    Audio().PlaySound(SoundId::BIG_NEWS);
+    EXPECT_EQ(playingAfter(0.6), "") << "it must not begin a second time";
+
     for (const engine::Button& button : {loud, silent}) {
         playAll();
         button.Click();

@@ -6,17 +6,12 @@
 #include "competitions/LeagueManagerBase.h"
 #include "data/common/GameTime.h"
 #include "data/common/TimeStamp.h"
-#include "data/constants/EventConfig.h"
-#include "data/constants/SoundId.h"
-#include "framework/EventManager.h"
 
 namespace Kickvale {
 
 namespace {
 
 ResultReports& Reports() { return ResultReports::Instance(); }
-
-void PlaySeasonStart() { Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START); }
 
 } // namespace
 
@@ -26,7 +21,6 @@ void CommonDates::OnCheckChampionsLeagueGroup(LeagueManagerBase& leagues) {
     leagues.BeginOn(SeasonDate::ContinentalCup);
     if (!leagues.GetChampionsLeague()->UserIn() || Person::Current()->Days().HasPlayedLastMatch()) return;
     Reports().AddChampionsBeginUI();
-    PlaySeasonStart();
     Reports().AddGroupStageUI(GroupStageType::ChampionLeague);
 }
 
@@ -34,7 +28,6 @@ void CommonDates::OnCheckChampionsLeagueElimination(LeagueManagerBase& leagues) 
     leagues.BeginOn(SeasonDate::ContinentalKnockouts);
     if (!leagues.GetChampionsLeague()->UserIn()) return;
     Reports().AddEliminationBeginUI();
-    PlaySeasonStart();
     Reports().AddEliminationStageUI(EliminationStageBeginType::ChampionLeague);
 }
 

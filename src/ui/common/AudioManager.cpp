@@ -73,7 +73,7 @@ void AudioManager::PlaySound(std::string_view name, bool loop) {
     engine::SoundPlayer* player = PlayerOf(name);
     if (!player) return;
     if (MustWait(name)) {
-        if (!std::ranges::count(_waiting, name)) _waiting.emplace_back(name);
+        if (Playing()[Cues] != name && !std::ranges::count(_waiting, name)) _waiting.emplace_back(name);
         return;
     }
     _hasPressed = false;
@@ -81,8 +81,7 @@ void AudioManager::PlaySound(std::string_view name, bool loop) {
 }
 
 bool AudioManager::MustWait(std::string_view cue) const {
-    std::string playing = _audioSources[Cues].Playing().stem().string();
-    return std::ranges::count(cuesThatWait, cue) && !playing.empty() && playing != cue && !_hasPressed;
+    return std::ranges::count(cuesThatWait, cue) && !_audioSources[Cues].Playing().empty() && !_hasPressed;
 }
 
 void AudioManager::OnUpdate() {

@@ -22,7 +22,8 @@ public:
     void StopBgm();
 
     // A sound ends the one before it. Rewards, honours and news wait for its end instead, unless the player has pressed a
-    // button since. Only the sound of experience that is counted up has a channel of its own.
+    // button since; the one that is heard already does not begin again. Only the sound of experience that is counted up
+    // has a channel of its own.
     void PlaySound(std::string_view name, bool loop = false);
     void StopSound(std::string_view name);
 

@@ -2,12 +2,9 @@
 
 #include "data/common/Lang.h"
 #include "data/common/PlatformPorts.h"
-#include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
-#include "data/constants/SoundId.h"
 #include "data/constants/VersusConst.h"
 #include "engine/Settings.h"
-#include "framework/EventManager.h"
 #include "framework/TimeUtils.h"
 #include "versus/results/VersusBattleResultUIManager.h"
 #include "versus/season/VersusRounds.h"
@@ -51,7 +48,6 @@ void AnnounceRounds(const VersusSeason& season, int64_t sysTime) {
 
 void ShowSeasonStart(const VersusSeason& season) {
     if (season.IsEnd() || season.CurrentRoundPlayed > LastRoundToShowStart) return;
-    Tavo::EventManager::Dispatch(EventConfig::PlaySound, SoundId::SEASON_START);
     VersusBattleResultUIManager::Instance().AddSeasonBegin(SeasonBeginType::Normal);
 }
 

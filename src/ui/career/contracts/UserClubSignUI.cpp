@@ -62,6 +62,7 @@ void UserClubSignUI::OnShown() {
 
 void UserClubSignUI::OnHide() {
     lights.Stop();
+    Tween::KillAll(clubIcon); // its sound would follow on the next page
     continueText.SetAlpha(0);
 }
 

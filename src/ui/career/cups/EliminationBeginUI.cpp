@@ -1,5 +1,7 @@
 #include "ui/career/cups/EliminationBeginUI.h"
 
+#include "ui/common/AudioManager.h"
+
 namespace Kickvale {
 
 namespace {
@@ -7,5 +9,7 @@ namespace {
 const ScreenEntry<EliminationBeginUI> entry{ScreenIds::EliminationBeginUI};
 
 } // namespace
+
+void EliminationBeginUI::OnPropertiesSet() { AudioManager::Instance().PlaySound(SoundId::SEASON_START); }
 
 } // namespace Kickvale

@@ -5,6 +5,9 @@
 namespace Kickvale {
 
 // Announces that the groups of the club's cup are over and the knockout rounds begin.
-class EliminationBeginUI : public QueuePanel<> {};
+class EliminationBeginUI : public QueuePanel<> {
+private:
+    void OnPropertiesSet() override;
+};
 
 } // namespace Kickvale
