@@ -62,16 +62,18 @@ public:
     void GetDiamond(std::function<void(int)> done) override { DiamondServiceManager::Instance().Get(std::move(done)); }
 
 protected:
-    void OnCreate() override { Start(AskEachDay()); }
+    void OnCreate() override { Start(AskForDiamonds()); }
 
 private:
-    // Asks for the balance on every new day, which brings diamonds, also when the game runs past midnight.
-    static engine::Routine<> AskEachDay() {
-        constexpr int OftenEnough = 60; // seconds
+    // Asks for the balance on every new day, which brings diamonds, also when the game runs past midnight. Asks again until
+    // it is known: on a full disk the service cannot tell it.
+    static engine::Routine<> AskForDiamonds() {
+        constexpr int OftenEnough = 10; // seconds
+        DiamondServiceManager& wallet = DiamondServiceManager::Instance();
         for (int64_t last = Tavo::TimeUtils::TimeOfToday();;) {
             co_await engine::Seconds(OftenEnough);
             int64_t today = Tavo::TimeUtils::TimeOfToday();
-            if (std::exchange(last, today) != today) DiamondServiceManager::Instance().Get();
+            if (std::exchange(last, today) != today || !wallet.IsKnown()) wallet.Get();
         }
     }
 };

@@ -292,6 +292,14 @@ TEST_F(WalletTest, AGameThatIsKilledWhileItGivesBackLosesNothing) {
     EXPECT_EQ(Diamonds(), Full - Price);
 }
 
+// At the start the service could not tell the balance, as on a full disk.
+TEST_F(WalletTest, AnUnknownBalanceIsAskedForAgain) {
+    engine::Clock::SetByHand(engine::Clock::UnixMilliseconds());
+    DiamondServiceManager::Instance().ResetLocalDiamond();
+    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_TRUE(Wait([] { return Diamonds() == Full; }));
+}
+
 TEST_F(WalletTest, CodesAreWorthDiamondsOnce) {
     std::string program = fs::read_symlink("/proc/self/exe").parent_path() / "kickvale-service";
     std::string data = run.directory / "data/service";

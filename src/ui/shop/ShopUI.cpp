@@ -125,7 +125,8 @@ std::vector<PotionOffer> ShopUI::Offers() {
 void ShopUI::Ask(LangID title, LangID question, const ExpMedicine& medicine, IAPOperation operation, int cost,
                  std::function<void()> give) {
     if (_isBuying) return;
-    if (!DiamondServiceManager::Instance().CanCost(cost)) return ErrorTips::DiamondNotEnoughError();
+    const DiamondServiceManager& wallet = DiamondServiceManager::Instance();
+    if (wallet.IsKnown() && !wallet.CanCost(cost)) return ErrorTips::DiamondNotEnoughError();
     SecondaryConfirmationProperties asked;
     asked.title = Lang::Get(title);
     asked.speaker = std::string(medicine.icon);
