@@ -19,6 +19,16 @@ endif()
 # absurd numbers in a damaged save overflow without undefined behaviour.
 add_compile_options(-fwrapv -Wall -Wextra -Wno-missing-field-initializers -Wno-stringop-overflow -Wno-restrict -fno-math-errno -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=)
 add_compile_definitions(MSGPACK_NO_BOOST)
+
+# The service reads what strangers send, and the game what a service answers. When a fault there writes past
+# the end of a buffer, these guards usually end the program before anybody can make use of it.
+add_compile_options(-fstack-protector-strong)
+add_compile_definitions(_GLIBCXX_ASSERTIONS)
+if(NOT CMAKE_BUILD_TYPE STREQUAL Debug) # this one works only in optimised code
+    add_compile_options(-U_FORTIFY_SOURCE -D_FORTIFY_SOURCE=2)
+endif()
+add_link_options(-Wl,-z,now)
+
 if(CCACHE)
     add_compile_options(-fpch-preprocess)
 endif()
