@@ -184,15 +184,15 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsCanBeEnded) {
     constexpr int NoSuchSeason = 99;
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, NoSuchSeason));
     EXPECT_THAT(reader.Texts(), Contains("200")) << "ending a wait of 8 hours must cost 200 diamonds";
-    EXPECT_FALSE(reader.Press("End the summer"));
+    EXPECT_FALSE(reader.Press("End the wait"));
     Press("Close");
     EXPECT_NE(Me().GetSeasonRest().SeasonCdEndTime, 0);
 
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
-    EXPECT_THAT(reader.Texts(), Not(Contains("End the summer for diamonds")));
+    EXPECT_THAT(reader.Texts(), Not(Contains("End the wait for diamonds")));
     EXPECT_THAT(reader.Texts(), Contains(AnyOf("8:00:00", "7:59:59"))) // half a second has passed
         << "the time left must be shown also when the wait can be skipped";
-    Press("End the summer");
+    Press("End the wait");
     EXPECT_EQ(Me().GetSeasonRest().SeasonCdEndTime, 0);
     EXPECT_FALSE(IsOpen(ScreenIds::SeasonCdUI));
 }

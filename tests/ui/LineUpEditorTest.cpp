@@ -162,11 +162,11 @@ TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthe
     EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-1-1, Lv 3"));
     EXPECT_THAT(reader.Buttons(), testing::Not(testing::Contains("4-4-2, Lv 3")));
     for (int page : {2, 1}) {
-        EXPECT_TRUE(reader.Press("Back")) << page;
+        EXPECT_TRUE(reader.Press("Previous")) << page;
         Pass(0.5);
     }
     EXPECT_THAT(reader.Buttons(), testing::Contains("4-4-2, Lv 3"));
-    EXPECT_FALSE(reader.Press("Back"));
+    EXPECT_FALSE(reader.Press("Previous"));
 }
 
 // Choosing the same formation again sets the line-up anew.

@@ -259,7 +259,7 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     ASSERT_TRUE(Press("Continental Cup"));
     Pass(0.1);
     EXPECT_FALSE(Reads("Footballer: P1"));
-    EXPECT_TRUE(Reads("This board does not answer at the moment. Open it again in a while."));
+    EXPECT_TRUE(Reads("This ranking does not answer at the moment. Open it again in a while."));
     EXPECT_TRUE(Reads("Footballer: " + ada.Name()));
 
     // Only the board that has failed is requested again; after new results all of them are.

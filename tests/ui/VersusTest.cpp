@@ -186,7 +186,7 @@ TEST_F(VersusTest, AClubFollowsItsServiceToANewAddressWhenItsOwnerSaysSo) {
 
     move();
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::SecondaryConfirmationUI));
-    ASSERT_TRUE(answer("Not now", ScreenIds::VersusCreateUI));
+    ASSERT_TRUE(answer("No", ScreenIds::VersusCreateUI));
     ASSERT_TRUE(PressUntil("Back", ScreenIds::LoadingUI));
     ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
     EXPECT_FALSE(IsOpen(ScreenIds::SecondaryConfirmationUI)) << "he is asked only once";

@@ -32,6 +32,7 @@ struct SecondaryConfirmationProperties {
     bool interrupts = false;            // opens while the player does something else, so the first keys do not count
     std::string_view topic = {};        // a later question with the same topic replaces this one
     bool goesFirst = false;             // is asked at once; an open question is asked again after it
+    bool asksFact = false;              // a no says that it is not so; otherwise he only puts it off
 };
 
 struct HelpTipProperties {

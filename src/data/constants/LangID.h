@@ -110,6 +110,9 @@ enum class LangID : int {
     LineUpSentOff = 5270, LineUpNobodyInGoal, LineUpPlacesEmpty, MarketDealFailed, MarketTooFewMen,
     LineUpOnBench, TitleIsCertain, PromotionIsCertain, CupIsCertain, VersusRefreshTip,
 
+    // How far a footballer got, in the few letters that a ranking has room for.
+    FinishTop4 = 5281, FinishTop8, FinishTop16, FinishTop32,
+
     // What would help after a refusal.
     MoneyMissing = 5289,
 

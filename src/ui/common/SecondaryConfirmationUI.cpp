@@ -76,6 +76,7 @@ void SecondaryConfirmationUI::ShowQuestion() {
     closeBtn.SetActive(isNormal);
     confirmBtn2.SetActive(!isNormal);
     Set("destroys", question.destroys);
+    Set("asksFact", question.asksFact);
     Set("speaker", question.speaker);
     if (question.interrupts) Interrupt();
 }

@@ -37,7 +37,7 @@ Card {
         anchors { right: parent.right; rightMargin: 18; verticalCenter: parent.verticalCenter }
         width: 192
         picture: "Sprites/Mark/diamond"
-        note: root.active ? qsTr("%1 more").arg(root.more) : root.better ? qsTr("Upgrade") : qsTr("Buy")
-        label: (root.active ? qsTr("More %1: %2") : root.better ? qsTr("Upgrade %1: %2") : qsTr("Buy %1: %2")).arg(root.name).arg(text)
+        note: root.active ? qsTr("+%1 matches").arg(root.more) : root.better ? qsTr("Upgrade") : qsTr("Buy")
+        label: (root.active ? qsTr("More %1: %2") : root.better ? qsTr("Upgrade to %1: %2") : qsTr("Buy %1: %2")).arg(root.name).arg(text)
     }
 }

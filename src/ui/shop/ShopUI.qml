@@ -14,7 +14,7 @@ LargeDialog {
     enterLeaves: true
 
     Fact { id: diamondTxt; icon: "diamond"; label: "Your diamonds"; color: Theme.diamond }
-    Paragraph { rank: "small"; text: "The chemist takes diamonds, not money. Each real day on which you play brings more of them." }
+    Paragraph { rank: "small"; text: "The chemist takes diamonds, not money. Each real day on which you play brings more of them, until you have plenty." }
     Paragraph { id: medicineDes; visible: text }
     Paragraph {
         visible: !medicineDes.text

@@ -268,6 +268,7 @@ void LoadingUI::AskAboutClaim(const Tavo::ClubKeys::Claim& claim) {
         former == service ? LangID::VersusOldClub : LangID::VersusServiceMoved,
         {{"Former", Tavo::ServiceChoice::AsTyped(former)}, {"Service", Tavo::ServiceChoice::AsTyped(service)}});
     question.destroys = true; // a false service would take the club
+    question.asksFact = true;
     question.interrupts = true;
     EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI, std::move(question));
 }

@@ -132,7 +132,7 @@ Overlay {
                     anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 16 }
                     height: 92
                     icon: "sports_soccer"
-                    text: root.footballer ? qsTr("Go on") : qsTr("Play")
+                    text: root.footballer ? qsTr("Go on") : qsTr("Play", "begins a career")
                     rank: "title"
                     enterKey: !coachBtn.wasLast && !versusBtn.wasLast
                     sound: ""

@@ -6,9 +6,9 @@ ListPanel {
 
     property bool ofClub: false
 
-    title: ofClub ? qsTr("Where is your club at home?") : qsTr("Where were you born?")
+    title: ofClub ? qsTr("Where is your club based?") : qsTr("Where were you born?")
 
     tabs: InputBox { id: searchField; width: parent.width; placeholder: "Search" }
     ListArea { id: countries; anchors.fill: parent; spacing: 4; most: 1 }
-    Empty { id: emptyText; icon: "public"; text: "There is no such country yet" }
+    Empty { id: emptyText; icon: "public"; text: "Not on this list" }
 }

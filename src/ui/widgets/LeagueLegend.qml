@@ -30,5 +30,5 @@ Column {
         Meaning { visible: root.hasGoal; dot: Theme.gold; text: "The board’s target" }
         Meaning { visible: root.hasLosers; dot: Theme.relegated; text: "Relegated" }
     }
-    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Led by people. The computer leads the other clubs." }
+    LedLegend { visible: root.hasPeople; anchors.horizontalCenter: parent.horizontalCenter; text: "Run by people. The computer runs the other clubs." }
 }

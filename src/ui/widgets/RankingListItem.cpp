@@ -23,6 +23,7 @@ std::string RankingListItem::PictureOf(std::string_view folder, const std::strin
 
 void RankingListItem::Show(const RankingListItemData& entry, int) {
     Set("own", entry.IsOwn);
+    Set("hasPlaces", entry.HasPlaces);
     bool hasMedal = entry.Rank >= 1 && entry.Rank <= 3;
     Set("medal", hasMedal ? entry.Rank : 0);
     rankTxt.SetText(hasMedal ? "" : PlaceOf(entry.Rank));

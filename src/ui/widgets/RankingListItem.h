@@ -12,7 +12,8 @@ struct RankingListItemData {
     int Rank = 0;           // 0: no rank
     std::string Name;
     std::string Value1 = {}, Value2 = {}, Value3 = {};
-    int Nation = 0; // id of his national team
+    bool HasPlaces = false; // the first two values are words, such as "Runner-up"
+    int Nation = 0;         // id of his national team
     bool ShowNationFlag = false;
     bool IsOwn = false;
 };

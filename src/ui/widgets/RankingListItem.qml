@@ -7,9 +7,10 @@ TableRow {
 
     property int medal: 0
     property bool showsFlag: true
+    property bool hasPlaces: false // words such as "Runner-up" in the first two columns
     property string who: qsTr("Footballer")
     property var columns: [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
-    property var widths: [66, 66, 76] // widths of these columns
+    property var widths: hasPlaces ? [102, 102, 60] : [66, 66, 76] // widths of these columns
     property string lesser: "body"    // size of the text in the last two columns
 
     // A name can take two lines, but a word cannot, so the longest word sets the size of the letters.
@@ -36,7 +37,7 @@ TableRow {
         font { family: root.heading ? Theme.letters : Theme.titles; bold: !root.heading; pixelSize: root.heading ? Theme.tiny : root.letters; letterSpacing: root.letters > Theme.tiny ? 0 : -0.8 }
         wrapMode: Text.WordWrap; fontSizeMode: Text.Fit; maximumLineCount: 2; lineHeight: 0.86; elide: Text.ElideRight
     }
-    Cell { id: valueTxt1; title: root.columns[0]; width: root.widths[0]; rank: "strong" }
+    Cell { id: valueTxt1; title: root.columns[0]; width: root.widths[0]; rank: root.hasPlaces ? "body" : "strong" }
     Cell { id: valueTxt2; title: root.columns[1]; width: root.widths[1]; rank: root.lesser }
     Cell { id: valueTxt3; title: root.columns[2]; width: root.widths[2]; rank: root.lesser }
 }

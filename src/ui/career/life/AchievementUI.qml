@@ -14,7 +14,7 @@ ListPanel {
             Tab { id: coachTab; text: "Coach"; sound: "glory_switch" }
             Tab { id: bothTab; text: "Both careers"; sound: "glory_switch" }
         }
-        Fact { id: pointText; icon: "stars"; label: "Points"; color: Theme.gold }
+        Fact { id: pointText; icon: "stars"; label: qsTr("Points", "of achievements"); color: Theme.gold }
     }
     ListArea { id: list; anchors { fill: parent; bottomMargin: platform.visible ? 104 : 0 } }
     EvenRow {

@@ -30,7 +30,7 @@ LargeDialog {
 
     buttons: [
         ActionButton { id: waitBtn; kind: "plain"; text: "Not now" },
-        ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the summer for diamonds"; enterKey: true; binding: true; sound: "" },
-        ActionButton { id: clearBtn; visible: root.free; text: "End the summer"; enterKey: true; repeats: true; sound: "" }
+        ActionButton { id: diamondBtn; visible: !root.free; picture: "Sprites/Mark/diamond"; label: "End the wait with diamonds"; enterKey: true; binding: true; sound: "" },
+        ActionButton { id: clearBtn; visible: root.free; text: "End the wait"; enterKey: true; repeats: true; sound: "" }
     ]
 }

@@ -72,7 +72,7 @@ ResultSheet {
             Fact { id: championsLeagueRankText; color: root.reachesCup ? Theme.good : Theme.textSoft; icon: "emoji_events"; label: "Continental Cup next season" }
             Fact { id: habitText; icon: "content_paste"; label: "Played most" }
             Fact { id: resultText; icon: "scoreboard"; label: "Matches" }
-            Fact { id: winRatioText; icon: "percent"; label: "Won" }
+            Fact { id: winRatioText; icon: "percent"; label: qsTr("Won", "a share of all matches") }
             Fact { id: yellowCard; icon: "style"; label: "Yellow cards" }
         }
         EvenRow {

@@ -24,9 +24,9 @@ HubPage {
         farewellWords: isJobless ? qsTr("Twelve weeks without a club and without an offer: your career as a coach is over.")
                                  : qsTr("The bench has taken the shape of you. It is time to stand up.")
         farewell: qsTr("Retire")
-        rebirthWords: qsTr("You are retired. Your next career as a coach begins in the same first season, with a part of what you knew.")
+        rebirthWords: qsTr("You are retired. The next coach you play begins with a part of what you knew. The calendar goes back to your first season.")
         rebirth: qsTr("Start a new coach")
-        absence: isTired ? qsTr("Let your assistant play it") : ""
+        absence: isTired ? qsTr("Leave it to your assistant") : ""
     }
 
     // The coach's best formation and his usual tactic.
@@ -35,7 +35,7 @@ HubPage {
 
         Picture { id: formationIcon; width: 44; height: 44 }
         Caption { x: 54; height: 44; width: parent.width - x; Squeeze.room: width; text: qsTr("Best at %1").arg(root.formation) }
-        Caption { y: 46; width: parent.width; Squeeze.room: width; height: 28; rank: "tiny"; text: root.tactic ? qsTr("Mostly %1").arg(root.tactic) : qsTr("None") }
+        Caption { y: 46; width: parent.width; Squeeze.room: width; height: 28; rank: "tiny"; text: root.tactic ? qsTr("Mostly %1").arg(root.tactic) : qsTr("No usual tactic yet") }
     }
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },

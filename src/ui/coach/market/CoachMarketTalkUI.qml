@@ -7,7 +7,7 @@ LargeDialog {
     property string offer
     property string refusal // why the club cannot pay the offer; empty if it can
 
-    title: "Talk to him"
+    title: qsTr("Talk to him", "about a transfer")
     accent: Theme.good
 
     MarketHead { id: head }

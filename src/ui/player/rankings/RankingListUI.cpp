@@ -51,9 +51,9 @@ std::string PictureOf(const std::string& sent, int nation) {
 }
 
 std::string GetAchievementName(int place) {
-    static constexpr std::pair<int, LangID> names[] = {{1, LangID::Champion}, {2, LangID::RunnerUp},
-                                                       {4, LangID::TopFour},  {8, LangID::TopEight},
-                                                       {16, LangID::Top16},   {32, LangID::Top32}};
+    static constexpr std::pair<int, LangID> names[] = {{1, LangID::Champion},     {2, LangID::RunnerUp},
+                                                       {4, LangID::FinishTop4},   {8, LangID::FinishTop8},
+                                                       {16, LangID::FinishTop16}, {32, LangID::FinishTop32}};
     for (auto [last, name] : names)
         if (place > 0 && place <= last) return Lang::Get(name);
     return "–";
@@ -68,6 +68,7 @@ void SetFigures(RankingListItemData& row, int first, int second, int third) {
     row.Value3 = std::to_string(third);
 }
 void SetPlaces(RankingListItemData& row, int first, int second, int goals) {
+    row.HasPlaces = true;
     row.Value1 = GetAchievementName(first);
     row.Value2 = GetAchievementName(second);
     row.Value3 = std::to_string(goals);

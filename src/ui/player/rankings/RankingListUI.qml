@@ -7,8 +7,9 @@ ListPanel {
     property string nationTeamTxt
     property int board: 0
     property bool hasPlaces: false // the ranking of the footballer's country shows places instead of titles
+    readonly property bool showsPlaces: board === 1 && hasPlaces
     readonly property string cup: "Sprites/HonorIcon/" + (board === 2 ? 102 : 201)
-    readonly property var columns: board === 1 && hasPlaces ? [qsTr("Best", "his best result"), qsTr("Second", "his second-best result"), qsTr("Goals")]
+    readonly property var columns: showsPlaces ? [qsTr("Best", "his best result"), qsTr("Second", "his second-best result"), qsTr("Goals")]
         : [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
 
     title: "Rankings"
@@ -23,11 +24,11 @@ ListPanel {
 
     Table {
         anchors { fill: parent; bottomMargin: foot.height + Theme.gap }
-        head: RankingListItem { heading: true; showsFlag: root.board === 0; columns: root.columns }
+        head: RankingListItem { heading: true; showsFlag: root.board === 0; hasPlaces: root.showsPlaces; columns: root.columns }
         ListArea { id: list; anchors.fill: parent }
         Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s goals" }
         Empty { id: nobodyYet; picture: root.cup; text: "Nobody has left a mark here yet. The top is free." }
-        Empty { id: noAnswer; picture: root.cup; text: "This board does not answer at the moment. Open it again in a while." }
+        Empty { id: noAnswer; picture: root.cup; text: "This ranking does not answer at the moment. Open it again in a while." }
     }
     Column {
         id: foot
@@ -35,7 +36,7 @@ ListPanel {
         width: parent.width
         spacing: 6
         Rectangle { width: parent.width; height: 2; color: Theme.edge }
-        RankingListItem { visible: list.count === 0; heading: true; showsFlag: root.board === 0; columns: root.columns }
+        RankingListItem { visible: list.count === 0; heading: true; showsFlag: root.board === 0; hasPlaces: root.showsPlaces; columns: root.columns }
         RankingListItem { id: myRankItem; columns: root.columns }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

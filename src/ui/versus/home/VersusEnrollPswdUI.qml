@@ -53,5 +53,5 @@ Dialog {
         Command { id: joinCommand; text: ["./play --service", root.host || "THAT-COMPUTER"].join(" ") }
     }
 
-    buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol"; enterKey: true }
+    buttons: ActionButton { id: confirmBtn; icon: "vpn_key"; text: "Enrol your club"; enterKey: true }
 }

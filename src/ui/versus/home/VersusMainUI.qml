@@ -63,7 +63,7 @@ TabPage {
 
         Shortcut { id: moreScheduleBtn; icon: "calendar_today"; text: qsTr("Matches", "a page") }
         Shortcut { id: moreRankBtn; icon: "format_list_numbered"; text: "Table" }
-        Shortcut { id: awardBtn; icon: "card_giftcard"; text: "Awards" }
+        Shortcut { id: awardBtn; icon: "card_giftcard"; text: "Prizes" }
         Shortcut { id: sponsorBtn; icon: "payments"; text: "Money" }
         Shortcut { id: rookieBtn; icon: "help_outline"; text: "Rules" }
         Shortcut { id: setBtn; icon: "settings"; text: "Settings"; escapeKey: true }
@@ -203,7 +203,7 @@ TabPage {
         LedLegend {
             id: led; visible: root.hasSeason && parent.height > 150
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 6 }
-            text: "Led by people. The computer leads the other clubs."
+            text: "Run by people. The computer runs the other clubs."
         }
         Item {
             anchors.fill: parent

@@ -31,7 +31,7 @@ TabPage {
         text: root.squadFull ? root.squadFull
             : root.hasNobody ? qsTr("The scouts found nobody, and you have paid nothing. They keep the sandwiches.")
             : tabs.selected === 1 ? qsTr("Three new footballers every day.")
-            : tabs.selected === 2 ? qsTr("Three better footballers every day, for higher prices.")
+            : tabs.selected === 2 ? qsTr("Three better footballers every day.")
             : root.leads ? qsTr("You lead one auction. Its %1 coins are held until it ends.|You lead %n auctions. Their %1 coins are held until they end.", "", root.leads).arg(root.bound)
                          : qsTr("Sellers set the first price. The highest bid wins when the time is up.")
     }

@@ -49,8 +49,8 @@ Dialog {
         rank: "small"
         text: root.refusal === "leads" ? qsTr("Your bid is the highest. It cannot be taken back. Wait until the time is up.")
             : root.refusal === "full" ? root.squadFull
-            : root.refusal === "coins" ? qsTr("You can spend %1 coins.").arg(root.coins)
-                                       : qsTr("You can spend %1 coins. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
+            : root.refusal === "coins" ? qsTr("Coins you can spend: %1.").arg(root.coins)
+                                       : qsTr("Coins you can spend: %1. A bid cannot be taken back: it stands until somebody bids more.").arg(root.coins)
     }
 
     buttons: [

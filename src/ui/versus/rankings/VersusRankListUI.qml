@@ -6,7 +6,7 @@ TabPage {
 
     property int board: 0
     readonly property var names: [qsTr("League titles"), qsTr("Players of the season"), qsTr("Top scorers"), qsTr("Most assists"), qsTr("Most tackles"), qsTr("Clean sheets")]
-    readonly property var columns: [qsTr("Titles"), averages[board], qsTr("Founded")]
+    readonly property var columns: [qsTr("Titles", "how often a club has won what the tab names"), averages[board], qsTr("Founded")]
     readonly property var averages: [qsTr("Points"), qsTr("G/A/T"), qsTr("Goals"), qsTr("Assists"),
                                      qsTr("Tackles", "in few letters"), qsTr("Sheets", "clean sheets, in few letters")]
 

@@ -90,7 +90,7 @@ Item {
         readonly property bool hasKeys: there instanceof FormationPlayerBox && !there.isEmpty
         visible: !root.isHolding && !root.isBenchCovered
         anchors { left: actions.left; verticalCenter: actions.verticalCenter }
-        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : qsTr("Drag to swap men")
+        text: hasKeys ? (root.opensFootballer ? qsTr("Space picks him up") : qsTr("Enter picks him up")) : qsTr("Drag to swap them")
         color: Theme.sunken
     }
     Chip {
@@ -155,8 +155,8 @@ Item {
         }
         Strip { id: formations; tab: 1 }
         Strip { id: tactics; tab: 2 }
-        Page { id: leftBtn; label: bench.visible ? qsTr("Better men") : qsTr("Back") }
-        Page { id: rightBtn; atEnd: true; label: bench.visible ? qsTr("More men") : qsTr("More") }
+        Page { id: leftBtn; label: bench.visible ? qsTr("Better men") : qsTr("Previous") }
+        Page { id: rightBtn; atEnd: true; label: bench.visible ? qsTr("More men") : qsTr("Next") }
     }
 
     // Cards that move.
