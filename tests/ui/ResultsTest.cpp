@@ -181,6 +181,27 @@ TEST_F(ResultsTest, AMatchThatPenaltiesHaveDecidedSaysSo) {
     EXPECT_TRUE(isTold());
 }
 
+// The goals of a shoot-out are part of the score. After a second leg this does not show who has won it.
+TEST_F(ResultsTest, TheRoundsResultsTellWhoHasWonAShootOut) {
+    LeagueManager& world = LeagueManager::Instance();
+    world.DebugChampionsLeague();
+    CupSeason& season = *world.GetChampionsLeague()->NowSeason;
+    auto& legs = season.GetEliminationStage().Courses;
+    legs.nth(0).value().BattleDic.begin().value().BattleEnd(3, 1, false);
+    BattleMiniData& second = legs.nth(1).value().BattleDic.begin().value();
+    User::Instance().ClubManager->ContractDic[1] = {.Id = 1, .Salary = 1000, .ClubId = second.HomeId};
+    User::Instance().ClubManager->AgreeContract(1);
+    PlayerCLBattle battle(second.BattleID, *world.FindClub(second.HomeId), *world.FindClub(second.AwayId), season.Lid,
+                          season.Id, legs.nth(1)->second.RoundID);
+    for (auto [own, score, result] : {std::tuple(3, "6:5", "Lost"), {5, "8:5", "Won"}}) {
+        second.BattleEnd({.SecondHalfGoal = 3, .ShootoutGoal = own}, {.SecondHalfGoal = 1, .ShootoutGoal = 4});
+        UIController::Instance().OpenPanel(ScreenIds::LeagueResultUI, LeagueResultProperties{&battle});
+        Pass(1);
+        EXPECT_THAT(reader.Texts(),
+                    AllOf(Contains(testing::HasSubstr(score)), Contains(result), Contains("penalties")));
+    }
+}
+
 TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     PlayUntil([](const BattlePlayer& player) { return player.IsPlaying() && player.Club->Goal.GetTotal() > 1; });
     Pass(3.7);

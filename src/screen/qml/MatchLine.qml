@@ -56,7 +56,7 @@ Item {
             horizontalAlignment: Text.AlignHCenter
         }
         Note { visible: root.note && !root.shootout; text: root.note }
-        Note { visible: root.shootout; text: "penalties" }
+        Note { visible: root.shootout; color: !root.own || !root.winner ? Theme.textSoft : root.winner === root.own ? Theme.good : Theme.poor; text: "penalties" }
     }
     ClubBadge { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Name { id: awayName; anchors { right: parent.right; rightMargin: margin } side: "away" }

@@ -27,6 +27,7 @@ public:
         Set("score", match.score);
         Set("played", match.played);
         Set("shootout", match.shootout);
+        Set("result", match.winner.empty() ? "" : match.winner == match.own ? "won" : "lost");
     }
 
 private:

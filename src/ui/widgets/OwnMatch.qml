@@ -8,6 +8,7 @@ Card {
 
     property bool played: true
     property bool shootout: false
+    property string result // "won" or "lost"
     property alias score: scoreText.text
 
     width: parent ? parent.width : 664; height: visible ? 164 : 0
@@ -21,10 +22,23 @@ Card {
     Caption {
         id: scoreText
         spoken: homeTeam.name + " " + text + " " + awayTeam.name
-        anchors { centerIn: parent; verticalCenterOffset: root.shootout ? -26 : 0 }
+        anchors { centerIn: parent; verticalCenterOffset: root.shootout ? -32 : 0 }
         height: 80
         rank: root.played ? "huge" : "title"
         color: Theme.gold
     }
-    Caption { visible: root.shootout; anchors { horizontalCenter: parent.horizontalCenter; top: scoreText.bottom; topMargin: -14 } rank: "small"; text: "penalties" }
+    // The goals of a shoot-out are part of the score. After a second leg this does not show who has won it.
+    Row {
+        visible: root.shootout
+        anchors { horizontalCenter: parent.horizontalCenter; top: scoreText.bottom; topMargin: -9 }
+        spacing: 10
+        Chip {
+            visible: root.result
+            height: 36
+            text: root.result === "won" ? qsTr("Won", "this match") : qsTr("Lost", "this match")
+            color: root.result === "won" ? Theme.good : Theme.low
+            textColor: Theme.ink
+        }
+        Caption { height: 36; rank: "small"; text: "penalties" }
+    }
 }
