@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/Legible.h"
 
 #include "data/common/ScreenProperties.h"
 #include "data/constants/EventConfig.h"
@@ -257,6 +258,17 @@ TEST_F(VersusTacticsTest, AStrongNewManSitsInSightOnTheBench) {
     Tavo::EventManager::Dispatch(EventConfig::VersusPlayerJoined);
     Pass(1);
     EXPECT_THAT(reader.Buttons(), testing::Contains(testing::HasSubstr(Shirt::NameOn(star.name()))));
+}
+
+TEST_F(VersusTacticsTest, DayAndHourOfTomorrowsMatchCanBeRead) {
+    for (VersusCourseRound& round : VersusUser::Instance().GetCurrentSeason()->RoundSchedule)
+        for (VersusBattleMiniData& battle : round.BattleDic.Values()) battle.Time += 24 * 3'600;
+    Tavo::EventManager::Dispatch(EventConfig::VersusTimeChange);
+    Pass(0.5);
+    const engine::Layout& page = *UIController::Instance().GetScreenById(ScreenIds::VersusFormationSettingUI);
+    const QQuickItem* kickOff = engine::View(page, "bar/scoreText").Item();
+    EXPECT_THAT(kickOff->property("text").toString().toStdString(), testing::MatchesRegex("[0-9]+ ...\n..:.."));
+    EXPECT_FALSE(kickOff->property("truncated").toBool() || Legible::IsSmall(kickOff));
 }
 
 TEST_F(VersusTacticsTest, ADismissedManLeavesAGap) {

@@ -28,6 +28,12 @@ const ScreenEntry<VersusFormationSettingUI> entry{ScreenIds::VersusFormationSett
 
 VersusUser& Me() { return VersusUser::Instance(); }
 
+// The hour, below the day if that is not today.
+std::string KickOffOf(const VersusBattleMiniData& battle) {
+    std::string day = DayOrHourOf(battle.Time), hour = HourOf(battle.Time);
+    return day == hour ? hour : day + "\n" + hour;
+}
+
 bool IsSame(const FormationSlots& a, const FormationSlots& b) {
     return std::map(a.begin(), a.end()) == std::map(b.begin(), b.end());
 }
@@ -148,7 +154,7 @@ void VersusFormationSettingUI::ShowSides() {
     const VersusBattleMiniData* battle = NextBattle();
     bool isHome = !battle || battle->HomeId == Me().ClubId();
     const VersusClub* opponent = Opponent();
-    bar.scoreText.SetText(opponent ? MomentOf(battle->Time) : std::string());
+    bar.scoreText.SetText(opponent ? KickOffOf(*battle) : std::string());
     if (!opponent) return bar.Show(own, {}, "home");
     LineUpSide theirs{opponent->Name, BadgePath(opponent->Icon)};
     if (isHome) bar.Show(own, theirs, "home");

@@ -32,7 +32,7 @@ Item {
     Name { id: awayName; note: awayNote.text; x: parent.width - 92 - width; color: root.own === "away" ? Theme.own : Theme.text; horizontalAlignment: Text.AlignRight }
     Note { id: awayNote; x: parent.width - 92 - width; horizontalAlignment: Text.AlignRight }
 
-    Caption { id: scoreText; anchors.centerIn: parent; width: 88; height: 80; rank: "title"; horizontalAlignment: Text.AlignHCenter }
+    Caption { id: scoreText; anchors.centerIn: parent; width: root.hasNotes ? 88 : 104; height: 80; rank: "title"; fontSizeMode: Text.Fit; lineHeight: 0.9; horizontalAlignment: Text.AlignHCenter }
 
     Touchable {
         id: opponentBtn
