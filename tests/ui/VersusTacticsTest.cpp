@@ -260,6 +260,15 @@ TEST_F(VersusTacticsTest, AStrongNewManSitsInSightOnTheBench) {
     EXPECT_THAT(reader.Buttons(), testing::Contains(testing::HasSubstr(Shirt::NameOn(star.name()))));
 }
 
+TEST_F(VersusTacticsTest, AManBesideTheArrowIsTouchedByHisFace) {
+    const engine::Layout& page = *UIController::Instance().GetScreenById(ScreenIds::VersusFormationSettingUI);
+    const QQuickItem& bench = *engine::View(page, "editor/bench").Item();
+    QPointF edge = bench.mapToItem(display.Canvas(), {bench.width() - 4, bench.height() / 2});
+    for (QEvent::Type type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) Mouse(type, {edge.x(), edge.y()});
+    Pass(0.5);
+    EXPECT_TRUE(UIController::Instance().IsPanelShow(ScreenIds::VersusPlayerDetailInfoUI));
+}
+
 TEST_F(VersusTacticsTest, DayAndHourOfTomorrowsMatchCanBeRead) {
     for (VersusCourseRound& round : VersusUser::Instance().GetCurrentSeason()->RoundSchedule)
         for (VersusBattleMiniData& battle : round.BattleDic.Values()) battle.Time += 24 * 3'600;

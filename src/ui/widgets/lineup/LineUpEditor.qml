@@ -137,6 +137,7 @@ Item {
         component Page: Touchable { // an arrow that turns a page; reaches to the edge of the canvas
             property bool atEnd: false
             readonly property Item strip: [bench, formations, tactics][tabs.selected]
+            z: -1 // a card that it touches takes the touches on its face
             ring: false
             byKeys: false // arrow keys go along the cards
             visible: interactable
