@@ -139,19 +139,26 @@ TEST_F(CoachMatchUITest, CardsAtHalfTimeShowWhoPlayedHowWellAndWhoComesOn) {
     int keeper = eleven.GetPlayer(1), striker = eleven.GetPlayer(11), reserve = eleven.GetBench().front();
     club.GetPlayer(keeper)->score = 8;
     club.GetPlayer(striker)->score = 7.5;
+    club.Club.GetCoachNpcPlayer(striker)->InjuredType = InjuryType::SLIGHT_INJURY;
     UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
                                        FormationSettingProperties{Matches().CurBattle.get()});
-    Press("Make your changes");
+    Pass(2);
     auto nameOf = [&](int man) { return Shirt::NameOn(club.GetPlayer(man)->GetName()); };
+    auto touch = [&](int man) {
+        std::vector<std::string> buttons = reader.Buttons();
+        auto isHis = [&](const std::string& button) { return button.starts_with(nameOf(man) + ","); };
+        Press(*std::ranges::find_if(buttons, isHis));
+    };
+    touch(striker);
+    EXPECT_THAT(reader.Texts(), AllOf(Contains(testing::StartsWith("Injured until")), Not(Contains("Half-time"))))
+        << "both stand in the same place";
+    touch(striker);
+    EXPECT_THAT(reader.Texts(), Contains("Half-time"));
+    Press("Make your changes");
     auto ratingOf = [&](int man) { return RatingOn(*display.Canvas(), QString::fromStdString(nameOf(man))); };
     EXPECT_EQ(ratingOf(keeper), "8");
     EXPECT_EQ(ratingOf(striker), "7.5");
-    for (int man : {reserve, striker})
-        for (const std::string& button : reader.Buttons())
-            if (button.starts_with(nameOf(man) + ",")) {
-                Press(button);
-                break;
-            }
+    for (int man : {reserve, striker}) touch(man);
     EXPECT_EQ(ratingOf(reserve), "Sub");
 }
 

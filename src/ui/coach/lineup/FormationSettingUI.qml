@@ -45,7 +45,7 @@ Overlay {
 
     Chip {
         id: titleBack
-        visible: root.isHalfTime
+        visible: root.isHalfTime && !editor.worry // which stands in the same place
         anchors { left: halfPanel.left; bottom: halfPanel.top; bottomMargin: 22 }
         rank: "strong"
         text: "Half-time"

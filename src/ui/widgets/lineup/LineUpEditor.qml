@@ -11,6 +11,7 @@ Item {
     property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
     property bool isHolding: false // a man is held
     property bool isBenchCovered: false // something else covers the bench
+    readonly property string worry: isHolding ? held.worry : "" // of the held man; shown below the pitch, on the left
     property string news           // what a button has just done
     property bool isAway: false    // a man is banned; said once
 
@@ -77,13 +78,13 @@ Item {
     // Buttons for the eleven, below the pitch.
     Item { id: actions; anchors { left: parent.left; right: parent.right; bottom: tabs.top; bottomMargin: 6 } height: 84 }
     Plate {
-        visible: root.isHolding && held.worry
+        visible: root.worry
         anchors { left: actions.left; top: actions.top }
         width: bestBtn.width; height: 80
         radius: 20
         color: Theme.sunken
         opacity: 0.92
-        Caption { x: 16; width: parent.width - 2 * x; height: parent.height; font.bold: true; text: held.worry; color: Theme.fair }
+        Caption { x: 16; width: parent.width - 2 * x; height: parent.height; font.bold: true; text: root.worry; color: Theme.fair }
     }
     Chip {
         readonly property Item there: Window.activeFocusItem
