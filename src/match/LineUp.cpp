@@ -112,7 +112,8 @@ void LineUp::Restore(int formationId, const FormationSlots& slots, const std::ve
         if (auto man = slots.find(slot); man != slots.end() && Find(man->second) && GetSlot(man->second) == 0)
             _slots[slot] = man->second;
     for (int id : men)
-        if (std::vector<int> empty = GetEmptySlots(); GetSlot(id) == 0 && !empty.empty()) _slots[empty.front()] = id;
+        if (std::vector<int> empty = GetEmptySlots(); Find(id) && GetSlot(id) == 0 && !empty.empty())
+            _slots[empty.front()] = id;
 }
 
 // At half time only the men on the pitch are placed, so that no change is used up. Those whom the draft leaves out, and

@@ -135,6 +135,20 @@ TEST_F(CoachLineUpTest, ASentOffManIsNotReplacedAndTheGoalIsNeverEmpty) {
     EXPECT_EQ(sheet.Check(), Refusal::None);
 }
 
+TEST_F(CoachLineUpTest, WhoHasLeftTheClubIsInNoLineUp) {
+    for (bool isHalfTime : {false, true}) {
+        if (isHalfTime) PlayFirstHalf();
+        std::vector<int> gone = {sheet.GetPlayer(9), sheet.GetBench().front()};
+        for (int id : gone) club.PlayerLeave(Man(id));
+        sheet = Match().GetLineUp(club.Id);
+        sheet.SetFormation(2);
+        for (int id : gone) {
+            EXPECT_EQ(sheet.GetSlot(id), 0) << isHalfTime;
+            EXPECT_EQ(std::ranges::count(sheet.GetBench(), id), 0) << isHalfTime;
+        }
+    }
+}
+
 TEST_F(CoachLineUpTest, ElevenMenBeginUnlessThereAreFewer) {
     FormationSlots ten = sheet.GetSlots();
     ten.erase(10);

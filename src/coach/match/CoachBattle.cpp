@@ -41,11 +41,12 @@ LineUp CoachBattle::GetLineUp(int clubId) {
     const CoachClub& club = side->Club;
     std::vector<LineUpMan> squad;
     for (const BattlePlayer& player : side->Players) {
-        const CoachNPCPlayer& man = CoachBattleClub::GetNpcPlayer(player);
-        squad.push_back({.id = man.GetID(),
-                         .score = man.GetPositionAbilityScore(),
-                         .isBanned = man.IsBanned(),
-                         .isHurt = man.InjuredType != InjuryType::NORMAL,
+        const CoachNPCPlayer* man = club.GetCoachNpcPlayer(player.GetID());
+        if (!man) continue; // he has left the club since the match was made
+        squad.push_back({.id = man->GetID(),
+                         .score = man->GetPositionAbilityScore(),
+                         .isBanned = man->IsBanned(),
+                         .isHurt = man->InjuredType != InjuryType::NORMAL,
                          .isSentOff = player.HaveRedCard(),
                          .hasStarted = player.state == BattlePlayerState::FIRST});
     }
