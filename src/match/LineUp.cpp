@@ -5,6 +5,7 @@
 #include "data/tables/ConfigManger.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace Kickvale {
@@ -118,14 +119,48 @@ void LineUp::Restore(int formationId, const FormationSlots& slots, const std::ve
 
 // At half time only the men on the pitch are placed, so that no change is used up. Those whom the draft leaves out, and
 // men who were sent off, get the slots that are left over.
-void LineUp::SetFormation(int formationId, const std::function<bool(int playerId)>& isWanted) {
+void LineUp::SetFormation(int formationId) {
     bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, stay;
     for (const LineUpMan& man : _squad) {
-        if ((isKickOff || IsOnPitch(man.id)) && (!isWanted || isWanted(man.id))) men.push_back(man.id);
+        if (isKickOff || IsOnPitch(man.id)) men.push_back(man.id);
         if (!isKickOff && GetSlot(man.id) != 0) stay.push_back(man.id);
     }
     Restore(formationId, _draft(formationId, men), stay);
+}
+
+// Each man in turn joins all sides that the men before him can form, in every place that is free there. Of the sides that
+// fill the same places only the best one is kept. Somebody in goal, and each man who is wanted, count more than all
+// strength.
+void LineUp::SetBest(const std::function<bool(int playerId)>& isWanted,
+                     const std::function<int(int playerId, int slot)>& worth) {
+    constexpr int First = 10'000'000;
+    struct Side {
+        int worth = -1; // nobody has formed it yet
+        std::array<int, 11> men = {};
+    };
+    const std::vector<std::pair<int, int>> places = SlotsOf(_formationId);
+    std::vector<Side> sides(size_t(1) << places.size()); // a bit for each filled place
+    sides.front().worth = 0;
+    for (const LineUpMan& man : _squad) {
+        if (man.isBanned || man.isHurt) continue;
+        std::vector<int> gains;
+        for (auto [slot, position] : places)
+            gains.push_back(First * (isWanted(man.id) + (position == PositionId::GK)) + worth(man.id, slot));
+        for (size_t filled = sides.size(); filled-- > 0;) // the fullest first, so that he joins none twice
+            for (size_t place = 0; sides[filled].worth >= 0 && place < gains.size(); ++place) {
+                Side& with = sides[filled | size_t(1) << place];
+                int sum = sides[filled].worth + gains[place];
+                if (&with == &sides[filled] || sum <= with.worth) continue;
+                with = sides[filled];
+                with.worth = sum;
+                with.men[place] = man.id;
+            }
+    }
+    const Side& best = *std::ranges::max_element(sides, {}, &Side::worth);
+    _slots.clear();
+    for (size_t place = 0; place < places.size(); ++place)
+        if (int id = best.men[place]) _slots[places[place].first] = id;
 }
 
 LineUpRefusal LineUp::Check(int playerId, int slot) const {

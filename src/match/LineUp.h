@@ -50,9 +50,13 @@ public:
 
     void Remove(int playerId); // the footballer has left the squad
 
-    // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch. Men
-    // whom `isWanted` refuses only fill places that are left.
-    void SetFormation(int formationId, const std::function<bool(int playerId)>& isWanted = nullptr);
+    // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch.
+    void SetFormation(int formationId);
+
+    // Before the match: makes the line-up whose men are worth most together, each in his slot. Men whom `isWanted`
+    // refuses only fill places that are left.
+    void SetBest(const std::function<bool(int playerId)>& isWanted,
+                 const std::function<int(int playerId, int slot)>& worth);
 
     // Moves a footballer from the bench or another slot to this one. The one who stood there takes the old place.
     LineUpRefusal Check(int playerId, int slot) const;

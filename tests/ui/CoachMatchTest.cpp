@@ -9,6 +9,7 @@
 #include "coach/match/CoachUserBattleManager.h"
 #include "coach/person/CoachUser.h"
 #include "coach/turn/CoachTimeManager.h"
+#include "coach/world/CoachClubManager.h"
 #include "data/common/Lang.h"
 #include "data/common/RankString.h"
 #include "data/constants/LangID.h"
@@ -22,14 +23,17 @@
 #include "persistence/RecordManager.h"
 #include "persistence/SaveFolder.h"
 #include "shell/GameManager.h"
+#include "ui/coach/lineup/CoachCard.h"
 #include "ui/common/AudioManager.h"
 #include "ui/common/CloseGame.h"
 #include "ui/common/UIController.h"
 #include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/Shirt.h"
+#include "ui/widgets/lineup/LineUpSheet.h"
 
 #include <QKeyEvent>
 #include <gmock/gmock.h>
+#include <ranges>
 #include <set>
 
 using namespace Kickvale;
@@ -119,6 +123,42 @@ TEST_F(CoachMatchUITest, EnterPlaysBothHalvesWithHisElevenAlsoWithTiredAndInjure
     Press(Qt::Key_Return);
     EXPECT_EQ(Matches().CurBattle->State, BattleState::BATTLE_END);
     EXPECT_GT(Matches().CurBattle->GetUserClub()->GetPlayer(chosen.at(5))->EndBattleTime, BattleTime::FIRST_HALF_TIME);
+}
+
+TEST_F(CoachMatchUITest, NobodyMakesTheBestElevenStrongerByExchangingTwoMen) {
+    constexpr size_t Every = 20;
+    const std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
+    for (size_t i = 1; i < clubs.size(); i += Every) {
+        CoachClub& club = *clubs[i];
+        const size_t fit = i / Every % 2 == 0 ? 15 : 9; // so places stay empty in half of the clubs
+        for (CoachNPCPlayer* man : club.CoachNpcPlayers | std::views::drop(fit))
+            man->InjuredType = InjuryType::SLIGHT_INJURY;
+        CoachBattle match(CoachFixture{.Home = &club, .Away = clubs[i - 1]});
+        LineUpSheet sheet{match.GetLineUp(club.Id),
+                          [&](int man, int position) { return CardOf(*club.GetCoachNpcPlayer(man), position); }};
+        auto strengthOf = [&](const LineUp& eleven) {
+            int sum = 0;
+            for (auto [slot, man] : eleven.GetSlots()) sum += sheet.CardIn(man, slot).score;
+            return sum;
+        };
+        for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) {
+            SCOPED_TRACE(club.Name + ", " + std::string(formation.Name()));
+            sheet.lineUp.SetFormation(formation.id);
+            int before = strengthOf(sheet.lineUp);
+            sheet.lineUp = sheet.Best();
+            int best = strengthOf(sheet.lineUp), most = 0;
+            EXPECT_GE(best, before);
+            EXPECT_EQ(sheet.lineUp.Check(), LineUpRefusal::None);
+            EXPECT_EQ(sheet.Best().GetSlots(), sheet.lineUp.GetSlots()) << "equal men must stay";
+            for (const CoachNPCPlayer* man : club.CoachNpcPlayers)
+                for (int slot = 1; slot <= 11; ++slot) {
+                    LineUp changed = sheet.lineUp;
+                    changed.Move(man->GetID(), slot);
+                    most = std::max(most, strengthOf(changed));
+                }
+            EXPECT_EQ(most, best);
+        }
+    }
 }
 
 // Whoever looks away during the first half must not begin the second one with the next press.

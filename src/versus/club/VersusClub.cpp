@@ -172,10 +172,9 @@ OrderedMap<int, int> VersusClub::GetFormationById(int formationId) const {
 }
 
 OrderedMap<int, int> VersusClub::GetFormationById(int formationId, const std::vector<int>& men) const {
-    std::vector<LineUpCandidate> all = Candidates(), chosen = all;
+    std::vector<LineUpCandidate> chosen = Candidates();
     std::erase_if(chosen, [&](const LineUpCandidate& man) { return std::ranges::count(men, man.Id) == 0; });
-    return AutoFormationMaker::MakeLastBattleFormation(formationId, all,
-                                                       AutoFormationMaker::MakeFormation(formationId, chosen));
+    return AutoFormationMaker::MakeFormation(formationId, chosen);
 }
 
 OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
@@ -207,7 +206,8 @@ OrderedMap<int, int> VersusClub::GetLineUpForKickOff() const {
     for (int slot : gaps)
         if (!lineUp.contains(slot))
             fill(slot, [position = formation->GetIndexPosition(slot)](const VersusPlayer& man) {
-                return engine::ToInt(static_cast<float>(man.GetPositionAbilityScore(position)) * man.GetPropertyRatio());
+                return engine::ToInt(static_cast<float>(man.GetPositionAbilityScore(position)) *
+                                     man.GetPropertyRatio());
             });
     return lineUp;
 }
@@ -216,8 +216,8 @@ std::vector<LineUpCandidate> VersusClub::Candidates() const {
     std::vector<LineUpCandidate> candidates;
     for (const auto& [id, player] : clubPlayersDic)
         if (!player.BeBan())
-            candidates.push_back({id, player.GetPositionType(),
-                                  [man = &player](int at) { return man->GetPositionAbilityScore(at); }});
+            candidates.push_back(
+                {id, player.GetPositionType(), [man = &player](int at) { return man->GetPositionAbilityScore(at); }});
     return candidates;
 }
 

@@ -50,8 +50,7 @@ struct VersusClub {
     int GetAttackStrength() const;
     int GetDefenceStrength() const;
 
-    // Line-ups, slot to footballer: the one of the next match, and an automatic one. If that is made of some men only,
-    // others fill the places for which these are too few.
+    // Line-ups, slot to footballer: the one of the next match, and automatic ones of the whole squad or of some men.
     OrderedMap<int, int> GetBattleFormationPlayers() const;
     OrderedMap<int, int> GetFormationById(int formationId) const;
     OrderedMap<int, int> GetFormationById(int formationId, const std::vector<int>& men) const;

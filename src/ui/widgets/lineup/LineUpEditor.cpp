@@ -95,8 +95,10 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
 }
 
 void LineUpEditor::ShowChanges() {
-    Set("changes", _sheet.lineUp.GetChangesLeft());
-    Set("isBest", _sheet.Best().GetSlots() == _sheet.lineUp.GetSlots());
+    int changes = _sheet.lineUp.GetChangesLeft();
+    Set("changes", changes);
+    auto isSame = [this](const auto& place) { return _sheet.lineUp.GetPlayer(place.first) == place.second; };
+    Set("isBest", changes != LineUp::AnyNumber || std::ranges::all_of(_sheet.Best().GetSlots(), isSame));
     Set("hasMisfits", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& place) {
             std::string_view suits = place.second ? _sheet.CardIn(place.second, place.first).Suits() : "";
             return suits == "badly" || suits == "never";
