@@ -154,6 +154,31 @@ TEST_F(LineUpEditorTest, BestElevenMakesTheLineUpAnewAndNamesWhoSitsDown) {
     EXPECT_THAT(reader.Texts(), testing::Contains("On the bench now: Man12"));
 }
 
+TEST_F(LineUpEditorTest, TheBenchKeepsItsOrderWhileMenAreMovedAndIsSortedWithTheNextEleven) {
+    auto bench = [this] {
+        std::map<double, int> seats;
+        for (int man : editor->Sheet().lineUp.GetBench()) seats[editor->GetCard(man).Center().x] = man;
+        std::vector<int> men;
+        for (auto [x, man] : seats) men.push_back(man);
+        return men;
+    };
+    Reader reader(display.Canvas()->window());
+    for (std::string_view button : {"Best eleven", "4-4-2, Lv 3"}) {
+        editor->Clear();
+        SetData();
+        Drag(12, 1);
+        Drag(16, 2);
+        Drag(1, 16);
+        EXPECT_THAT(bench(), testing::ElementsAre(16, 13, 14, 15, 2));
+        if (button != "Best eleven") reader.Press("4-4-2"); // the tab
+        Pass(0.2);
+        EXPECT_TRUE(reader.Press(button)) << testing::PrintToString(reader.Buttons());
+        reader.Press("Bench");
+        Pass(0.5);
+        EXPECT_EQ(bench(), editor->Sheet().lineUp.GetBench()) << button;
+    }
+}
+
 TEST_F(LineUpEditorTest, TheFormationThatIsPlayedIsInSightAndArrowsLeadToTheOthers) {
     SetData(LineUp::AnyNumber, 9);
     Reader reader(display.Canvas()->window());

@@ -141,7 +141,7 @@ void LineUpEditor::ScrollPages(int pages) {
 void LineUpEditor::ChooseBest() {
     _drag.EndMotions();
     LineUp before = std::exchange(_sheet.lineUp, _sheet.Best());
-    _board.SetBenchPlayers();
+    SortBench();
     Refresh();
     for (auto [slot, player] : _sheet.lineUp.GetSlots())
         if (before.GetPlayer(slot) != player) _board.TurnOver(slot);
@@ -173,7 +173,7 @@ void LineUpEditor::Choose(int formationId, int tacticsId) {
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
         _sheet.lineUp.SetFormation(formationId);
         _board.SetFormationBoxes(true);
-        _board.SetBenchPlayers();
+        if (_sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber) SortBench(); // at half time the same men stay there
         Refresh();
     }
     _choices.Show();
