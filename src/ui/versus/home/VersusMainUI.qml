@@ -93,12 +93,13 @@ TabPage {
                         text: qsTr("Round %1 · %2").arg(root.round).arg(root.kickOff)
                         spoken: homeTeam.name + " – " + awayTeam.name + ", " + text
                     }
-                    Caption {
-                        visible: root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80
-                        width: parent.width - (root.isTall ? 300 : 412) // in a low window it stands between the ranks
-                        rank: "title"; color: Theme.gold; horizontalAlignment: Text.AlignHCenter; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing")
+                    component News: Caption { // above both ranks
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: root.hero / 2 - 61; width: parent.width - 300; height: 80
+                        color: Theme.gold; horizontalAlignment: Text.AlignHCenter
                     }
-                    Caption { id: nextMatchTime; visible: !root.isDue; anchors.horizontalCenter: parent.horizontalCenter; y: root.hero / 2 - 25; height: 80; rank: "huge"; color: Theme.gold }
+                    News { visible: root.isDue; rank: "title"; text: root.isServiceDown ? qsTr("No news yet") : qsTr("They are playing") }
+                    News { id: nextMatchTime; visible: !root.isDue; rank: "huge" }
                 }
                 ActionButton {
                     id: nextMatchBtn

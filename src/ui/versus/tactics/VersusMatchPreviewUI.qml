@@ -53,7 +53,12 @@ LargeDialog {
             anchors { fill: parent; margins: 16 }
             MatchSide { id: homeTeam; y: -16; height: 172 }
             MatchSide { id: awayTeam; y: -16; height: 172; isGuest: true }
-            Caption { anchors.centerIn: parent; height: 60; rank: "title"; font.pixelSize: 46; color: Theme.gold; text: root.kickOff }
+            Caption { // above both ranks
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 10; width: parent.width - 280; height: 60
+                rank: "title"; font.pixelSize: 46; color: Theme.gold; horizontalAlignment: Text.AlignHCenter
+                text: root.kickOff
+            }
         }
     }
     Heading { text: root.hasBegun ? qsTr("Played most this season") : qsTr("Set for the first match") }
