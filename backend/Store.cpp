@@ -35,6 +35,14 @@ struct Damage : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
+// Makes the file if it is missing. Only then can a link to it be resolved, and SQLite's other files are beside the file
+// itself. Only the owner may read it, as it holds the keys to clubs. SQLite gives the files that it adds the same rights.
+std::filesystem::path FindOrMake(const std::filesystem::path& file) {
+    std::filesystem::create_directories(file.parent_path());
+    if (!std::filesystem::exists(file)) ::close(::open(file.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0600));
+    return std::filesystem::weakly_canonical(file);
+}
+
 } // namespace
 
 void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database); }
@@ -42,10 +50,9 @@ void Store::Closer::operator()(sqlite3* database) const { sqlite3_close(database
 void Store::Closer::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
 Store::Store(const std::filesystem::path& file, std::string_view tables, int megabytes, bool isAlone)
-    : _file(std::filesystem::weakly_canonical(file)), _mark(_file.string() + ".check"),
+    : _file(FindOrMake(file)), _mark(_file.string() + ".check"),
       _wasEmpty(!std::filesystem::exists(_file) || std::filesystem::is_empty(_file)),
       _largest(int64_t{megabytes} << 20) {
-    std::filesystem::create_directories(_file.parent_path());
     try {
         Open(tables, megabytes, isAlone);
     } catch (const Damage& damage) {
@@ -82,9 +89,7 @@ void Store::Sync() try {
 }
 
 void Store::Open(std::string_view tables, int megabytes, bool isChecked) {
-    // Only the owner may read the file, as it holds the keys to clubs. SQLite gives the files that it adds the same rights.
-    // A copy from a backup may even lack his right to write.
-    if (!std::filesystem::exists(_file)) ::close(::open(_file.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0600));
+    // Others may read a file of an earlier version. A copy from a backup may even lack the owner's right to write.
     for (const char* end : {"", "-wal", "-shm"}) {
         std::error_code missing;
         std::filesystem::permissions(_file.string() + end, OwnerOnly, missing);

@@ -195,6 +195,19 @@ TEST_F(RepairTest, OnlyTheOwnerMayReadANewDatabase) {
         EXPECT_EQ(fs::status(file.string() + end).permissions(), fs::perms::owner_read | fs::perms::owner_write) << end;
 }
 
+// As on a machine whose databases are to be on a larger disk.
+TEST_F(RepairTest, ANewDatabaseMayBeALinkToAnotherFolder) {
+    fs::remove(file);
+    fs::create_directory(options.folder / "larger");
+    fs::create_symlink("larger/versus.db", file);
+    backend::Store store(file, "CREATE TABLE words (word);");
+    store.Run("INSERT INTO words VALUES ('offside')");
+    std::vector<std::string> problems;
+    engine::LogListener log([&](const engine::LogEntry& entry) { problems.push_back(entry.text); });
+    store.Sync();
+    EXPECT_THAT(problems, testing::IsEmpty());
+}
+
 // A large file is not checked at each start.
 TEST_F(RepairTest, ALargeDatabaseIsRepairedAfterARequestHasMetDamage) {
     Damage();
