@@ -90,7 +90,7 @@ void LocalService::Begin() {
         _output = output.Take(0);
         ::fcntl(_output, F_SETFL, O_NONBLOCK);
     } catch (const std::exception& error) {
-        engine::LogError("The service cannot be started: {}", error.what());
+        if (!_hasFailed) engine::LogError("The service cannot be started: {}", error.what());
         SetFailed(true);
     }
 }
@@ -108,15 +108,19 @@ void LocalService::ReadOutput() {
     for (size_t end = 0; (end = _text.find('\n')) != _text.npos; _text.erase(0, end + 1))
         ReadLine(_text.substr(0, end));
     if (count > 0) return;
-    engine::LogWarning("The service has died");
+    if (!_hasFailed) engine::LogWarning("The service has died");
     if (_nextBegin > 0) SetFailed(true);
     ::kill(_process, SIGKILL); // it may only have closed its output
     End();
 }
 
-// The service tells its address when it can answer. Everything else that it says is for the log.
+// The service tells its address when it can answer. Everything else that it says is for the log, once: a service that
+// cannot run is started again and again, and gives the same reason each time.
 void LocalService::ReadLine(const std::string& line) {
-    if (!line.starts_with("http://")) return engine::LogWarning("The service says: {}", line);
+    if (!line.starts_with("http://")) {
+        if (std::exchange(_said, line) != line) engine::LogWarning("The service says: {}", line);
+        return;
+    }
     _nextBegin = 0;
     ServiceChoice::SetOwnService(line);
     SetFailed(false);

@@ -37,6 +37,7 @@ private:
     // Pipes of the service: it ends when the first is closed, and its end is seen at the second.
     int _input = -1, _output = -1;
     std::string _text;     // what has been read of its next line
+    std::string _said;     // its last line for the log
     double _nextBegin = 0; // 0 when it has answered: it is then replaced at once
     bool _hasFailed = false;
 };

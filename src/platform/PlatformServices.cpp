@@ -2,6 +2,7 @@
 
 #include "data/common/AppEventManager.h"
 #include "framework/TimeUtils.h"
+#include "framework/net/ServiceChoice.h"
 #include "persistence/RecordManager.h"
 #include "platform/LocalNotificationManager.h"
 #include "platform/LocalService.h"
@@ -66,12 +67,13 @@ protected:
 
 private:
     // Asks for the balance on every new day, which brings diamonds, also when the game runs past midnight. Asks again until
-    // it is known: on a full disk the service cannot tell it.
+    // it is known: on a full disk the service cannot tell it. While no service runs there is nobody to ask.
     static engine::Routine<> AskForDiamonds() {
         constexpr int OftenEnough = 10; // seconds
         DiamondServiceManager& wallet = DiamondServiceManager::Instance();
         for (int64_t last = Tavo::TimeUtils::TimeOfToday();;) {
             co_await engine::Seconds(OftenEnough);
+            if (Tavo::ServiceChoice::Backend("").empty()) continue;
             int64_t today = Tavo::TimeUtils::TimeOfToday();
             if (std::exchange(last, today) != today || !wallet.IsKnown()) wallet.Get();
         }

@@ -15,6 +15,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 
 namespace {
 
@@ -49,6 +50,10 @@ TEST_F(StartUpTest, WithoutItsServiceTheGameStillStartsAndTriesItAgain) {
     EXPECT_EQ(StartUp(), true);
     EXPECT_TRUE(Wait([] { return ServicePort::Find()->HasFailed(); }));
     EXPECT_THAT(run.problems, Contains(HasSubstr(folder.native()))); // the service says why
+    LoadRecords();
+    run.problems.clear();
+    Pass(25);
+    EXPECT_THAT(run.problems, Not(Contains(HasSubstr("/diamond/")))) << "there is nobody to ask";
     std::filesystem::remove(folder);
     EXPECT_TRUE(Wait([] { return !Tavo::ServiceChoice::Backend("").empty(); }));
     EXPECT_FALSE(ServicePort::Find()->HasFailed());

@@ -56,6 +56,10 @@ engine::Routine<VersusService::Answer> VersusService::Ask(std::string path, Json
 
 engine::Routine<int64_t> VersusService::AskTime() {
     if (FakeService::Find()) co_return engine::Clock::UnixMilliseconds() / 1000;
+    if (ServiceChoice::VersusService().empty()) { // the game's own does not run
+        SetAnswering(false);
+        co_return 0;
+    }
     Tavo::HttpResponse reply =
         co_await Tavo::HttpService::AsyncGet(ServiceChoice::Backend(VersusConst::VersusSysTimeUrl), TimeLimit);
     int64_t time = 0;
