@@ -13,6 +13,7 @@
 #include "framework/net/ServiceChoice.h"
 #include "persistence/records/GameData.h"
 #include "ui/common/SampleCareer.h"
+#include "ui/common/SampleVersusService.h"
 #include "ui/versus/VersusLines.h"
 #include "versus/VersusSession.h"
 #include "versus/clock/VersusTimeManager.h"
@@ -607,6 +608,48 @@ TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {
     Pass(4);
     EXPECT_TRUE(Me().IsInEnrollStatus());
     EXPECT_THAT(reader.Texts(), testing::Contains("471108"));
+}
+
+// They have typed them in time, and play already.
+TEST_F(VersusSampleTest, WhoeverTypesTheCodeOfFriendsTooLateIsAskedFirst) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    int64_t& now = VersusTimeManager::Instance().ServerGameTime;
+    now = SampleVersusService::FirstDay();
+    Me().UserSaveData.GameStatus = VersusUserStatus::IDLE;
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+    UIController::Instance().OpenPanel(ScreenIds::VersusEnrollPswdUI);
+    Pass(1);
+    auto reads = [this](const std::string& words) {
+        return testing::Value(reader.Texts(), testing::Contains(testing::HasSubstr(words)));
+    };
+    EXPECT_TRUE(reads("The league begins at 16:45"));
+    for (char digit : std::string("471108")) PressKey(digit, QString(QChar(digit)));
+    now += 15 * 60;
+    Pass(0.5);
+    EXPECT_TRUE(reads("The league begins at 17:00"));
+    PressEnter();
+    EXPECT_TRUE(reads("Enrol for the next league, at 17:00?"));
+    now += 15 * 60;
+    Pass(1);
+    EXPECT_TRUE(reader.Press("Yes"));
+    Pass(1);
+    EXPECT_TRUE(reads("Enrol for the next league, at 17:15?"));
+    EXPECT_FALSE(Me().IsInEnrollStatus());
+    EXPECT_TRUE(reader.Press("Yes"));
+    Pass(4);
+    EXPECT_TRUE(Me().IsInEnrollStatus());
+}
+
+// With one round a day a wrong day would be seen.
+TEST_F(VersusSampleTest, WhoeverPlaysAloneBeginsWithTheNextRound) {
+    VersusTimeManager::Instance().StopRequestSysTimeRoutine();
+    int64_t& now = VersusTimeManager::Instance().ServerGameTime;
+    now = SampleVersusService::FirstDay();
+    VersusScheduleHelper::ParseRoundSchedule("72000", "72000", "72000"); // at eight in the evening
+    Me().UserSaveData.GameStatus = VersusUserStatus::IDLE;
+    UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), testing::Contains(testing::HasSubstr("Matches: " + DayOf(now))));
 }
 
 } // namespace

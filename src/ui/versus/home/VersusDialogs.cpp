@@ -26,6 +26,11 @@ const ScreenEntry<VersusScrollTextTipUI> notice{
                                              Lang::Get(LangID::VersusPlayerRetireTip, {{"PlayerName", "Kofi Mensah"}})};
     }};
 
+// A league with a code does not begin every few minutes, as those of beginners do: friends need time to type.
+int64_t NextLeague() {
+    return VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, false);
+}
+
 } // namespace
 
 VersusEnrollPswdUI::VersusEnrollPswdUI() {
@@ -36,7 +41,6 @@ VersusEnrollPswdUI::VersusEnrollPswdUI() {
             QGuiApplication::clipboard()->setText(QString::fromStdString(Text(*this, name).GetText()));
             ErrorTips::Show(LangID::ClipBoardTip);
         });
-    Listen(EventConfig::VersusTimeChange, [this] { ShowStartTime(); }); // the next league may begin while this is open
 }
 
 void VersusEnrollPswdUI::OnPropertiesSet() {
@@ -45,22 +49,27 @@ void VersusEnrollPswdUI::OnPropertiesSet() {
     Set("tellsHow", _tellsHow = false);
     pswdText.SetText("");
     Set("proposal", std::to_string(engine::Random::Range(VersusSession::LeastCode, VersusSession::MostCode + 1)));
-    ShowStartTime();
+    _announced = NextLeague();
+    OnUpdate();
 }
 
-// A league with a code does not begin every few minutes, as those of beginners do: friends need time to type.
-void VersusEnrollPswdUI::ShowStartTime() {
-    Set("begins",
-        MomentOf(VersusScheduleHelper::CalcNextGroupTime(VersusTimeManager::Instance().ServerGameTime, false)));
-}
+// The next league may begin while this is open.
+void VersusEnrollPswdUI::OnUpdate() { Set("begins", MomentOf(NextLeague())); }
 
-// The home screen enrols the club with this code.
+// The home screen enrols the club with this code. When the league that he has read of has begun, his friends may play in
+// it already. He is asked before he enters another, and again when that one begins before he answers.
 void VersusEnrollPswdUI::OnConfirm() {
     int64_t digits = pswdText.Number().value_or(0);
     if (digits < VersusSession::LeastCode || digits > VersusSession::MostCode)
         return ErrorTips::Show(LangID::VersusEnrollPswdError);
-    EventManager::Dispatch(EventConfig::VersusEnroll, digits);
-    Hide();
+    if (VersusTimeManager::Instance().ServerGameTime < _announced) {
+        EventManager::Dispatch(EventConfig::VersusEnroll, digits);
+        return Hide();
+    }
+    _announced = NextLeague();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Text(*this, "lateQuestion").GetText(),
+                                                           .confirmAction = [this] { OnConfirm(); }});
 }
 
 VersusRookieUI::VersusRookieUI() {

@@ -13,11 +13,12 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnShown() override { pswdText.Focus(); }
-    void ShowStartTime();
+    void OnUpdate() override;
     void OnConfirm();
 
     InputField pswdText{*this, "pswdText"};
     bool _tellsHow = false; // whether the steps for joining are shown
+    int64_t _announced = 0; // when the league begins that he has read of
 };
 
 // Explains the first league.

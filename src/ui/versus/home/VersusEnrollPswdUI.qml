@@ -16,6 +16,7 @@ Dialog {
     Paragraph { visible: !root.tellsHow; text: "Choose six digits with your friends. All clubs that enter the same digits play in one league. Other clubs take the free places." }
     Paragraph { visible: !root.tellsHow; rank: "small"; text: qsTr("Take random digits, such as %1. Strangers may guess 123456.").arg(root.proposal) }
     Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("The league begins at %1. If your friends’ season has begun, wait until it ends.").arg(root.begins) }
+    Caption { id: lateQuestion; visible: false; text: qsTr("A league has begun meanwhile. If your friends play in it, wait until their season ends. Enrol for the next league, at %1?").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     Item {
         width: parent.width; height: Theme.touch

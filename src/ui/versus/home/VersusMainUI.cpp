@@ -147,7 +147,9 @@ void VersusMainUI::UpdateEnrollUI() {
     enrollGroupTip.Set("draw",
                        isEnrolled ? Lang::Get(LangID::VersusGroupTime, {{"Time", MomentOf(grouping)}}) : "");
     enrollGroupTip.Set("grade", grade);
-    enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(grouping + 1, Me().IsRookie));
+    // Alone at his service, he waits for nobody.
+    int64_t begin = Tavo::ServiceChoice::SharedService().empty() ? DayTable::LatestBegin(now) : grouping + 1;
+    enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(begin, Me().IsRookie));
     enrollGroupTip.Set(
         "league", Lang::Get(LangID::WaitEnrollTip, {{"LeagueId", std::to_string(league)}, {"LeagueGrade", grade}}));
     // Friends have the same league, whatever their own experience and grade: it depends on who else enters the digits.

@@ -146,7 +146,7 @@ TabPage {
             id: beginText
             visible: !drawText.visible
             text: root.isEnrolled ? qsTr("Your league begins in")
-                : place.host ? qsTr("The next league begins in")
+                : place.host ? qsTr("If you enrol now, your league begins within") // at once, when nobody else can join it
                 : qsTr("Your league begins as soon as you enrol.")
         }
         Paragraph { id: groupTime; visible: centerEnroll.isTimed && !root.isDue; height: 84; rank: "huge"; color: Theme.gold }
