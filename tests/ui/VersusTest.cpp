@@ -199,6 +199,20 @@ TEST_F(VersusTest, AClubFollowsItsServiceToANewAddressWhenItsOwnerSaysSo) {
     EXPECT_EQ(Me().ClubName(), name);
 }
 
+// The key to the club is made from the address that he has joined first.
+TEST_F(VersusTest, WhoeverJoinsAServiceByAnotherNameIsToldWhereHisClubIs) {
+    backend::Service service({.folder = data / "elsewhere"});
+    FaultyConnection otherName(service.Address());
+    FoundClubAt(service.Address());
+    Leave();
+    UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+    Tavo::ServiceChoice::JoinService(otherName.Address());
+    ASSERT_TRUE(PressUntil("Versus", ScreenIds::VersusCreateUI));
+    const std::string way = "./play --service " + Tavo::ServiceChoice::AsTyped(service.Address());
+    EXPECT_TRUE(Wait([&] { return testing::Value(reader.Texts(), testing::Contains(testing::HasSubstr(way + "”."))); }))
+        << testing::PrintToString(reader.Texts());
+}
+
 TEST_F(VersusTest, AServiceOnAnotherMachineHearsNothingBeforeThePlayerHasAgreed) {
     WebServer other;
     std::string address = other.Url("");

@@ -2,6 +2,7 @@
 
 #include "framework/net/ServiceChoice.h"
 #include "screen/Layout.h"
+#include "versus/storage/VersusClubFolder.h"
 
 namespace Kickvale {
 
@@ -15,6 +16,7 @@ public:
         Set("host", Tavo::ServiceChoice::SharedService());
         Set("hasNext", Tavo::ServiceChoice::CanChangeService());
         Set("next", Tavo::ServiceChoice::NextService());
+        Set("known", Tavo::ServiceChoice::AsTyped(VersusClubFolder::FindOtherService()));
     }
 };
 

@@ -122,6 +122,15 @@ void VersusClubFolder::TakeFormerFolder(const Club& club) const {
 
 bool VersusClubFolder::IsKnown() { return Settings::Has(ClubKeys::NoteAt(PresentService())); }
 
+std::string VersusClubFolder::FindOtherService() {
+    std::vector<std::string> services = Tavo::ServiceChoice::KnownServices();
+    auto hasClub = [](const std::string& one) {
+        return one != PresentService() && Settings::Has(ClubKeys::NoteAt(one));
+    };
+    auto latest = std::find_if(services.rbegin(), services.rend(), hasClub);
+    return latest == services.rend() ? "" : *latest;
+}
+
 void VersusClubFolder::Forget() { Settings::Delete(ClubKeys::NoteAt(PresentService())); }
 
 } // namespace Kickvale

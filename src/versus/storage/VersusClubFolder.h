@@ -34,6 +34,9 @@ public:
     static bool IsKnown();
     static void Forget();
 
+    // The other joined service at which he has a club; empty when there is none. When he has several, the latest counts.
+    static std::string FindOtherService();
+
 private:
     void TakeFormerSettings(const Club& club) const;
     void TakeFormerFolder(const Club& club) const;
