@@ -14,6 +14,7 @@
 #include "data/constants/ScreenIds.h"
 #include "persistence/RecordManager.h"
 #include "platform/account/AccountServiceManager.h"
+#include "platform/wallet/DiamondServiceManager.h"
 #include "player/club/UserClubManager.h"
 #include "player/events/GameEventManager.h"
 #include "player/person/User.h"
@@ -210,6 +211,13 @@ TEST_F(LifeTest, EnterLeadsThroughTheBoardsTalk) {
         EXPECT_EQ(next, 1);
         Pass(0.5);
     }
+}
+
+// As while no service runs: what he buys may still be paid.
+TEST_F(LifeTest, UnknownDiamondsAreNotShownAsNone) {
+    DiamondServiceManager::Instance().ResetLocalDiamond();
+    Open(ScreenIds::ShopUI);
+    EXPECT_THAT(reader.Texts(), Contains("Your diamonds: –"));
 }
 
 TEST_F(LifeTest, APurchaseIsDeliveredAndNoOtherBeginsMeanwhile) {

@@ -9,6 +9,7 @@
 #include "ui/common/AudioManager.h"
 #include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/DiamondCount.h"
 
 namespace Kickvale {
 
@@ -51,13 +52,13 @@ ShopUI::ShopUI() {
 void ShopUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
     Tween::KillAll(diamondTxt);
-    diamondTxt.SetText(StringUtil::Grouped(DiamondServiceManager::Instance().Diamond()));
+    diamondTxt.SetText(DiamondCount(StringUtil::Grouped));
     ShowShelf();
 }
 
 void ShopUI::SetDiamonds() {
     if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondTxt, diamondObj);
-    diamondTxt.SetText(StringUtil::Grouped(DiamondServiceManager::Instance().Diamond()));
+    diamondTxt.SetText(DiamondCount(StringUtil::Grouped));
 }
 
 void ShopUI::ShowShelf() {

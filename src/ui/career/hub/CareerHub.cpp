@@ -22,6 +22,7 @@
 #include "ui/common/UIController.h"
 #include "ui/guide/DiamondAnimUI.h"
 #include "ui/modes/CareerMode.h"
+#include "ui/widgets/DiamondCount.h"
 #include "ui/widgets/LeagueLines.h"
 #include "ui/widgets/ScreenUtil.h"
 #include "world/BattleMiniData.h"
@@ -152,7 +153,7 @@ void CareerHub::OnPropertiesSet() {
     _turnTime = GameTime::NowTime;
     _givenUp = 0; // another career may have a contract with the same end
     achievementBtn.Set("news", AchievementManager::Instance().HasNew());
-    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+    diamondText.SetText(DiamondCount(StringUtil::MoneyToString));
     polygon.SetPropertyNames(Mode().words.axes());
     SetUser();
     SetClub();
@@ -184,7 +185,7 @@ void CareerHub::SetMoney() { internationalCoinText.SetText(StringUtil::MoneyToSt
 
 void CareerHub::SetDiamonds() {
     if (DiamondAnimUI::Instance) return DiamondAnimUI::Instance->PlayFlyDiamond(diamondText, diamondObject);
-    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+    diamondText.SetText(DiamondCount(StringUtil::MoneyToString));
 }
 
 void CareerHub::SetClub() {

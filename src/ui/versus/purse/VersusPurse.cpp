@@ -3,6 +3,7 @@
 #include "data/common/StringUtil.h"
 #include "platform/wallet/DiamondServiceManager.h"
 #include "ui/guide/DiamondAnimUI.h"
+#include "ui/widgets/DiamondCount.h"
 #include "versus/user/VersusUser.h"
 
 namespace Kickvale {
@@ -18,7 +19,7 @@ void VersusPurse::Update() {
     const VersusUser& user = VersusUser::Instance();
     moneyText.SetText(StringUtil::MoneyToString(user.VersusMoney()));
     coinText.SetText(StringUtil::MoneyToString(user.ShowCoin()));
-    diamondText.SetText(StringUtil::MoneyToString(DiamondServiceManager::Instance().Diamond()));
+    diamondText.SetText(DiamondCount(StringUtil::MoneyToString));
 }
 
 void VersusPurse::UpdateDiamonds() {
