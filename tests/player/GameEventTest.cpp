@@ -235,14 +235,16 @@ TEST_F(GameEventTest, NobodyPaysWhatHeDoesNotHave) {
         return FindConfig<GameEventUserChooseConfigTable>(choice)->GetCostList().front()->GetPriceText();
     };
     EXPECT_EQ(priceOf(NewBoots), Lang::Get(LangID::ThingMoney) + "\u00a0−1,500");
-    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−2")
+    EXPECT_EQ(priceOf(Tape), Lang::Get(LangID::ThingHP) + "\u00a0−1%")
         << "the price must not be higher than the stamina that he has";
     events.ChooseUserGameEvent(Tape);
     EXPECT_FALSE(events.UserGameEvent);
     EXPECT_EQ(footballer.HP, 0);
-    constexpr int PhoneLight = 1011; // costs more stamina than the footballer has
-    EXPECT_EQ(priceOf(PhoneLight).find(Lang::Get(LangID::ThingHP) + "\u00a0−"), 0u)
-        << "the price must be shown although he cannot pay it";
+    constexpr int PhoneLight = 1011; // costs 8 of about 200 points of stamina
+    for (auto [stamina, price] : {std::pair(0.0, "−4%"), {7.9, "−5%"}, {8.0, "−4%"}}) {
+        footballer.HP = stamina; // the hub shows 0%, 4% and 4%
+        EXPECT_EQ(priceOf(PhoneLight), fmt::format("{}\u00a0{}", Lang::Get(LangID::ThingHP), price)) << stamina;
+    }
     engine::Step(0);
     std::string rewards =
         Lang::Get(LangID::ThingFans) + "\u00a0+25\n" + Lang::Get(LangID::ThingGoodFeeling) + "\u00a0+2\n";

@@ -127,15 +127,30 @@ public:
     void Cost() override { Apply(_row.cost); }
     bool Check() const override { return GetUser() && _row.check(*GetUser(), GetNum()); }
 
-    // A user who has less stamina than the price pays what he has left, and the text says so. A price that he cannot
-    // pay is written in full, and a price of 0 not at all.
+    std::string GetNumText() const override {
+        return IsOwnHP() ? StringUtil::Percent(GetUser()->GetPercentOfHP(GetNum())) : ThingBase::GetNumText();
+    }
+
+    // A price of 0 is not written.
     std::string GetPriceText() const override {
-        int price = GetNum();
-        if (_row.cost == DelHP && Check()) price = std::min(price, ToInt(GetUser()->GetHP()));
-        return price == 0 ? "" : fmt::format("{}\u00A0−{}", Lang::Get(_row.name), StringUtil::Grouped(price));
+        int price = IsOwnHP() ? GetPercentOfPrice() : GetNum();
+        if (price == 0) return {};
+        return fmt::format("{}\u00A0−{}", Lang::Get(_row.name),
+                           IsOwnHP() ? StringUtil::Percent(price) : StringUtil::Grouped(price));
     }
 
 private:
+    // The user's own stamina, which is written in percent, as the hub shows it.
+    bool IsOwnHP() const { return _row.cost == DelHP && GetUser(); }
+
+    // A user who has less than the price pays what he has left. A price that he cannot pay is always above what the hub
+    // shows, also when the difference is smaller than one percent.
+    int GetPercentOfPrice() const {
+        const Person& user = *GetUser();
+        int price = user.GetPercentOfHP(GetNum()), has = user.GetPercentOfHP(user.GetHP());
+        return Check() ? std::min(price, has) : std::max(price, has + 1);
+    }
+
     void Apply(Change change) {
         if (Person* user = GetUser()) change(*user, GetNum());
     }

@@ -37,7 +37,7 @@ public:
 
     // The amount that is really applied: some kinds depend on salary, stamina or club.
     virtual int GetNum() const { return Num; }
-    std::string GetNumText() const; // as a player reads it: "1,200"
+    virtual std::string GetNumText() const; // as a player reads it: "1,200"
 
     // What Cost takes, as a player reads it: "Money −300".
     virtual std::string GetPriceText() const { return {}; }

@@ -17,6 +17,8 @@ const ScreenEntry<PowerRecoveryUI> footballer{ScreenIds::PowerRecoveryUI}, coach
 
 Person& Me() { return *Person::Current(); }
 
+std::string InPercent(double hp) { return StringUtil::Percent(Me().GetPercentOfHP(hp)); }
+
 } // namespace
 
 PowerRecoveryUI::PowerRecoveryUI(std::string_view id) : Panel(id, "PowerRecoveryUI") {
@@ -38,7 +40,7 @@ void PowerRecoveryUI::OnPropertiesSet() {
 }
 
 void PowerRecoveryUI::ShowStamina() {
-    stamina.Set("text", fmt::format("{}/{}", int(Me().GetHP()), Me().GetMaxHP()));
+    stamina.Set("text", InPercent(Me().GetHP()));
     stamina.Set("fill", Me().GetHP() / Me().GetMaxHP());
 }
 
@@ -47,7 +49,7 @@ void PowerRecoveryUI::OnConfirm() {
         Me().AddHPByDiamond(Me().GetRestHP());
         std::string stamina = Lang::Get(CareerMode::Current().words.stamina);
         EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::TipsUI,
-                               TipProperties(fmt::format("{}\u00A0+{}", stamina, Me().GetRestHP())));
+                               TipProperties(fmt::format("{}\u00A0+{}", stamina, InPercent(Me().GetRestHP()))));
         AudioManager::Instance().PlaySound(SoundId::NORMAL_BTN_CLICK);
         OnRecovered();
     });
