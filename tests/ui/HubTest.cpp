@@ -341,7 +341,13 @@ TEST_F(CupHubTest, ABanIsShownWhenItCountsInTheNextMatch) {
     };
     body.InjuredType = InjuryType::NORMAL;
     body.RedCardBanCount = 1;
+    body.HP = 100;
     EXPECT_TRUE(reads("Fit to play")) << "he is banned in the league only";
+    body.HP = 1;
+    EXPECT_TRUE(reads("Exhausted"));
+    body.IsRetire = true;
+    EXPECT_TRUE(reads("Retired"));
+    body.IsRetire = false;
     std::swap(body.RedCardBanCount, body.CLRedCardBanCount);
     EXPECT_TRUE(reads("Banned: 1\u00A0match")) << testing::PrintToString(reader.Texts());
 }

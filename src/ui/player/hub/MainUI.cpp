@@ -43,6 +43,7 @@ MainUI::MainUI() : CareerHub(ScreenIds::MainUI) {
     Listen(EventConfig::Injury, [this] {
         if (!IsBusy()) SetInjury();
     });
+    Listen(EventConfig::HP, [this] { SetFitness(); });
     Listen(EventConfig::AdvocateShow, [this] { advocateBtn.SetActive(true); });
     Listen(EventConfig::AdvocateHid, [this] { advocateBtn.SetActive(false); });
     Listen(EventConfig::EnterMainUI, [this] {
@@ -87,8 +88,14 @@ std::vector<float> MainUI::Abilities() const {
 
 void MainUI::SetNextMatchInfo() {
     CareerHub::SetNextMatchInfo();
+    SetFitness();
     SetBan();
     AdvocateLogic::ShowButton();
+}
+
+void MainUI::SetFitness() {
+    Set("isRetired", Body().IsRetire);
+    Set("isTired", Body().HP < Body().GetBattleHPSpend());
 }
 
 // A ban counts in its own competition: that of the next match is shown.

@@ -6,6 +6,8 @@ HubPage {
 
     property bool isHurt: false
     property bool isBanned: false
+    property bool isTired: false // he lacks the stamina for a match
+    property bool isRetired: false
 
     isDense: isBanned
     turn {
@@ -49,8 +51,13 @@ HubPage {
                 visible: !root.isHurt && !root.isBanned
                 height: parent.height
                 spacing: 12
-                Icon { height: parent.height; name: "check_circle"; size: 32; color: Theme.good }
-                Caption { height: parent.height; text: "Fit to play" }
+                Icon {
+                    height: parent.height
+                    name: root.isRetired ? "weekend" : root.isTired ? "battery_alert" : "check_circle"
+                    size: 32
+                    color: root.isRetired ? Theme.textSoft : root.isTired ? Theme.poor : Theme.good
+                }
+                Caption { height: parent.height; text: root.isRetired ? qsTr("Retired") : root.isTired ? qsTr("Exhausted") : qsTr("Fit to play") }
             }
             Trouble {
                 id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"
