@@ -5,6 +5,7 @@
 #include "competitions/LeagueManager.h"
 #include "competitions/worldcup/WCLConst.h"
 #include "data/common/StringUtil.h"
+#include "data/constants/EventConfig.h"
 #include "data/constants/ScreenIds.h"
 #include "data/tables/LeagueConfig.h"
 #include "player/club/UserClubManager.h"
@@ -212,6 +213,11 @@ TEST_F(ResultsTest, AMatchIsToldWithinFourSeconds) {
     EXPECT_TRUE(reader.Press("Close")) << "the shop must open above the match";
     Pass(0.5);
     EXPECT_FALSE(IsShown(ScreenIds::ShopUI));
+
+    User::Instance().AbilityManager->DevUpAbilityToLevel(0, GameConst::ABILITY_MAX_LEVEL);
+    Tavo::EventManager::Dispatch(EventConfig::UpgradeExpMedicineWhenBattleEnd);
+    Pass(0.1);
+    EXPECT_THAT(reader.Buttons(), Not(Contains("Spend experience"))) << "no ability can grow";
 }
 
 TEST_F(ResultsTest, APressAtTheFinalWhistleDoesNotSkipTheResult) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "career/person/Person.h"
 #include "career/results/ScreenProperties.h"
 #include "career/tutorial/TutorialManager.h"
 #include "data/constants/LangID.h"
@@ -31,7 +32,7 @@ protected:
 
     void ShowMatch(MatchReport report) { sheet.Show(std::move(report)); }
     virtual void ShowRating() = 0;
-    virtual int ShowExperience() = 0; // returns how much there is to spend
+    virtual void ShowExperience() = 0;
 
     void OnHide() override {
         sheet.Leave();
@@ -56,7 +57,9 @@ private:
 
     void UpdateExperience() {
         if (!_battle) return; // the page was closed before the potion was paid
-        this->Set("nextStep", Lang::Get(ShowExperience() > 0 ? LangID::UIAssignedExp : LangID::UINextStep));
+        ShowExperience();
+        bool isNext = Person::Current()->HasExpToSpend();
+        this->Set("nextStep", Lang::Get(isNext ? LangID::UIAssignedExp : LangID::UINextStep));
     }
 
     void OpenGuide() {

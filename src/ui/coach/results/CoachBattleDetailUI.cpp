@@ -36,11 +36,9 @@ void CoachBattleDetailUI::OnPropertiesSet() {
 
 void CoachBattleDetailUI::ShowRating() { own.ShowRating(*_battle->GetUserCoach()); }
 
-int CoachBattleDetailUI::ShowExperience() {
+void CoachBattleDetailUI::ShowExperience() {
     const CoachUserModel& coach = *CoachUser::Instance().UserModel;
-    int experience = coach.AssignedExp * coach.AssignedExpCount;
-    own.ShowExperience(experience, coach.MedicineExp * coach.AssignedExpCount);
-    return experience;
+    own.ShowExperience(coach.AssignedExp * coach.AssignedExpCount, coach.MedicineExp * coach.AssignedExpCount);
 }
 
 } // namespace Kickvale

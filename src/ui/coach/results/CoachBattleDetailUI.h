@@ -15,7 +15,7 @@ private:
     void OnPropertiesSet() override;
     void OnShown() override { sheet.KickOff(MatchSheet::CurtainTime); }
     void ShowRating() override;
-    int ShowExperience() override;
+    void ShowExperience() override;
 
     CoachMatchCard own{*this, "own"};
 };

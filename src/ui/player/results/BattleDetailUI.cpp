@@ -130,11 +130,7 @@ void BattleDetailUI::OnHide() {
     _arrow.Kill();
 }
 
-int BattleDetailUI::ShowExperience() {
-    MatchExperience experience = ExperienceOf(*_battle);
-    own.ShowExperience(experience);
-    return experience.total;
-}
+void BattleDetailUI::ShowExperience() { own.ShowExperience(ExperienceOf(*_battle)); }
 
 void BattleDetailUI::ShowTutorialArrow() {
     if (_arrow.IsRunning()) return;

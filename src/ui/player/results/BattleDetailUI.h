@@ -15,7 +15,7 @@ private:
     void OnShown() override { sheet.KickOff(); }
     void OnHide() override;
     void ShowRating() override { own.ShowRating(); }
-    int ShowExperience() override;
+    void ShowExperience() override;
     void ShowTutorialArrow();
 
     OwnMatchCard own{*this, "own"};
