@@ -396,6 +396,10 @@ TEST_F(BusyHubTest, ARetiredFootballersHeirBeginsTheNextCareer) {
     GameTime::SetTime(GameConst::RETIRE_DAY_TICK(GameConst::NEW_CONFIG_VER));
     EventManager::Dispatch(EventConfig::TimeChange);
     Pass(0.1);
+    Press(Qt::Key_1);
+    ASSERT_TRUE(Press("Pay rise"));
+    EXPECT_THAT(reader.Texts(), testing::Contains(Lang::Get(LangID::ErrorRetired))) << "there is no later round";
+    Press(Qt::Key_3);
     ASSERT_TRUE(Press("Retire"));
     ASSERT_TRUE(Press("Close"));
     EXPECT_FALSE(User::Instance().Model->IsRetire) << "he has not seen his life in figures yet";

@@ -22,7 +22,8 @@ const CareerMode& Career() { return CareerMode::Current(); }
 const ClubRelation& Clubs() { return Career().Clubs(); }
 
 void AskForMore() {
-    if (!Clubs().GetClub()) return ErrorTips::Show(Career().NoClubNotice(Career().words.noRise));
+    if (!Clubs().GetClub() || Career().Days().IsTimeToRetire())
+        return ErrorTips::Show(Career().NoClubNotice(Career().words.noRise));
     if (Clubs().CheckCanSalaryAdjustment()) Open(ScreenIds::SalaryAskUI);
 }
 
