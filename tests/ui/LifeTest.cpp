@@ -9,6 +9,7 @@
 #include "data/common/GameTime.h"
 #include "data/common/PlayModel.h"
 #include "data/common/ScreenProperties.h"
+#include "data/common/TimeStamp.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/ScreenIds.h"
@@ -255,12 +256,13 @@ TEST_F(LifeTest, APurchaseIsDeliveredAndNoOtherBeginsMeanwhile) {
 
 TEST_F(LifeTest, HonoursAreShownOneByOneAndTheNextListBeginsAtItsStart) {
     constexpr int NoSuchHonour = 99'999;
-    HonorProperties won{{HonorId::LEAGUE_CHAMPION, NoSuchHonour, HonorId::CHAMPIONS_LEAGUE_CHAMPION}};
+    HonorProperties won{{HonorId::WORLD_PLAYER, NoSuchHonour, HonorId::CHAMPIONS_LEAGUE_CHAMPION}};
+    GameTime::SetTime(TimeStamp::GetUnixTime("20270112"));
     OpenWith(ScreenIds::HonorGetUI, won);
-    EXPECT_THAT(reader.Texts(), Contains("1 / 2"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"1 / 2", "Sam Calloway · 2026"})) << "he was the best of the last year";
     Press("Continue");
     Pass(0.5);
-    EXPECT_THAT(reader.Texts(), Contains("2 / 2"));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"2 / 2", "Sam Calloway · 2027"}));
     Tavo::EventManager::Dispatch(EventConfig::UICloseAll);
     Pass(0.5);
 

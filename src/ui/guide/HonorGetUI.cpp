@@ -50,7 +50,6 @@ void HonorGetUI::OnPropertiesSet() {
     _flight.Kill();
     UIController::Instance().HidePanels(); // a page would be seen between the bar and this screen
     ShowTrainingTip(false);
-    plaque.Set("text", PlayMode::Current().Engraving());
     _ids = Properties().ids;
     std::erase_if(_ids, [](int id) { return !PlayMode::Current().FindHonor(id); });
     if (_ids.empty()) engine::Motion(*this).Call([this] { Finish(); }).Play(); // closes at once without honours
@@ -68,6 +67,7 @@ void HonorGetUI::ShowHonor(size_t index) {
     nameText.SetText(honour.name);
     whatForText.SetText(_ids[index] == HonorId::MVP ? honour.desc : ""); // the other names say what they are for
     honorImg.SetPicture(honour.icon);
+    plaque.Set("text", PlayMode::Current().Engraving(_ids[index]));
     Set("count", _ids.size() > 1 ? fmt::format("{} / {}", index + 1, _ids.size()) : std::string());
     stage.SetOffset({});
     stage.SetScale(1);

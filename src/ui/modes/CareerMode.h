@@ -29,7 +29,7 @@ class CareerMode : public PlayMode {
 public:
     static const CareerMode& Current();
 
-    std::string Engraving() const override;
+    std::string Engraving(int honour) const override;
     std::string SeasonDates() const override;
 
     // The career's texts and pictures.

@@ -6,6 +6,8 @@
 #include "data/common/GlobalizationResource.h"
 #include "data/common/PlayModel.h"
 #include "data/constants/LangID.h"
+#include "data/tables/ConfigManger.h"
+#include "data/tables/HonorConfig.h"
 #include "world/CareerPort.h"
 
 #include <fmt/format.h>
@@ -40,9 +42,13 @@ LangID CareerMode::NoClubNotice(LangID usual) const {
     return Days().HasPlayedLastMatch() ? LangID::NoClubForASummer : usual;
 }
 
-std::string CareerMode::Engraving() const {
+// The world's award in January is that of the year before.
+std::string CareerMode::Engraving(int honour) const {
     std::string name = CareerPort::Current().Name();
-    return name.empty() ? name : fmt::format("{} · {}", name, GameTime::GetYearInt());
+    int year = GameTime::GetYearInt();
+    for (const WorldHonorConfig& award : ConfigList<WorldHonorConfigTable>())
+        if (award.HonorId == honour && award.RewardTime <= GameTime::NowTime) year = award.YearTitle;
+    return name.empty() ? name : fmt::format("{} · {}", name, year);
 }
 
 // From the month in which it begins to that of its last match.

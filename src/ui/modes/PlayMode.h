@@ -35,9 +35,9 @@ public:
     virtual bool IsTeamWaiting() const { return false; } // for the player, who has to lead it through a match
     virtual bool HasBegun() const { return false; }      // it was played on this device already
 
-    // Engraving is the text on honours: "Sam Calloway · 2026". SeasonDates says from when to when the season is played;
-    // empty when there is none.
-    virtual std::string Engraving() const = 0;
+    // Engraving is the text on an honour that was just won: "Sam Calloway · 2026". SeasonDates says from when to when the
+    // season is played; empty when there is none.
+    virtual std::string Engraving(int honour) const = 0;
     virtual std::string SeasonDates() const = 0;
     virtual bool HasPlayedThisSeason() const { return false; } // careers announce a season before its first match
 

@@ -23,7 +23,7 @@ public:
                    {ScreenIds::VersusCreateUI, ScreenIds::VersusMainUI, ScreenIds::VersusNavigationUI,
                     ScreenIds::LoadingUI, LangID::VersusQuitGame}) {}
 
-    std::string Engraving() const override {
+    std::string Engraving(int) const override {
         return fmt::format("{} · {}", VersusUser::Instance().ClubName(), TimeUtils::ToTimeStr(Now(), "yyyy"));
     }
     std::string SeasonDates() const override {
