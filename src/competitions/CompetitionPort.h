@@ -52,6 +52,7 @@ public:
     // The cups, by their league id. A cup reads the user's record of his whole career, changes it and sets it again.
     virtual UserCupRecord GetCupRecord(int /*leagueId*/) const { return {}; }
     virtual void SetCupRecord(int /*leagueId*/, const UserCupRecord&) {}
+    virtual void CupIsOver() {} // the user's side has played its last match in it today, so no ban follows
     virtual void CupSeasonEnd(int /*leagueId*/, int /*beginYear*/, int /*sideId*/) {} // the user's side played in it
 
     // After every continental cup: cancels the user's cards in it, and continues or ends his run of titles.

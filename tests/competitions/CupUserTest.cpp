@@ -27,6 +27,7 @@ public:
 
     NPCPlayer& model;
     int level = 600, nation = 0, shirt = 0;
+    int bannedIn = 0; // after each of his matches in this competition, a BattleType
     bool playedToday = false;
     std::map<int, UserCupRecord> records;
     std::vector<int> honors, ends, battles; // by league id
@@ -43,10 +44,14 @@ public:
     void SetNationNum(int num) override { shirt = num; }
     IPlayer* Model() override { return &model; }
     int GetTotalAbilityLevel() const override { return level; }
+    int RedCardBanCount(int type) const override { return type == bannedIn; }
 
     void AddMessage(UserMessage message) override {
         messages.push_back(message.Type);
         if (message.Type == MessageType::BATTLE) reports.push_back(std::move(message.Message));
+    }
+    void CupIsOver() override {
+        if (auto ban = std::ranges::find(messages, MessageType::BAN); ban != messages.end()) messages.erase(ban);
     }
     void EndBattle(std::unique_ptr<PlayerBattle> battle) override { battles.push_back(battle->LeagueId); }
     bool HasBattleToday() const override { return playedToday; }
@@ -91,6 +96,7 @@ TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
     constexpr int defender = 10110102, host = 5001; // a host need not qualify
     Career user(defender);
     user.nation = host;
+    user.bannedIn = BattleType::WORLD_CUP;
     PlayUntil("05/19");
     LeagueManager& leagues = LeagueManager::Instance();
     NationalTeam& team = *NationalTeamManager::Instance().GetNationalTeam(host);
@@ -111,7 +117,9 @@ TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
     EXPECT_EQ(team.Players[static_cast<size_t>(replaced - before.begin())], &user.model);
 
     PlayUntil("07/31");
-    EXPECT_GE(std::ranges::count(user.battles, LeagueType::WORLD_CUP), 3);
+    auto battles = std::ranges::count(user.battles, LeagueType::WORLD_CUP);
+    EXPECT_GE(battles, 3);
+    EXPECT_EQ(std::ranges::count(user.messages, MessageType::BAN), battles - 1) << "after the last match no ban comes";
     EXPECT_THAT(user.ends, ElementsAre(LeagueType::WORLD_CUP));
     EXPECT_EQ(user.records[LeagueType::WORLD_CUP].FirstAchievement, team.WCLRank);
     EXPECT_EQ(user.records[LeagueType::WORLD_CUP].Score, CupRanking::GetScore(team.WCLRank));
@@ -131,22 +139,29 @@ TEST_F(CupUserTest, AfterAMatchForHisCountryNoTextNamesAClub) {
 }
 
 TEST_F(CupUserTest, HisClubsWayThroughTheContinentalCupIsReportedRoundByRound) {
-    Career user(10110102);
-    Club& club = *user.model.Club;
-    club.UserIn = true;
-    LeagueManager::Instance().GetChampionsLeague()->ChampClub = &club; // so that it need not qualify
-    PlayUntil("07/01");
-    PlayUntil("06/30");
     struct Way {
         int battles, decisions;
     };
     const std::map<int, Way> ways = {{32, {6, 1}}, {16, {8, 2}}, {5, {10, 3}},
                                      {4, {12, 4}}, {2, {13, 5}}, {1, {13, 5}}};
-    const Way& way = ways.at(club.CLRank);
-    EXPECT_EQ(std::ranges::count(user.battles, LeagueType::CHAMPIONS_LEAGUE), way.battles);
-    EXPECT_EQ(std::ranges::count(user.messages, MessageType::CHAMPIONS_LEAGUE_UPGRADE), way.decisions);
-    EXPECT_THAT(user.ends, ElementsAre(LeagueType::CHAMPIONS_LEAGUE));
-    EXPECT_EQ(user.records[LeagueType::CHAMPIONS_LEAGUE].Score, CupRanking::GetScore(club.CLRank));
+    constexpr int OfStrongClub = 10110102, OfWeakClub = 10531002;
+    for (int footballer : {OfStrongClub, OfWeakClub}) {
+        Career user(footballer);
+        user.bannedIn = BattleType::CHAMPIONS_LEAGUE;
+        Club& club = *user.model.Club;
+        club.UserIn = true;
+        LeagueManager::Instance().GetChampionsLeague()->ChampClub = &club; // so that it need not qualify
+        PlayUntil("07/01");
+        PlayUntil("06/30");
+        const Way& way = ways.at(club.CLRank);
+        auto count = [&](int type) { return std::ranges::count(user.messages, type); };
+        EXPECT_EQ(std::ranges::count(user.battles, LeagueType::CHAMPIONS_LEAGUE), way.battles);
+        EXPECT_EQ(count(MessageType::CHAMPIONS_LEAGUE_UPGRADE), way.decisions);
+        EXPECT_EQ(count(MessageType::BAN), way.battles - 1) << "after the last match no ban comes";
+        EXPECT_THAT(user.ends, ElementsAre(LeagueType::CHAMPIONS_LEAGUE));
+        EXPECT_EQ(user.records[LeagueType::CHAMPIONS_LEAGUE].Score, CupRanking::GetScore(club.CLRank));
+        club.UserIn = false;
+    }
 }
 
 // Many draws, so that luck does not decide the result.

@@ -157,6 +157,17 @@ TEST_F(InboxTest, TheMessageOfAnInjuryStaysUntilItIsTreatedOrHealed) {
     }
 }
 
+TEST_F(InboxTest, WhenACupIsOverForHimOnlyTodaysBanIsTakenBack) {
+    inbox.AddMessage(UserMessage::Make(MessageType::BAN, "in the league"));
+    GameTime::NewDay();
+    inbox.AddMessage(UserMessage::Make(MessageType::BAN, "in the cup"));
+    inbox.AddMessage(UserMessage::Make(MessageType::BATTLE, "a goal"));
+    CompetitionPort::Current().CupIsOver();
+    std::vector<std::string> left;
+    for (const UserMessage& message : inbox.MessageList) left.push_back(message.Message);
+    EXPECT_EQ(left, (std::vector<std::string>{"a goal", "in the league"}));
+}
+
 TEST_F(InboxTest, NewsOfTheTableAreToldInTheirTwoWeeks) {
     constexpr int64_t before = 14 * GameConst::DAY;
     int64_t now = GameTime::NowTime;

@@ -45,6 +45,12 @@ void Inbox::AddMessage(UserMessage message) {
     MessageList.insert(MessageList.begin(), std::move(message));
 }
 
+void Inbox::TakeBack(int type) {
+    std::erase_if(MessageList, [type](const UserMessage& message) {
+        return message.Type == type && message.Ctime == GameTime::NowTime;
+    });
+}
+
 void Inbox::OnTimeChange() {
     CheckRemoveMessage();
     CheckWordMessage();

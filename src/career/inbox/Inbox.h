@@ -22,6 +22,7 @@ public:
     // Drops a message without a text, and after the last match of the career also questions and bans. The caller must
     // save the career.
     virtual void AddMessage(UserMessage message);
+    void TakeBack(int type); // today's message, before the user has seen it
 
     // Called once a turn: removes old messages and changes the news.
     virtual void OnTimeChange();

@@ -22,8 +22,9 @@ bool PlayerCLSeason::PlayBattle(BattleMiniData& fixture, const CourseBase& round
 }
 
 void PlayerCLSeason::SideDecided(const CLClub& team, int roundType, bool upgrade) {
-    if (team.Club->UserIn)
-        CareerPort::Current().AddMessage(ChampionsLeagueUpgradeMessage(roundType, team.Club->Name, upgrade));
+    if (!team.Club->UserIn) return;
+    CareerPort::Current().AddMessage(ChampionsLeagueUpgradeMessage(roundType, team.Club->Name, upgrade));
+    if (!upgrade || roundType == ChampionsLeagueRoundType::FINALS) CompetitionPort::Current().CupIsOver();
 }
 
 } // namespace Kickvale

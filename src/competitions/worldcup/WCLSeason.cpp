@@ -82,6 +82,12 @@ bool WCLSeason::PlayBattle(BattleMiniData& fixture, const CourseBase& round, Clu
     return true;
 }
 
+// Who loses a semi-final plays for the third place.
+void WCLSeason::SideDecided(const CupTeam& team, int roundType, bool upgrade) {
+    bool playsOn = roundType == Type::SEMIFINALS || (upgrade && roundType < Type::SEMIFINALS);
+    if (team.Club->UserIn && !playsOn) CompetitionPort::Current().CupIsOver();
+}
+
 // The result screens also show the user the knockout rounds that he does not play in.
 void WCLSeason::BattleByDate(int64_t nowTime) {
     bool watches = State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);

@@ -18,6 +18,7 @@ public:
 
     ClubBase* FindClub(int id) const override;
     bool PlayBattle(BattleMiniData& fixture, const CourseBase& round, ClubBase& home, ClubBase& away) override;
+    void SideDecided(const CupTeam& team, int roundType, bool upgrade) override;
 
 private:
     WorldCupLeague& _league;

@@ -98,6 +98,8 @@ void UserPorts::ClubChangedLeague(int clubId, int leagueId) {
 UserCupRecord UserPorts::GetCupRecord(int leagueId) const { return RecordOf(leagueId); }
 void UserPorts::SetCupRecord(int leagueId, const UserCupRecord& record) { RecordOf(leagueId) = record; }
 
+void UserPorts::CupIsOver() { Me().MessageManager->TakeBack(MessageType::BAN); }
+
 void UserPorts::CupSeasonEnd(int leagueId, int beginYear, int sideId) {
     ResultReports::Instance().AddUserSeasonEnd(leagueId, beginYear);
     ResultReports::Instance().AddSeasonEnd(leagueId, sideId);

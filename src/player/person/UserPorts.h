@@ -54,6 +54,7 @@ public:
     // The cups.
     UserCupRecord GetCupRecord(int leagueId) const override;
     void SetCupRecord(int leagueId, const UserCupRecord& record) override;
+    void CupIsOver() override;
     void CupSeasonEnd(int leagueId, int beginYear, int sideId) override;
     void ChampionsLeagueEnd(bool isChampion) override;
     void WorldCupBegin() override;
