@@ -37,7 +37,8 @@ Routine<> CopyOffers::OfCareer(int recordId) {
     waiting.reset();
     if (!copy || copy->empty()) co_return;
     Ask(LangID::CareerFromCopy, false, [copy = std::move(*copy), recordId] {
-        if (CareerCopies::Restore(copy)) EventManager::Dispatch(EventConfig::SaveSelect, recordId);
+        constexpr bool Opens = true;
+        if (CareerCopies::Restore(copy)) EventManager::Dispatch(EventConfig::SaveSelect, recordId, Opens);
     });
 }
 

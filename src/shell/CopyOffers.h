@@ -6,7 +6,7 @@ namespace Kickvale {
 
 // Offers to restore careers from their copies at the service when this device lacks them.
 struct CopyOffers {
-    // Restores a career that cannot be read. "SaveSelect" tells that it is back.
+    // Restores a career that cannot be read. "SaveSelect" then asks the screen of the saves to open it.
     static engine::Routine<> OfCareer(int recordId);
 
     // Restores all careers on a device that has none. A player who declines finds them in the settings later.

@@ -431,8 +431,7 @@ TEST_F(StartTest, ADamagedCareerAndALostFolderComeBackFromTheirCopies) {
     Start();
     ASSERT_TRUE(PressUntil("Go on", ScreenIds::SaveUI));
     ASSERT_TRUE(PressUntil("Play on", ScreenIds::SecondaryConfirmationUI));
-    ASSERT_TRUE(Press("Yes"));
-    ASSERT_TRUE(PressUntil("Play on", ScreenIds::MainUI));
+    ASSERT_TRUE(PressUntil("Yes", ScreenIds::MainUI));
     EXPECT_EQ(User::Instance().Name(), "Ada Brook");
     Leave();
     std::string saves = RecordLogic::MakeDir("");

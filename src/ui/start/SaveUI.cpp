@@ -42,7 +42,10 @@ void SaveItem::Show(const SaveModel& slot, int) {
 }
 
 SaveUI::SaveUI() {
-    Listen(EventConfig::SaveSelect, [this](const EventArgs& args) { OnSaveSelect(args.Get<int>(0)); });
+    Listen(EventConfig::SaveSelect, [this](const EventArgs& args) {
+        OnSaveSelect(args.Get<int>(0));
+        if (args.Find<bool>(1)) Start(EnterGame()); // a career that is back from its copy
+    });
     Listen(EventConfig::DeleteRecord, [this] { OnDeleteRecord(); });
     returnBtn.OnClick([this] { OnReturn(); });
     deleteBtn.OnClick([this] { OnDelete(); });
