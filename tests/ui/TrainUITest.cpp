@@ -28,6 +28,7 @@
 #include "ui/widgets/TrainerSlot.h"
 
 using namespace Kickvale;
+using testing::AllOf;
 using testing::Contains;
 using testing::Not;
 
@@ -132,8 +133,11 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No trainer"}));
 }
 
-TEST_F(TrainUITest, WithoutAClubHeReadsThatHeHasNoPay) {
+TEST_F(TrainUITest, WithoutAClubHeHasNoPointsAndReadsThatHeHasNoPay) {
     User::Instance().ClubManager->ClearClub();
+    Open(ScreenIds::TrainUI);
+    EXPECT_THAT(reader.Texts(), AllOf(Contains("No club"), Not(Contains("Free points: 8 / 8"))));
+    EXPECT_FALSE(Press("More: Gym"));
     User::Instance().Model->Money = 8000;
     UIController::Instance().OpenPanel(ScreenIds::PersonalTrainerUI, PersonalTrainProperties{PTType::POWER});
     Pass(0.5);

@@ -5,6 +5,7 @@
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "data/tables/TrainConfig.h"
+#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserAbilityManager.h"
 #include "player/training/UserTrainManager.h"
@@ -78,7 +79,9 @@ void TrainUI::OnPropertiesSet() {
 }
 
 void TrainUI::ShowRoutines() {
-    int points = Training().RoutineTrainPoint;
+    bool hasClub = User::Instance().ClubManager->Club;
+    int points = hasClub ? Training().RoutineTrainPoint : 0; // his next club gives them anew
+    Set("hasClub", hasClub);
     userPointText.SetText(points);
     userPointText.Set("total", GameConst::ROUTINE_TRAIN_POINT_MAX);
     std::vector<RoutineLine> lines;

@@ -4,12 +4,17 @@ import Look
 TabPage {
     id: root
 
+    property bool hasClub: true // only a club has a ground to train on
+
     title: "Training"
     place: "training"
     dim: 0.86
-    head: Tally { id: userPointText; label: "Free points" }
+    head: [
+        Tally { id: userPointText; visible: root.hasClub; label: "Free points" },
+        Chip { visible: !root.hasClub; height: 56; color: Theme.sunken; edge: 2; edgeColor: Theme.edge; textColor: Theme.textSoft; text: "No club" }
+    ]
 
-    Spoken { text: qsTr("Free points") + ": " + userPointText.text }
+    Spoken { text: root.hasClub ? qsTr("Free points") + ": " + userPointText.text : qsTr("No club") }
     Card {
         id: routines
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: skill.top; bottomMargin: 12 }
