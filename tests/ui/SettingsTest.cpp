@@ -254,6 +254,7 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     };
     open();
     EXPECT_TRUE(Wait([&] { return Reads("Footballer: P1"); }));
+    EXPECT_TRUE(Reads("#: 1")) << "its medal must be read, too";
     EXPECT_EQ(own("rankTxt"), "40");
     EXPECT_EQ(own("valueTxt1") + " " + own("valueTxt2") + " " + own("valueTxt3"), "3 60 0");
     ASSERT_TRUE(Press("Continental Cup"));
@@ -298,6 +299,14 @@ TEST_F(AccountBindingTest, AFailedRankingDoesNotAffectOthersAndTheOwnPlaceIsAlwa
     EXPECT_TRUE(Wait([&] { return questions >= 6 && !Tavo::HttpService::IsBusy(); }));
     Pass(0.5);
     EXPECT_EQ(own("rankTxt"), "40");
+
+    // His country's ranking may count places instead of titles.
+    User::Instance().Model->NationTeamId = RecordManager::CHINA_TEAM_ID;
+    EventManager::Dispatch(EventConfig::UIClosePanel, ScreenIds::RankingListUI);
+    Pass(0.5);
+    open();
+    ASSERT_TRUE(Press("England"));
+    EXPECT_TRUE(Wait([&] { return Reads("Best: –") && Reads("Second: –"); }));
 }
 
 } // namespace

@@ -9,7 +9,8 @@ TableRow {
     property bool showsFlag: true
     property bool hasPlaces: false // words such as "Runner-up" in the first two columns
     property string who: qsTr("Footballer")
-    property var columns: [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
+    property var columns: hasPlaces ? [qsTr("Best", "his best result"), qsTr("Second", "his second-best result"), qsTr("Goals")]
+        : [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
     property var widths: hasPlaces ? [102, 102, 60] : [66, 66, 76] // widths of these columns
     property string lesser: "body"    // size of the text in the last two columns
 
@@ -25,6 +26,7 @@ TableRow {
         title: "#"
         width: 66
         fontSizeMode: Text.HorizontalFit
+        Accessible.name: root.heading ? text : title + ": " + (root.medal || text)
         Picture { anchors.centerIn: parent; width: 56; height: 56; picture: root.medal ? "Sprites/Mark/medal_" + root.medal : "" }
     }
     Item {

@@ -9,8 +9,6 @@ ListPanel {
     property bool hasPlaces: false // the ranking of the footballer's country shows places instead of titles
     readonly property bool showsPlaces: board === 1 && hasPlaces
     readonly property string cup: "Sprites/HonorIcon/" + (board === 2 ? 102 : 201)
-    readonly property var columns: showsPlaces ? [qsTr("Best", "his best result"), qsTr("Second", "his second-best result"), qsTr("Goals")]
-        : [qsTr("Titles"), qsTr("Goals"), qsTr("Assists")]
 
     title: "Rankings"
     accent: Theme.worldCup
@@ -24,7 +22,7 @@ ListPanel {
 
     Table {
         anchors { fill: parent; bottomMargin: foot.height + Theme.gap }
-        head: RankingListItem { heading: true; showsFlag: root.board === 0; hasPlaces: root.showsPlaces; columns: root.columns }
+        head: RankingListItem { heading: true; showsFlag: root.board === 0; hasPlaces: root.showsPlaces }
         ListArea { id: list; anchors.fill: parent }
         Empty { id: waiting; icon: "hourglass_top"; text: "Counting everybody’s goals" }
         Empty { id: nobodyYet; picture: root.cup; text: "Nobody has left a mark here yet. The top is free." }
@@ -36,8 +34,8 @@ ListPanel {
         width: parent.width
         spacing: 6
         Rectangle { width: parent.width; height: 2; color: Theme.edge }
-        RankingListItem { visible: list.count === 0; heading: true; showsFlag: root.board === 0; hasPlaces: root.showsPlaces; columns: root.columns }
-        RankingListItem { id: myRankItem; columns: root.columns }
+        RankingListItem { visible: list.count === 0; heading: true; showsFlag: root.board === 0; hasPlaces: root.showsPlaces }
+        RankingListItem { id: myRankItem }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 8
