@@ -263,6 +263,8 @@ TEST_F(StartTest, ARetiredFootballerBecomesACoachWithHisFaceHisPositionsSkillsAn
 
     const int record = coach.Id;
     engine::RunToEnd(GameManager::Instance().Logout());
+    UIController::Instance().OpenPanel(ScreenIds::LoadingUI);
+    EXPECT_EQ(UIController::Instance().GetScreenById(ScreenIds::LoadingUI)->Item()->property("coachFace"), "104");
     UIController::Instance().OpenPanel(ScreenIds::CoachCreateUI, CoachCreateProperties{record, true});
     engine::InputField name(*UIController::Instance().GetScreenById(ScreenIds::CoachCreateUI), "nameInputField");
     EXPECT_EQ(name.GetText(), "Ada Featherstonehaug III") << "a long name must be shortened, and not its number";

@@ -166,7 +166,7 @@ void LoadingUI::LoadCompleted() {
     if (NotificationPort* notices = NotificationPort::Find()) notices->RequestPermissions();
 }
 
-// Shows the name and the club of each mode's last career.
+// Shows the name and the club of each mode's last career, and the coach's face.
 void LoadingUI::NameCareers() {
     auto tell = [this](const char* mode, const SaveSlots& slots) {
         SaveDetails last;
@@ -175,11 +175,12 @@ void LoadingUI::NameCareers() {
         });
         Set(mode,
             last.name.empty() || last.clubName.empty() ? last.name : fmt::format("{}, {}", last.name, last.clubName));
+        return last.portrait;
     };
     if (RecordManager::Instance().HadPlayer())
         engine::Guarded("Reading the careers", [] { RecordManager::Instance().InitMiniRecords(); });
     tell("footballer", SaveSlots::OfFootballers());
-    tell("coach", SaveSlots::OfCoaches());
+    Set("coachFace", tell("coach", SaveSlots::OfCoaches()));
 }
 
 void LoadingUI::ShowLoginButtons(bool ready) {

@@ -7,6 +7,7 @@ Overlay {
 
     property string footballer // the last footballer's name and club; empty without a career
     property string coach
+    property string coachFace // the number of his portrait
     property string service // where the versus mode is played; empty on this computer
     property string nextService // where serviceBtn leads to; empty for this computer
 
@@ -155,7 +156,7 @@ Overlay {
                 accent: Theme.league
                 title: "Coach"
                 text: locked ? qsTr("Opens after your first season as a footballer.") : root.coach ? root.coach : qsTr("Forty years on the bench, or forty days. The board decides which.")
-                Picture { anchors.fill: parent; picture: "Sprites/Portrait/103" }
+                Picture { anchors.fill: parent; picture: "Sprites/Portrait/" + (root.coachFace || 103) }
             }
             Mode {
                 id: versusBtn
