@@ -43,6 +43,11 @@ std::string OwnClubBadge() {
     return club ? BadgePath(club->Icon) : std::string();
 }
 
+std::string OwnSide(bool isWorldCup) {
+    if (!isWorldCup) return OwnClubBadge();
+    return fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, CareerPort::Current().NationTeamId());
+}
+
 std::string SpeakerOf(int coach, std::string_view icon) {
     return Dressed({}, std::to_string(coach), icon); // the dialog adds the folder
 }

@@ -15,6 +15,7 @@ std::string OwnLook();                        // the same without the folder, fo
 std::string BadgePath(std::string_view icon); // of any club, by its badge's number
 std::string BadgePath(int icon);
 std::string OwnClubBadge();                              // of the player's club; empty while he has none
+std::string OwnSide(bool isWorldCup);                    // at a World Cup the flag of his country, else that badge
 std::string SpeakerOf(int coach, std::string_view icon); // for a dialog's speaker
 
 } // namespace Kickvale

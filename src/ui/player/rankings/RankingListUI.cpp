@@ -161,7 +161,7 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     std::string account = RecordManager::Instance().GetAccountId();
     bool isFound = false;
     for (const Json& entry : *list) {
-        int nation = MemberOf(entry, "Nation", 0);
+        int nation = type == Global ? MemberOf(entry, "Nation", 0) : board.own.Nation; // the same for all, or none
         RankingListItemData row{.ProfileUri = PictureOf(MemberOf(entry, "Icon", std::string()), nation),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
                                 .Name = StringUtil::NameOfOther(MemberOf(entry, "Name", std::string())),
@@ -180,13 +180,14 @@ RankingListItemData RankingListUI::OwnRow(BoardType type) const {
     const UserModel& body = Body();
     const UserCupRecord& cup = type == Continental ? body.CLRecord : body.WCLRecord;
     bool hasPlayed = type == Global ? cup.ChampionCount > 0 : cup.Score > 0;
-    RankingListItemData own{
-        .ProfileUri = PictureOf(UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri, body.NationTeamId),
-        .Rank = hasPlayed ? Unlisted : 0,
-        .Name = body.Name(),
-        .Nation = body.NationTeamId,
-        .ShowNationFlag = type == Global,
-        .IsOwn = true};
+    int nation = type == Continental ? 0 : body.NationTeamId; // as in the service's answer
+    const std::string& face = UserPort::WCProfileUri.empty() ? body.Icon : UserPort::WCProfileUri;
+    RankingListItemData own{.ProfileUri = PictureOf(face, nation),
+                            .Rank = hasPlayed ? Unlisted : 0,
+                            .Name = body.Name(),
+                            .Nation = nation,
+                            .ShowNationFlag = type == Global,
+                            .IsOwn = true};
     if (type == Native && HasPlaces(body.NationTeamId))
         SetPlaces(own, cup.FirstAchievement, cup.SecondAchievement, cup.GoalCount);
     else SetFigures(own, cup.ChampionCount, cup.GoalCount, cup.AssistCount);

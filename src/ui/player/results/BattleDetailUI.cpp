@@ -10,6 +10,7 @@
 #include "player/person/User.h"
 #include "player/person/UserBattleManager.h"
 #include "player/person/UserModel.h"
+#include "ui/widgets/Faces.h"
 #include "ui/widgets/ScreenUtil.h"
 
 namespace Kickvale {
@@ -122,7 +123,7 @@ void BattleDetailUI::OnPropertiesSet() {
     arrow.SetActive(false);
     if (!_battle) return;
     ShowMatch(ReportOf(*_battle));
-    own.Show(_battle->GetUserPlayer());
+    own.Show(_battle->GetUserPlayer(), OwnSide(_battle->Type == BattleType::WORLD_CUP));
 }
 
 void BattleDetailUI::OnHide() {

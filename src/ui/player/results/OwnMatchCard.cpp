@@ -11,7 +11,6 @@
 #include "player/person/UserModel.h"
 #include "player/results/Milestone.h"
 #include "ui/common/AudioManager.h"
-#include "ui/widgets/Faces.h"
 
 #include <cmath>
 
@@ -32,7 +31,7 @@ std::string WhyLeftOut(const BattlePlayer* player) {
 
 } // namespace
 
-void OwnMatchCard::Show(const BattlePlayer* player) {
+void OwnMatchCard::Show(const BattlePlayer* player, const std::string& icon) {
     bool isPlaying = player && player->IsPlaying(), isKeeper = player && player->GetPositionId() == PositionId::GK;
     _counting.Kill();
     Set("isOver", false);
@@ -41,16 +40,14 @@ void OwnMatchCard::Show(const BattlePlayer* player) {
     Set("grade", "");
     Set("match", User::Instance().BattleManager->TotalPlayTimes);
     Set("week", GameTime::NowTime / GameConst::WEEK);
-    Set("verdict", !isPlaying                                  ? ""
-                   : player->state == BattlePlayerState::FIRST ? "starts"
-                                                               : "comesOn");
+    Set("verdict", !isPlaying ? "" : player->state == BattlePlayerState::FIRST ? "starts" : "comesOn");
     for (const Text& figure : {playTimeText, goalText, assistText}) figure.SetActive(isPlaying);
     stealText.SetActive(isPlaying && !isKeeper);
     blockText.SetActive(isPlaying && isKeeper);
     bonusText.SetActive(false);
     benchText.SetText(isPlaying ? "" : WhyLeftOut(player));
     Set("isThere", isPlaying);
-    Set("side", OwnClubBadge());
+    Set("side", icon);
     portrait.SetPicture(ResPath::PORTRAIT, User::Instance().Model->Icon);
     experienceGo.SetActive(false);
     benchGo.SetActive(false);

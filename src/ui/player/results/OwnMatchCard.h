@@ -18,7 +18,8 @@ class OwnMatchCard : public Layout {
 public:
     OwnMatchCard(const Layout& owner, std::string_view id) : Layout(owner, id) {}
 
-    void Show(const BattlePlayer* player); // null if he was not in the squad
+    // The player is null if he was not in the squad. The icon is that of his side.
+    void Show(const BattlePlayer* player, const std::string& icon);
     void ShowMinute(int minute);
     void ShowRating();
     void ShowExperience(const MatchExperience& experience);

@@ -10,7 +10,7 @@ Card {
     property bool isThere: true
     property bool isOver: false
     property bool takenOff: false
-    property string side // the badge of his club
+    property string side // the icon of his club or country
 
     readonly property color mood: Theme[grade] || Theme.sunken
 

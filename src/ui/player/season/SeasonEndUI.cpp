@@ -2,14 +2,12 @@
 
 #include "data/common/GameTime.h"
 #include "data/constants/Vocabulary.h"
-#include "player/club/UserClubManager.h"
 #include "player/person/User.h"
 #include "player/person/UserModel.h"
 #include "player/person/UserStatisticsManager.h"
 #include "ui/career/season/SeasonHeading.h"
 #include "ui/widgets/Faces.h"
 #include "ui/widgets/SeasonEndAbilityData.h"
-#include "world/Club.h"
 
 namespace Kickvale {
 
@@ -38,11 +36,7 @@ void SeasonEndUI::OnPropertiesSet() {
     const User& user = User::Instance();
     bool isWorldCup = Properties().Type == LeagueType::WORLD_CUP; // in the middle of a year: shows no abilities
     ShowSeasonHeading(*this, Properties().Type, Properties().BeginYear);
-    const ClubBase* club = user.ClubManager->Club;
-    std::string side = isWorldCup ? fmt::format("{}{}", ResPath::NATIONALTEAM_ICON, user.Model->NationTeamId)
-                       : club     ? BadgePath(club->Icon)
-                                  : std::string();
-    portrait.SetPicture(BustOf(user.Model->Icon, side));
+    portrait.SetPicture(BustOf(user.Model->Icon, OwnSide(isWorldCup)));
     nameText.SetText(user.Name());
     ShowCounts();
     abilityGo.SetActive(!isWorldCup);
