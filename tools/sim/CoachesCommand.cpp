@@ -31,18 +31,21 @@ int CountFirsts() {
     return firsts - Me().ClubManager->Offers.GetClubGradeByLevel();
 }
 
-// Plays `years` years of a life, and writes down what the coach has after some of them.
+// Plays `years` years of a life, and writes down what the coach has after some of them. If nobody wants him any more, he
+// keeps that for the rest of the years.
 Json Live(uint64_t seed, const CoachCharacter& character, int years) {
     CoachLife life(seed, character);
     Json record;
     const int64_t begin = GameTime::NowTime;
     int firsts = CountFirsts(), wait = 0, longestWait = 0;
     double share = 0;
-    for (int year = 1; year <= years && life.Next();) {
-        if (GameTime::NowTime < begin + year * int64_t{GameConst::YEAR}) continue;
+    bool isOver = false;
+    for (int year = 1; year <= years;) {
+        isOver = isOver || !life.Next();
+        if (!isOver && GameTime::NowTime < begin + year * int64_t{GameConst::YEAR}) continue;
         if (const CoachClub* club = Me().GetClub())
             share = std::max(share, static_cast<double>(Me().GetSalary()) / club->GetSalaryBase());
-        wait = CountFirsts() > firsts ? 0 : wait + 1;
+        wait = isOver || CountFirsts() > firsts ? 0 : wait + 1;
         firsts = std::max(firsts, CountFirsts());
         longestWait = std::max(longestWait, wait);
         if (std::ranges::count(Years, year++) == 0) continue;
