@@ -153,6 +153,7 @@ Overlay {
                 Figure { id: honorsText; wraps: true; label: "Honours" }
             }
             Sheet {
+                visible: mostLastingClubText.text // he has had a club
                 spacing: 0
                 component Line: Fact { height: 44 }
                 Line { id: mostLastingClubText; icon: "favorite"; label: "Longest time at" }
