@@ -102,6 +102,14 @@ int CountLetters(std::string_view text) {
     return count;
 }
 
+int ReadingLength(std::string_view text) {
+    constexpr std::string_view FirstAsian = "\u3000";
+    int asian = 0;
+    for (size_t at = 0; at < text.size(); at += LetterLength(text[at]))
+        asian += LetterLength(text[at]) == 3 && text.substr(at) >= FirstAsian;
+    return CountLetters(text) + 2 * asian;
+}
+
 std::string FirstLetters(std::string_view text, int count) {
     size_t at = 0;
     while (at < text.size()) {

@@ -19,6 +19,9 @@ struct Markup {
 // Replaces the bright greens that the game's texts use for good things by the theme's one green.
 std::string ShownColor(std::string_view color);
 
+// How long a text takes to read, in Latin letters. A Chinese, Japanese or Korean one says as much as three of them.
+int ReadingLength(std::string_view text);
+
 // The first `count` visible letters, with the tags between them.
 std::string FirstLetters(std::string_view text, int count);
 

@@ -180,6 +180,19 @@ TEST_F(DialogsTest, AToastStaysOneAndAHalfSecondsFromItsLastShowing) {
     EXPECT_FALSE(IsOpen(ScreenIds::TipsUI));
 }
 
+TEST_F(DialogsTest, AToastStaysUntilItIsReadInEachScript) {
+    for (const char* words :
+         {"Too early to ask: another club has only just signed you, and twelve weeks must pass first.",
+          "现在提还太早：你刚签下另一家俱乐部，要先过十二周才能再提。",
+          "まだ早い。別のクラブと契約したばかりなので、あと十二週は待つこと。"}) {
+        Raise(EventConfig::UIOpenPanel, ScreenIds::TipsUI, TipProperties(words));
+        Pass(3);
+        EXPECT_EQ(engine::View(Screen(ScreenIds::TipsUI), "messageText").Alpha(), 1) << words;
+        Pass(2.5);
+        EXPECT_FALSE(IsOpen(ScreenIds::TipsUI)) << words;
+    }
+}
+
 TEST_F(DialogsTest, AToastDoesNotCoverThePictureOfAnAnnouncement) {
     Raise(EventConfig::UIOpenPanel, ScreenIds::EliminationBeginUI);
     Pass(1);

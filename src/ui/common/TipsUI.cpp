@@ -3,6 +3,7 @@
 #include "data/constants/LangID.h"
 #include "engine/Clock.h"
 #include "screen/Display.h"
+#include "screen/Markup.h"
 #include "ui/common/UIController.h"
 
 namespace Kickvale {
@@ -15,7 +16,7 @@ constexpr double Rise = 60, Faded = 0.3;
 // Gives longer texts more time to be read.
 double StayTime(const std::string& text) {
     constexpr double Glance = 40, ASecond = 20; // letters
-    return stayTime + std::max(0.0, static_cast<double>(engine::CountLetters(text)) - Glance) / ASecond;
+    return stayTime + std::max(0.0, engine::ReadingLength(text) - Glance) / ASecond;
 }
 
 const ScreenEntry<TipsUI> entry{ScreenIds::TipsUI, [] { return TipProperties("The training is saved"); },
