@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/Legible.h"
 
 #include "career/achievements/AchievementManager.h"
 #include "competitions/LeagueManager.h"
@@ -371,7 +372,8 @@ TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {
         club.Rank = rank;
         UIController::Instance().OpenPanel(ScreenIds::ClubSeasonEndUI, ClubSeasonEndProperties{league, club.Id});
         Pass(0.3);
-        EXPECT_THAT(reader.Texts(), AllOf(Contains(club.Name), Contains(std::string("Continental Cup next season: ") + verdict)))
+        EXPECT_THAT(reader.Texts(),
+                    AllOf(Contains(club.Name), Contains(std::string("Continental Cup next season: ") + verdict)))
             << "league " << league << ", place " << rank;
     }
 }
@@ -410,6 +412,23 @@ TEST_F(ResultsTest, TheBracketNamesEachDayToComeOfTheContinentalCup) {
     EliminationStageBase& stage = cup.NowSeason->GetEliminationStage();
     stage.BattleByDate(stage.Courses.begin()->second.Time);
     EXPECT_THAT(days(), ElementsAre(1, 2, 2, 1));
+}
+
+TEST_F(ResultsTest, ABracketCanBeReadWhenPenaltiesHaveDecidedTiesOfTwoLegs) {
+    const auto& cup = dynamic_cast<CupBase&>(*LeagueManager::Instance().GetLeague(LeagueType::CHAMPIONS_LEAGUE));
+    cup.NowSeason->BeginEliminationStage();
+    EliminationStageBase& stage = cup.NowSeason->GetEliminationStage();
+    auto next = [&] {
+        return std::ranges::find_if(stage.Courses, [](const auto& course) { return !course.second.IsPlayed(); });
+    };
+    while (next() != stage.Courses.end()) stage.BattleByDate(next()->second.Time);
+    for (auto course = stage.Courses.begin(); course != stage.Courses.end(); ++course)
+        for (BattleMiniData& match : course.value().BattleDic.Values()) match.InShootoutTime = true;
+    UIController::Instance().OpenPanel(ScreenIds::FullScreenLeagueRankUI,
+                                       LeagueRankProperties{LeagueType::CHAMPIONS_LEAGUE});
+    Pass(5);
+    const engine::ScreenBase& page = *UIController::Instance().GetScreenById(ScreenIds::FullScreenLeagueRankUI);
+    EXPECT_THAT(Legible(display.Picture()).FaultsOf(page.Item()), testing::IsEmpty());
 }
 
 TEST_F(ResultsTest, ABracketHasItsButtonOnceTheRoundHasBeenToldOrSkipped) {

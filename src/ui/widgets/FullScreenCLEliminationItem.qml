@@ -31,25 +31,27 @@ Item {
             x: 6; y: 4; width: height; height: parent.height - 8
             Picture { id: image; anchors.fill: parent; opacity: isOut ? 0.35 : 1 }
         }
-        ClubName {
+        Caption {
             id: nameText
             visible: root.isNamed
             x: badge.width + 14
             width: scoreText.x - x - 8; height: parent.height
-            maximumLineCount: height < 46 ? 1 : 2
+            Squeeze.room: width
             rank: "tiny"
-            lineHeight: 0.74
             color: root.own === parent.side ? Theme.own : parent.isOut ? Theme.textFaint : Theme.text
             font.bold: root.winner === parent.side
         }
         Caption {
             id: scoreText
+            readonly property bool hasStar: parent.score && root.isShootout && root.winner === parent.side
             anchors { right: parent.right; rightMargin: 8 }
             width: Math.min(implicitWidth, root.width - badge.width - 16); height: parent.height
+            Squeeze.room: root.width - badge.width - 16
             rank: "small"
             color: parent.isOut ? Theme.textFaint : Theme.text
             font.bold: true
-            text: parent.score && root.isShootout && root.winner === parent.side ? parent.score + (root.isNamed ? " " + qsTr("pen.", "after a penalty shoot-out") : "*") : parent.score
+            text: hasStar ? parent.score + "*" : parent.score
+            spoken: hasStar ? parent.score + " " + qsTr("pen.", "after a penalty shoot-out") : text
         }
     }
 

@@ -176,7 +176,7 @@ void MatchMapComponent::Show(EliminationRounds rounds) {
         _rounds[place].head.Set("dates", _data.rounds[place].dates);
     }
     auto hasStar = [](const auto& round) { return std::ranges::any_of(round.ties, &EliminationItemData::isShootout); };
-    Set("hasStars", std::any_of(_data.rounds.begin() + 1, _data.rounds.end(), hasStar)); // the first round has words
+    Set("hasStars", std::ranges::any_of(_data.rounds, hasStar));
     cup.SetPicture(_data.cup);
     championText.SetText(_data.champion);
     championText.SetAlpha(1);

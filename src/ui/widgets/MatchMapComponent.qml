@@ -5,7 +5,7 @@ import Look
 Item {
     id: root
 
-    property bool hasStars: false // a narrow tie was decided by penalties
+    property bool hasStars: false // a tie was decided by penalties
     property Item page: root // a press anywhere on it shows the end, while the last round is told
 
     // Below the names of the rounds stand the dates that are to come, two for two legs.
