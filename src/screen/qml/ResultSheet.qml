@@ -21,6 +21,7 @@ Overlay {
     property alias escapeLeads: nextBtn.escapeKey // false where the button decides something
     property real buttonWidth: 420
     property real titleMargin: Theme.margin // more where something stands beside it
+    property real titleEndMargin: titleMargin
     property real titleDrop: 0 // moves the title down, where a card stands beside it
     property alias air: air.data // behind all texts
     default property alias body: page.data
@@ -42,7 +43,7 @@ Overlay {
         id: titleText
         z: 1 // above the light that a page may throw up to here
         x: root.titleMargin; y: (noteText.visible ? 8 : 24) + root.titleDrop
-        width: parent.width - 2 * x; height: noteText.visible ? 56 : 72
+        width: parent.width - x - root.titleEndMargin; height: noteText.visible ? 56 : 72
         rank: "title"
         horizontalAlignment: Text.AlignHCenter
     }
@@ -51,7 +52,7 @@ Overlay {
         z: 1
         visible: text
         x: root.titleMargin; y: 62 + root.titleDrop
-        width: parent.width - 2 * x; height: 28
+        width: parent.width - x - root.titleEndMargin; height: 28
         rank: "small"
         color: Theme.text
         horizontalAlignment: Text.AlignHCenter

@@ -12,6 +12,7 @@ Card {
     property string rank // "18th"; empty before the first match
     property int climbed // places won or lost since the last round
     property int points
+    property alias rankX: standing.x
 
     width: parent ? parent.width : 664; height: 92
     lit: true

@@ -8,6 +8,7 @@ ResultSheet {
 
     Accessible.name: [title, hasPlace && standing.rank].filter(part => part).join(", ")
     titleMargin: hasPlace ? 168 : Theme.margin
+    titleEndMargin: hasPlace ? Math.max(titleMargin, width - standing.x - standing.rankX + 8) : titleMargin
     titleDrop: hasPlace ? 12 : 0
     air: PlaceCard { id: standing; visible: root.hasPlace; named: false; x: Theme.margin; y: 16; width: parent.width - 2 * x }
 
