@@ -265,6 +265,19 @@ TEST_F(BusyHubTest, ANewLetterSlidesInOnceHeSeesTheInbox) {
     }
 }
 
+TEST_F(BusyHubTest, TheGuideLightsTheInboxUpInEveryWindow) {
+    UIController::Instance().OpenPanel(ScreenIds::TutorialUI, TutorialProperties{TutorialId::TrainMessage});
+    const engine::View mail(*UIController::Instance().GetScreenById(ScreenIds::MainUI), "mail"),
+        light(*UIController::Instance().GetScreenById(ScreenIds::TutorialUI), "background");
+    for (int height : {1280, 1080}) {
+        display.Open(720, height);
+        Pass(0.1);
+        double from = light.Item()->property("litFrom").toDouble(), to = light.Item()->property("litTo").toDouble();
+        EXPECT_NEAR((from + to) / 2, mail.Center().y, 1) << height;
+        EXPECT_NEAR(to - from, mail.Size().y, 1) << height;
+    }
+}
+
 // Neither hasty nor held presses may cost him his club, nor may a restart.
 TEST_F(BusyHubTest, BeforeAContractEndsTheGameAsksUntilHeSaysYes) {
     const int64_t today = GameTime::NowTime;

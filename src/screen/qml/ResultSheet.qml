@@ -12,6 +12,7 @@ Overlay {
     property string ground // or the picture of a club's ground, `groundHeight` high
     property real groundHeight: 400
     readonly property real pageY: page.y
+    readonly property real buttonY: nextBtn.y
     property alias title: titleText.text
     property alias titleColor: titleText.color
     property alias note: noteText.text // below the title

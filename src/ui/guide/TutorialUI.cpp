@@ -76,6 +76,14 @@ void TutorialUI::OnHide() {
     for (const Tween& motion : {_scene, _hint, _bob}) motion.Kill();
 }
 
+// Keeps the light and the button to enrol on their part of the hub, which moves when the window changes its size.
+void TutorialUI::OnUpdate() {
+    double middle = _below.Center().y, half = _below.Size().y / 2;
+    background.Set("litFrom", middle - half);
+    background.Set("litTo", _target ? 0 : middle + half);
+    versusEnrollPanel.Set("buttonY", middle - half);
+}
+
 void TutorialUI::StartTutorial() {
     auto script = std::find_if(scripts.begin(), scripts.end(),
                                [this](const Script& script) { return script.id == Properties().tutorialId; });
@@ -112,11 +120,8 @@ void TutorialUI::Say(const std::vector<LangID>& texts) {
     bool isAboutMail = Properties().tutorialId == TutorialId::TrainMessage;
     messageArrow.SetActive(isAboutMail);
     const engine::ScreenBase* hub = UIController::Instance().GetScreenById(ScreenIds::MainUI);
-    if (isAboutMail && hub) {
-        View mail(*hub, "mail");
-        background.Set("litFrom", mail.Center().y - mail.Size().y / 2);
-        background.Set("litTo", mail.Center().y + mail.Size().y / 2);
-    } else background.Set("litTo", 0);
+    _below = isAboutMail && hub ? View(*hub, "mail") : View();
+    OnUpdate();
     AudioManager::Instance().PlaySound(SoundId::TUTORIAL_TEXT);
     Motion talk;
     if (index == 1) {

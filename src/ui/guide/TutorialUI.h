@@ -23,6 +23,7 @@ private:
     static const std::vector<Script> scripts;
 
     void OnPropertiesSet() override;
+    void OnUpdate() override;
     void OnHide() override;
 
     // Each touch leads one step on.
@@ -78,6 +79,7 @@ private:
     double lastClickTimeSec = 0;
     std::string _words; // of the present talk
     View _target;       // the only thing that can be pressed now; none during a talk
+    View _below;        // the part of the hub that he talks about, or that `_target` covers
     Tween _scene, _hint, _bob;
 };
 

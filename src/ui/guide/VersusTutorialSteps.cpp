@@ -9,10 +9,10 @@ namespace Kickvale {
 void TutorialUI::ShowVersusEnroll() {
     const engine::ScreenBase* home = UIController::Instance().GetScreenById(ScreenIds::VersusMainUI);
     if (!home) return Hide();
-    Button enrollBtn(*home, "enrollBtn");
-    versusEnrollPanel.Set("buttonY", enrollBtn.Center().y - enrollBtn.Size().y / 2);
+    _below = Button(*home, "enrollBtn");
     versusEnrollBtn.SetInteractable(true);
     PointAt(versusEnrollBtn, versusEnrollPanel, versusEnrollArrow);
+    OnUpdate();
 }
 
 // Enrols the club. The home screen does it and sends the result; the next step waits until nothing covers that screen.

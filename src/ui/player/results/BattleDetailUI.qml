@@ -9,12 +9,11 @@ MatchSheet {
     // Confetti for first goals and hat-tricks.
     air: Confetti { anchors.fill: parent; visible: ["firstGoal", "firstMatchAndGoal", "hatTrick"].includes(own.verdict) }
 
-    Icon {
-        id: arrow
+    // The guide's arrow points at the main button from its side, because the ratings stand above it.
+    Item {
         parent: root
-        visible: false
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 148 }
-        name: "arrow_downward"; size: 72
-        color: Theme.gold
+        x: 36; y: root.buttonY + 12; width: 72; height: 72
+        rotation: -90
+        Icon { id: arrow; visible: false; anchors.fill: parent; name: "arrow_downward"; size: 72; color: Theme.gold }
     }
 }
