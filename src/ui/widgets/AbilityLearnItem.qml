@@ -69,8 +69,10 @@ Item {
         id: leftText
         visible: addBtn.activeFocus && root.gain > 0 && root.height >= 128
         anchors { horizontalCenter: addBtn.horizontalCenter; top: addBtn.bottom; topMargin: -8 }
-        height: 26
+        width: addBtn.width + 8; height: 26
+        Squeeze.room: width
         rank: "tiny"
+        horizontalAlignment: Text.AlignHCenter
         text: qsTr("%1 left").arg(root.parent && root.parent.points || 0)
     }
 }
