@@ -1,6 +1,7 @@
 #include "data/constants/LangID.h"
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/Legible.h"
 
 #include "career/inbox/InboxMessages.h"
 #include "career/tutorial/TutorialManager.h"
@@ -275,6 +276,30 @@ TEST_F(BusyHubTest, TheGuideLightsTheInboxUpInEveryWindow) {
         double from = light.Item()->property("litFrom").toDouble(), to = light.Item()->property("litTo").toDouble();
         EXPECT_NEAR((from + to) / 2, mail.Center().y, 1) << height;
         EXPECT_NEAR(to - from, mail.Size().y, 1) << height;
+    }
+}
+
+TEST_F(BusyHubTest, EachOfHisTroublesHasItsOwnPlace) {
+    UserModel& body = *User::Instance().Model;
+    body.HP = 1;
+    body.InjuredType = InjuryType::SERIOUS_INJURY;
+    body.InjuredEndTime = GameTime::NowTime + 3 * GameConst::WEEK;
+    body.TreatedType = 0;
+    body.IsTreatedEnd = false;
+    body.RedCardBanCount = 2;
+    constexpr double Plate = 64; // the visible part of a round button
+    const engine::Layout& hub = *UIController::Instance().GetScreenById(ScreenIds::MainUI);
+    const engine::View rest(hub, "powerBtn"), doctor(hub, "treatBtn"), ban(hub, "matchText"), card(hub, "condition");
+    for (int height : {1080, 1280}) {
+        display.Open(720, height);
+        EventManager::Dispatch(EventConfig::TimeChange);
+        Pass(0.1);
+        EXPECT_GE(doctor.Center().y - rest.Center().y, Legible::LeastTouch) << height;
+        for (const QQuickItem* text : ban.Item()->childItems())
+            EXPECT_LT(text->mapRectToScene({0, 0, text->property("contentWidth").toDouble(), 0}).right(),
+                      doctor.Center().x - Plate / 2)
+                << height;
+        EXPECT_LT(ban.Center().y + ban.Size().y / 2, card.Center().y + card.Size().y / 2) << height;
     }
 }
 

@@ -64,7 +64,7 @@ TabPage {
         id: condition
         anchors { top: head.bottom; topMargin: 10 }
         // Low where possible, so that one more message fits into the inbox.
-        width: parent.width; height: !root.isTall ? 172 : root.isDense || root.height > 1400 ? 236 : 182
+        width: parent.width; height: !root.isTall ? (root.isDense ? 194 : 172) : root.isDense || root.height > 1400 ? 236 : 182
 
         Column {
             anchors { left: parent.left; leftMargin: 20; verticalCenter: parent.verticalCenter }

@@ -8,6 +8,7 @@ HubPage {
     property bool isBanned: false
     property bool isTired: false // he lacks the stamina for a match
     property bool isRetired: false
+    readonly property real besideDoctor: words - (treatBtn.visible ? 84 : 0)
 
     isDense: isBanned
     turn {
@@ -61,18 +62,19 @@ HubPage {
             }
             Trouble {
                 id: injuryText; visible: root.isHurt; anchors.verticalCenter: parent.verticalCenter; icon: "personal_injury"
-                label: "Injured"; isNarrow: true; room: parent.width - (treatBtn.visible ? 84 : 0)
+                label: "Injured"; isNarrow: true; room: root.besideDoctor
             }
             IconButton {
                 id: treatBtn
-                anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
+                // with a ban below the injury it stands between both, clear of the button above
+                anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter; verticalCenterOffset: root.isBanned ? 24 : 0 }
                 icon: "medical_services"
                 label: "See the doctor"
                 color: Theme.gold
                 sound: "main_btn_switch"
             }
         },
-        Trouble { id: matchText; visible: root.isBanned; icon: "block"; label: "Banned" }
+        Trouble { id: matchText; visible: root.isBanned; icon: "block"; label: "Banned"; isNarrow: treatBtn.visible; room: root.besideDoctor }
     ]
     shortcuts: [
         Shortcut { id: shopBtn; icon: "local_pharmacy"; text: "Shop" },
