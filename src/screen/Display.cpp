@@ -26,7 +26,6 @@
 #include <QQuickWindow>
 #include <QScopedValueRollback>
 #include <QScreen>
-#include <QStyleHints>
 #include <QTimer>
 #include <QTranslator>
 
@@ -294,8 +293,6 @@ Display::Display() {
     qputenv("QV4_GC_TIMELIMIT", "0");
     QQuickWindow::setSceneGraphBackend("software"); // what PaintedItem draws with
     _parts = std::make_unique<Parts>();
-    // The second click of a double click presses no button that has just appeared. Who has looked at it means it.
-    QGuiApplication::styleHints()->setMouseDoubleClickInterval(int(PressSeries::Glance * 1000));
     instance = this;
 }
 

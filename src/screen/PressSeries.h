@@ -26,6 +26,9 @@ public:
     // Whether the button may take the latest press. If so, those that follow are meant for it.
     static bool IsFor(const ButtonItem& button);
 
+    // Whether it came so soon after the one before it that the player cannot have seen what that one has changed.
+    static bool IsQuick() { return _pause < Glance; }
+
     static void OpenScreen(const QQuickItem& screen); // its buttons now ask something else
     static void End() { _taken = Never; }
 

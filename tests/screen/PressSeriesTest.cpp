@@ -134,6 +134,16 @@ TEST_P(PressSeriesTest, OneTooManyIsNotMeantForWhatHasJustAppeared) {
     EXPECT_THAT(Heard(), ElementsAre("enrol")) << "who presses for three seconds means it";
 }
 
+// Two clicks within half a second select a word in a text field on most desktops.
+TEST_P(PressSeriesTest, ASlowDoubleClickAlsoPressesWhatHasAppearedMeanwhile) {
+    QGuiApplication::styleHints()->setMouseDoubleClickInterval(500);
+    auto& club = Open<ClubUI>("ClubUI");
+    Press(club.withdraw);
+    Pass(0.2);
+    Press(club.enrol);
+    EXPECT_THAT(Heard(), ElementsAre("withdraw", "enrol"));
+}
+
 TEST_P(PressSeriesTest, AfterScrollingHeMeansWhatIsThereNow) {
     auto& club = Open<ClubUI>("ClubUI");
     Mouse(QEvent::MouseButtonPress, club.withdraw.Center());

@@ -143,10 +143,10 @@ void ButtonItem::mouseReleaseEvent(QMouseEvent* event) {
     Click();
 }
 
-// Qt calls this after the second press of a double click. That press does not count when the first click has brought
+// Qt calls this after the second press of a double click. A quick one does not count when the first click has brought
 // another button under the mouse.
 void ButtonItem::mouseDoubleClickEvent(QMouseEvent* event) {
-    if (_clickedLast != this) SetPressed(false);
+    if (_clickedLast != this && PressSeries::IsQuick()) SetPressed(false);
     event->accept();
 }
 
