@@ -131,9 +131,14 @@ TEST(TextTest, CommasAndConjunctionsAreThoseOfTheLanguage) {
         engine::Settings::SetInt(Tavo::Globalizer::LanguageSetting, int(language));
         run.Start();
     };
-    for (auto [language, text] : {std::pair(LanguageType::France, "A, B"), {LanguageType::Japanese, "A、B"}}) {
+    for (auto [language, names, facts, moment] : {std::tuple(LanguageType::France, "A, B", "A, B", "1, 18:30"),
+                                                  {LanguageType::Chinese, "A、B", "A，B", "1 18:30"},
+                                                  {LanguageType::Japanese, "A、B", "A、B", "1 18:30"}}) {
         speak(language);
-        EXPECT_EQ(StringUtil::List({"A", "B"}), text);
+        EXPECT_EQ(StringUtil::List({"A", "B"}), names);
+        EXPECT_EQ(StringUtil::Facts("A", "B"), facts);
+        EXPECT_EQ(StringUtil::Facts("A", ""), "A");
+        EXPECT_EQ(StringUtil::Moment("1", "18:30"), moment);
     }
     speak(LanguageType::Spanish);
     for (std::string text : {"Ana y Luis", "Ana e Iván", "Ana e Íñigo", "Ana e Hilario", "Ana y Hierro", "Ana y Iago"})

@@ -24,6 +24,7 @@ Overlay {
          {"Lives on the last defender’s shoulder and is judged by one number.", "Short",
           "You have practised in front of the mirror. The mirror said yes.",
           "最後の試合は終わったので、次の試合までに新しいクラブを探す。", "昨日の試合で勝った김민수。",
+          "看台上喊着欧\u2060阳\u2060浩\u2060然，一直喊到最后。", // a name that stays whole
           "스무 팀이 서로 두 번씩 만난다. 구단주가 없는 팀은 컴퓨터가 맡는다.",
           "Sporting Civetta에서 보낸 사람이 계약서를 가져왔다. 12주가 지나면 10%가 오른다.",
           "シーズン終了：11月2日, 12:15 — 21:30\n来季、選手は1歳年を取り、\n\n調子は普通に戻る。",

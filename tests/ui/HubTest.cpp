@@ -33,6 +33,7 @@
 #include "ui/modes/SaveSlots.h"
 
 #include <QKeyEvent>
+#include <QTextBoundaryFinder>
 
 using namespace Kickvale;
 using Tavo::EventManager;
@@ -264,6 +265,17 @@ TEST_F(BusyHubTest, ANewLetterSlidesInOnceHeSeesTheInbox) {
         Pass(1);
         EXPECT_FALSE(has(isWaiting) || has(isSliding)) << cover.screen;
     }
+}
+
+TEST_F(BusyHubTest, NoLineOfALetterEndsWithinAChineseName) {
+    UserMessage letter =
+        UserMessage::Make(MessageType::BATTLE, "看台上喊着{names}，一直喊到最后。", {{"names", "欧阳浩然、佐々木"}});
+    QString words = QString::fromStdString(letter.Message);
+    QStringList pieces; // between two places where a line may end
+    QTextBoundaryFinder ends(QTextBoundaryFinder::Line, words);
+    for (qsizetype from = 0, to; (to = ends.toNextBoundary()) > 0; from = to)
+        pieces << words.mid(from, to - from).remove(QChar(0x2060));
+    EXPECT_THAT(pieces, testing::IsSupersetOf({QString("欧阳浩然、"), QString("佐々木，")}));
 }
 
 TEST_F(BusyHubTest, TheGuideLightsTheInboxUpInEveryWindow) {

@@ -1,6 +1,7 @@
 #include "data/common/GlobalizationResource.h"
 
 #include "data/common/Lang.h"
+#include "data/common/StringUtil.h"
 #include "data/common/TimeStamp.h"
 #include "data/constants/LangID.h"
 #include "framework/Globalizer.h"
@@ -25,27 +26,14 @@ std::string GlobalizationResource::GetServerString() { return Lang::Get(LangID::
 
 namespace {
 
-// Chinese and Japanese lines can end at any character, also within "12月14日". Invisible joiners prevent that.
-std::string InOneLine(const std::string& date) {
-    constexpr std::string_view Joiner = "\u2060";
-    if (date.find(' ') != date.npos) return date;
-    auto isAscii = [](char letter) { return (letter & 0x80) == 0; };
-    auto beginsLetter = [](char letter) { return (letter & 0xC0) != 0x80; };
-    std::string joined;
-    for (size_t i = 0; i < date.size(); ++i) {
-        if (i > 0 && beginsLetter(date[i]) && !(isAscii(date[i]) && isAscii(date[i - 1]))) joined += Joiner;
-        joined += date[i];
-    }
-    return joined;
-}
-
 // The languages differ in the order of a date, in what stands between its parts, and in how they write the first of a
 // month ("1er août").
 std::string Write(LangID date, const engine::Date& day) {
     std::string number = std::to_string(day.day);
-    return InOneLine(Lang::Get(date, {{"Day", day.day == 1 ? Lang::Get(LangID::FirstDay, {{"Day", number}}) : number},
-                                      {"Month", Lang::Get(static_cast<int>(LangID::January) + day.month - 1)},
-                                      {"Year", std::to_string(day.year)}}));
+    return StringUtil::KeepWhole(
+        Lang::Get(date, {{"Day", day.day == 1 ? Lang::Get(LangID::FirstDay, {{"Day", number}}) : number},
+                         {"Month", Lang::Get(static_cast<int>(LangID::January) + day.month - 1)},
+                         {"Year", std::to_string(day.year)}}));
 }
 
 } // namespace

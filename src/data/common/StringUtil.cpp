@@ -93,17 +93,43 @@ constexpr SignRange accents[] = {{"\u0300", "\u036F"}, {"\u0483", "\u0489"}, {"\
                                  {"\u1DC0", "\u1DFF"}, {"\u200C", "\u200D"}, {"\u20D0", "\u20FF"}, {"\uFE00", "\uFE0F"},
                                  {"\uFE20", "\uFE2F"}};
 
+// Takes the first sign off a text.
+std::string_view TakeSign(std::string_view& text) {
+    size_t length = 1;
+    while (length < text.size() && (text[length] & 0xC0) == 0x80) ++length;
+    std::string_view sign = text.substr(0, length);
+    text.remove_prefix(length);
+    return sign;
+}
+
 } // namespace
+
+std::string StringUtil::KeepWhole(std::string_view words) {
+    constexpr std::string_view Joiner = "\u2060";
+    static constexpr SignRange latin[] = {{"0", "9"}, {"A", "Z"}, {"a", "z"}},
+                               characters[] = {{"々", "々"}, {"ぁ", "鿿"}};
+    enum Kind { Other, Latin, Character };
+    auto kindOf = [](std::string_view sign) {
+        auto isOne = [&](const SignRange& range) { return range.Has(sign); };
+        return std::ranges::any_of(characters, isOne) ? Character : std::ranges::any_of(latin, isOne) ? Latin : Other;
+    };
+    std::string whole;
+    for (Kind last = Other; !words.empty();) {
+        std::string_view sign = TakeSign(words);
+        Kind kind = kindOf(sign);
+        if (std::min(last, kind) != Other && std::max(last, kind) == Character) whole += Joiner;
+        whole += sign;
+        last = kind;
+    }
+    return whole;
+}
 
 // Leaves out signs that turn the text around them, and all but two accents on a letter, which would cover other rows.
 std::string StringUtil::VisibleName(std::string_view typed) {
     constexpr int longest = 24, mostAccents = 2;
     std::string name;
     for (int letters = 0, onLetter = 0; !typed.empty() && letters < longest;) {
-        size_t next = 1;
-        while (next < typed.size() && (typed[next] & 0xC0) == 0x80) ++next;
-        std::string_view sign = typed.substr(0, next);
-        typed.remove_prefix(next);
+        std::string_view sign = TakeSign(typed);
         auto isOne = [&](const SignRange& range) { return range.Has(sign); };
         bool isBlank = std::ranges::any_of(blanks, isOne), isAccent = std::ranges::any_of(accents, isOne);
         bool followsLetter = !name.empty() && name.back() != ' ';
@@ -125,7 +151,7 @@ std::string StringUtil::NameOfOther(std::string_view sent) {
 
 std::string StringUtil::replaceAll(std::string_view text, const TextMap& replace) {
     TextMap plain;
-    for (const auto& [key, value] : replace) plain[key] = Plain(value);
+    for (const auto& [key, value] : replace) plain[key] = Plain(KeepWhole(value));
     return FillPlaces(text, plain, true);
 }
 
@@ -226,11 +252,36 @@ std::optional<int64_t> StringUtil::ReadGrouped(std::string text) {
     return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
 }
 
-std::string StringUtil::List(const std::vector<std::string>& names) {
+namespace {
+
+// What stands between two names, between two facts, and between a day and its hour.
+struct Joints {
+    std::string_view names = ", ", facts = ", ", hour = ", ";
+};
+
+Joints JointsOfLanguage() {
     using enum LanguageType;
-    LanguageType language = Globalizer::GetCurLanguageType();
-    bool hasWideComma = language == Chinese || language == TraditionalChinese || language == Japanese;
-    return fmt::format("{}", fmt::join(names, hasWideComma ? "、" : ", "));
+    switch (Globalizer::GetCurLanguageType()) {
+    case Chinese:
+    case TraditionalChinese: return {"、", "，", " "};
+    case Japanese: return {"、", "、", " "};
+    case Korean: return {.hour = " "};
+    default: return {};
+    }
+}
+
+} // namespace
+
+std::string StringUtil::List(const std::vector<std::string>& names) {
+    return fmt::format("{}", fmt::join(names, JointsOfLanguage().names));
+}
+
+std::string StringUtil::Facts(std::string_view first, std::string_view second) {
+    return fmt::format("{}{}{}", first, second.empty() ? "" : JointsOfLanguage().facts, second);
+}
+
+std::string StringUtil::Moment(std::string_view day, std::string_view hour) {
+    return fmt::format("{}{}{}", day, JointsOfLanguage().hour, hour);
 }
 
 std::string StringUtil::NumberToChar(int number) {

@@ -26,7 +26,8 @@ public:
     // The same for a name that another player's game has sent. Nobody can be asked then: an empty one is shown as "?".
     static std::string NameOfOther(std::string_view sent);
 
-    // Fills every placeholder with plain text: tags that a player has typed into a name are shown as they are.
+    // Fills every placeholder with plain text: tags that a player has typed into a name are shown as they are, and no line
+    // ends within a name.
     static std::string replaceAll(std::string_view text, const TextMap& replace);
 
     // Large sums, where there is little room: "108K" and "50M", or in units of ten thousand.
@@ -51,6 +52,15 @@ public:
 
     // Names in a row, with the language's own comma.
     static std::string List(const std::vector<std::string>& names);
+
+    // Two facts beside each other, and a day with its hour: "Ada Brook, Redmoor", "14 Dec, 18:30". An empty second fact
+    // is left out.
+    static std::string Facts(std::string_view first, std::string_view second);
+    static std::string Moment(std::string_view day, std::string_view hour);
+
+    // Chinese and Japanese lines can end at any character, also within "12月14日" or a name. Invisible joiners prevent
+    // that.
+    static std::string KeepWhole(std::string_view words);
 
     // 1 is A: the letter of a group.
     static std::string NumberToChar(int number);

@@ -1,13 +1,13 @@
 #include "ui/settings/AccountBinding.h"
 
 #include "data/common/ScreenProperties.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/EventConfig.h"
 #include "data/constants/LangID.h"
 #include "data/constants/ScreenIds.h"
 #include "engine/Log.h"
 #include "framework/EventManager.h"
-#include "framework/StringUtils.h"
 #include "framework/TimeUtils.h"
 #include "framework/net/ClubKeys.h"
 #include "persistence/Account.h"
@@ -246,8 +246,7 @@ AccountBinding::Attempt AccountBinding::DeleteEverywhere() {
         std::string problem = co_await DeleteAtBackend();
         co_return problem;
     }
-    std::string services = Tavo::StringUtils::CollectionToString(silent, ", ");
-    Ask(Lang::Get(LangID::ClubNotDeleted, {{"Service", services}}), [this] {
+    Ask(Lang::Get(LangID::ClubNotDeleted, {{"Service", StringUtil::List(silent)}}), [this] {
         BlockScreen(true);
         _deletion = _routines.Start(Run(DeleteAtBackend()));
     });

@@ -4,6 +4,7 @@
 #include "data/common/AppEventManager.h"
 #include "data/common/PlatformPorts.h"
 #include "data/common/PlayModel.h"
+#include "data/common/StringUtil.h"
 #include "data/common/Tips.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
@@ -173,8 +174,7 @@ void LoadingUI::NameCareers() {
         engine::Guarded("Reading the last career", [&] {
             if (int id = slots.LastPlayed()) last = slots.DetailsOf(id);
         });
-        Set(mode,
-            last.name.empty() || last.clubName.empty() ? last.name : fmt::format("{}, {}", last.name, last.clubName));
+        Set(mode, StringUtil::Facts(last.name, last.clubName));
         return last.portrait;
     };
     if (RecordManager::Instance().HadPlayer())

@@ -84,8 +84,7 @@ void SaveUI::OnSaveSelect(int recordId) {
 }
 
 void SaveUI::OnDelete() {
-    std::string club = clubNameText.GetText();
-    std::string whose = BoldString::GetBoldString(nameText.GetText()) + (club.empty() ? "" : ", " + club);
+    std::string whose = StringUtil::Facts(BoldString::GetBoldString(nameText.GetText()), clubNameText.GetText());
     EventManager::Dispatch(
         EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
         SecondaryConfirmationProperties{.description = whose + "\n" + Lang::Get(LangID::DeleteRecordConfirm),

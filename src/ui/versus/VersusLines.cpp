@@ -137,7 +137,7 @@ std::string HourOf(int64_t time) { return TimeUtils::ToTimeStr(time, "HH:mm"); }
 std::string DayOrHourOf(int64_t time) { return IsToday(time) ? HourOf(time) : DayOf(time); }
 
 std::string MomentOf(int64_t time) {
-    return IsToday(time) ? HourOf(time) : fmt::format("{}, {}", DayOf(time), HourOf(time));
+    return IsToday(time) ? HourOf(time) : StringUtil::Moment(DayOf(time), HourOf(time));
 }
 
 void ShowVersusError(int state) {

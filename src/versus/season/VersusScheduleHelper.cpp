@@ -1,6 +1,7 @@
 #include "versus/season/VersusScheduleHelper.h"
 
 #include "data/common/GlobalizationResource.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/VersusConst.h"
 #include "data/tables/ConfigManger.h"
 #include "framework/TimeUtils.h"
@@ -67,8 +68,8 @@ std::string VersusScheduleHelper::MakeSeasonTitle(int64_t CreateTime, bool isRoo
 std::string VersusScheduleHelper::MakeSeasonTitle(const SeasonTimes& times) {
     auto [first, last] = times;
     if (!AreOneDay(first, last)) return DayOf(first) + " — " + DayOf(last);
-    return fmt::format("{}, {}\u00A0—\u00A0{}", DayOf(first), TimeUtils::ToTimeStr(first, "HH:mm"),
-                       TimeUtils::ToTimeStr(last, "HH:mm"));
+    auto hourOf = [](int64_t time) { return TimeUtils::ToTimeStr(time, "HH:mm"); };
+    return StringUtil::Moment(DayOf(first), fmt::format("{}\u00A0—\u00A0{}", hourOf(first), hourOf(last)));
 }
 
 std::vector<VersusCourseRound> VersusScheduleHelper::InitBattleCourse(const VersusSeasonConfig& seasonConfig,

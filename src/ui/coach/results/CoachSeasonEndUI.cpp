@@ -7,6 +7,7 @@
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/world/CoachPlayerManager.h"
 #include "data/common/RankString.h"
+#include "data/common/StringUtil.h"
 #include "data/constants/LangID.h"
 #include "ui/career/season/SeasonHeading.h"
 #include "ui/widgets/Faces.h"
@@ -101,7 +102,7 @@ void CoachSeasonEndUI::ShowHabits() {
     int formation = Favourite(formations);
     formationIcon.SetPicture(formation ? fmt::format("{}{}", ResPath::FORMATION_ICON, formation) : std::string());
     const auto* row = FindConfig<CoachFormationConfigTable>(formation);
-    levelText.SetText(row ? fmt::format("{}, {}", row->Name(), LevelString(Me().FormationManager->GetLevel(formation)))
+    levelText.SetText(row ? StringUtil::Facts(row->Name(), LevelString(Me().FormationManager->GetLevel(formation)))
                           : "");
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
