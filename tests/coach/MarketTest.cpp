@@ -184,6 +184,28 @@ TEST_F(MarketTest, AFullSquadWaitsForSomebodyToLeaveAndASmallOneForSomebodyToCom
     EXPECT_EQ(std::pair(full.Players.size(), small.Players.size()), std::pair(size_t{40}, size_t{11}));
 }
 
+// Its last one is not for sale, even if he was offered before the other one was sold. A coach may sell him, too.
+TEST_F(MarketTest, NoClubStaysWithoutAGoalkeeper) {
+    constexpr int Elsewhere = 1021;
+    CoachClub &club = Hire(), &buyer = *Clubs().back();
+    auto sellGoalkeepers = [&] {
+        WithdrawAllOffers();
+        for (CoachNPCPlayer* player : club.CoachNpcPlayers)
+            if (player->GetPositionId() == PositionId::GK) club.Trade.SellOnePlayer(*player, 1);
+        while (!market().GetDealList().empty())
+            ASSERT_TRUE(buyer.Trade.DoDeal(*market().GetDealList().front())) << "he is for sale";
+        market().OnTimeChange();
+        Days(7);
+        market().TriggerWindowPeriod();
+    };
+    for (auto [leagueOfCoach, hasGoalkeeper] :
+         {std::pair(Elsewhere, true), {club.LeagueId, false}, {Elsewhere, true}}) {
+        Hire(leagueOfCoach);
+        sellGoalkeepers();
+        EXPECT_EQ(!club.GetPlayerByPositionId(PositionId::GK).empty(), hasGoalkeeper);
+    }
+}
+
 // An empty list is filled with other clubs' footballers. The user's are offered only when he sells them, and a message
 // tells him when one is sold.
 TEST_F(MarketTest, OnlyTheUserSellsHisFootballers) {

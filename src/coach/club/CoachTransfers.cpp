@@ -35,7 +35,7 @@ void CoachTransfers::DoScoutsSearch(int position, int scoreMin, int scoreMax, in
     int lowest = scoreMax > 0 && scoreMax < scoreMin ? 0 : scoreMin;
     auto suits = [&](const CoachNPCPlayer& player) {
         if (!player.Club || player.Club == _clubs.GetClub() || player.MarkerDealId != 0) return false;
-        if (player.Club->Trade.IsLastGoalkeeper(player)) return false;
+        if (player.Club->Trade.Keeps(player)) return false;
         if (position > 0 && player.GetPositionId() != position) return false;
         int score = player.GetPositionAbilityScore();
         return lowest <= score && score <= highest && (priceMax <= 0 || player.GetSystemMarketPrice() <= priceMax) &&

@@ -15,6 +15,10 @@ namespace {
 
 MarketManager& Market() { return MarketManager::Instance(); }
 
+bool IsGoalkeeperWhoStays(const CoachNPCPlayer* player) {
+    return player->GetPositionId() == PositionId::GK && !player->IsSold();
+}
+
 } // namespace
 
 int ClubTrade::GetPlayerTotalCount() const {
@@ -30,13 +34,13 @@ int ClubTrade::GetPlayerLeftCount() const {
 void ClubTrade::SellPlayers(int count) {
     XShakeBucket<CoachNPCPlayer*> candidates;
     for (CoachNPCPlayer* player : _club.CoachNpcPlayers)
-        if (!player->IsSold() && !IsLastGoalkeeper(*player)) candidates.AddItem(1, player);
+        if (!player->IsSold() && !Keeps(*player)) candidates.AddItem(1, player);
     for (CoachNPCPlayer* player : candidates.GetN(count)) SellOnePlayer(*player, player->MakeMarketPrice());
 }
 
-bool ClubTrade::IsLastGoalkeeper(const CoachNPCPlayer& player) const {
-    auto stays = [](const CoachNPCPlayer* man) { return man->GetPositionId() == PositionId::GK && !man->IsSold(); };
-    return stays(&player) && std::ranges::count_if(_club.CoachNpcPlayers, stays) == 1;
+bool ClubTrade::Keeps(const CoachNPCPlayer& player) const {
+    return !_club.UserIn && IsGoalkeeperWhoStays(&player) &&
+           std::ranges::count_if(_club.CoachNpcPlayers, IsGoalkeeperWhoStays) == 1;
 }
 
 // A footballer of the user's club loses his form when he is put up for sale.
@@ -62,7 +66,7 @@ bool ClubTrade::DoDeal(PlayerDeal& deal) {
     const CoachNPCPlayer* player = CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId);
     bool possible = GetPlayerTotalCount() < PlayerDealConst::CLUB_PLAYER_MAX && seller && seller != &_club &&
                     seller->Trade.GetPlayerTotalCount() > PlayerDealConst::CLUB_PLAYER_MIN;
-    if (!possible || (player && !seller->UserIn && seller->Trade.IsLastGoalkeeper(*player))) return false;
+    if (!possible || (player && seller->Trade.Keeps(*player))) return false;
     if (_club.UserIn) _club.DelClubAsset(deal.Price);
     deal.BuyerClubId = _club.Id;
     deal.State = PlayerDealState::IN_DEAL;
@@ -79,9 +83,30 @@ void ClubTrade::DealBeBuySuccess(const PlayerDeal& deal) {
 
 void ClubTrade::TriggerBuyPlayer() {
     constexpr int percentForEach = 20;
+    if (!_club.UserIn) BuyMissingGoalkeeper();
     int missing = _club.UserIn ? 0 : _club.InitPlayerCount - GetPlayerTotalCount();
     if (missing < 1 || !XShake::PercentageResult(missing * percentForEach)) return;
     for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
+}
+
+// A coach may have left the club without a goalkeeper. Then another club sells it one whom it can spare, as good as the
+// club's best man if possible.
+void ClubTrade::BuyMissingGoalkeeper() {
+    if (std::ranges::any_of(_club.CoachNpcPlayers, IsGoalkeeperWhoStays)) return;
+    auto distance = [best = GetPlayerScoreMaxAndMin().second](const CoachNPCPlayer* player) {
+        return std::abs(player->GetPositionAbilityScore() - best);
+    };
+    CoachNPCPlayer* nearest = nullptr;
+    for (const CoachClub* club : CoachClubManager::Instance().GetClubs())
+        for (CoachNPCPlayer* player : club->CoachNpcPlayers) {
+            if (player->GetPositionId() != PositionId::GK) continue;
+            if (player->IsSold() && player->GetMarketDeal()->BuyerClubId == _club.Id) return; // he is coming already
+            if (player->IsSold() || club->UserIn || club->Trade.Keeps(*player)) continue;
+            if (!nearest || distance(player) < distance(nearest)) nearest = player;
+        }
+    if (!nearest) return;
+    nearest->Club->Trade.SellOnePlayer(*nearest, nearest->MakeMarketPrice());
+    DoDeal(*nearest->GetMarketDeal());
 }
 
 // Looks first for footballers as good as the club's own, and pays at most three times their value.

@@ -20,8 +20,8 @@ public:
 
     void SellPlayers(int count);
     void SellOnePlayer(CoachNPCPlayer& player, int64_t price);
-    bool IsLastGoalkeeper(const CoachNPCPlayer& player) const; // clubs of the computer keep their last one
-    std::vector<PlayerDeal> SellSuccessList;                   // what the user's club sold in this turn
+    bool Keeps(const CoachNPCPlayer& player) const; // clubs of the computer do not sell their last goalkeeper
+    std::vector<PlayerDeal> SellSuccessList;        // what the user's club sold in this turn
 
     bool DoDeal(PlayerDeal& deal); // buys; false when the man is sold, or a squad would get too large or small
 
@@ -31,6 +31,7 @@ public:
     void AutoBuyOnePlayer();
 
 private:
+    void BuyMissingGoalkeeper();
     std::pair<int, int> GetPlayerScoreMaxAndMin() const; // the weakest and the best
     int64_t GetMaxPlayerPrice() const;
     void DealBeBuySuccess(const PlayerDeal& deal);

@@ -17,8 +17,11 @@ namespace {
 
 CoachNPCPlayer* PlayerOf(const PlayerDeal& deal) { return CoachPlayerManager::Instance().GetNpcPlayer(deal.PlayerId); }
 
+// A goalkeeper is no longer on offer while he is the last one of his club.
 bool IsOffer(const PlayerDeal& deal) {
-    return deal.Type == PlayerDealType::Normal && deal.State == PlayerDealState::SHELVES;
+    if (deal.Type != PlayerDealType::Normal || deal.State != PlayerDealState::SHELVES) return false;
+    const CoachNPCPlayer* player = PlayerOf(deal);
+    return !player || !player->Club || !player->Club->Trade.Keeps(*player);
 }
 
 bool IsInDeal(const PlayerDeal& deal) { return deal.State == PlayerDealState::IN_DEAL; }
