@@ -160,7 +160,7 @@ TEST_F(CoachMarketUITest, SellingOneOfTheLastElevenNeedsAConfirmation) {
     }
     int last = (*std::ranges::find_if(Own().CoachNpcPlayers, [](auto* man) { return !man->GetMarketDeal(); }))->GetID();
     Open(ScreenIds::CoachMarketSellDetailUI, CoachMarketSellProperties{last});
-    EXPECT_THAT(reader.Texts(), Contains("New budget: 1 Aug"));
+    EXPECT_THAT(reader.Texts(), Contains("This budget ends: 31 Jul"));
     Press("Ask ");
     ASSERT_TRUE(IsOpen(ScreenIds::SecondaryConfirmationUI));
     ASSERT_TRUE(Clubs().GetClub()) << "nothing must happen before he confirms the sale";

@@ -40,7 +40,7 @@ void CoachMarketSellDetailUI::OnPropertiesSet() {
     int64_t worth = player->GetSystemSellPrice();
     head.Show(*player);
     priceText.SetText(BigMoneyLogic::Show(worth));
-    budgetText.SetText(GlobalizationResource::GetDateString(engine::Date{.month = 8, .day = 1}));
+    budgetText.SetText(GlobalizationResource::GetDateString(engine::Date{.month = 7, .day = 31}));
     budgetText.SetActive(!CoachTimeManager::Instance().IsLastYear());
     price.Show(worth, static_cast<int64_t>(static_cast<float>(worth) * 0.1f));
     Set("isLast", Clubs().Transfers.WouldSaleCostJob(player->GetID()));

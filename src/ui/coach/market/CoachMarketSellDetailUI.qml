@@ -12,7 +12,7 @@ LargeDialog {
 
     MarketHead { id: head }
     Fact { id: priceText; icon: "sell"; label: "What he is worth" }
-    Fact { id: budgetText; icon: "event"; label: "New budget" }
+    Fact { id: budgetText; icon: "event"; label: "This budget ends" }
     PriceField { id: price }
     Paragraph { visible: root.isLast; color: Theme.lackingOnBlue; text: "Without him there are not enough men for a match. The club will dismiss you." }
 
