@@ -50,23 +50,24 @@ Card {
                 }
             }
 
-            Item {
-                width: parent.width; height: 40
-                Caption {
-                    id: wish; width: parent.width - (verdict.visible ? verdict.width + 10 : 0); height: parent.height
-                    rank: "small"; minimumPixelSize: 14; text: "The board wants"; spoken: text + ": " + clubTargetText.spoken
+            Caption { height: 36; rank: "small"; text: "The board wants"; spoken: text + ": " + clubTargetText.spoken }
+            Flow {
+                width: parent.width + 40; spacing: 10 // a verdict that has no room beside the target stands below it
+                TextMetrics { id: whole; font: clubTargetText.font; text: clubTargetText.text }
+                Paragraph {
+                    id: clubTargetText
+                    width: Math.min(Math.ceil(whole.advanceWidth) + 2, parent.width)
+                    Accessible.ignored: true
+                    font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft
                 }
                 Chip {
                     id: verdict
                     visible: root.isJudged
-                    anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                    icon: root.isTooLow || wish.implicitWidth > parent.width / 2 ? "" : "check" // long words need its room
                     text: root.isTooLow ? qsTr("Too low", "the rank") : root.isOver ? qsTr("Reached") : qsTr("On course")
                     color: Theme.sunken
                     textColor: root.isTooLow ? Theme.poor : Theme.own
                 }
             }
-            Paragraph { id: clubTargetText; Accessible.ignored: true; font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft }
             Term { id: contractText; label: "Contract ends"; color: root.isContractEnding ? Theme.poor : Theme.text }
         }
     }
