@@ -117,12 +117,12 @@ TEST_F(TrainUITest, ACourseCanBeSpedUpOnce) {
 TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     User::Instance().Model->Money = 7999;
     Open(ScreenIds::TrainUI);
-    ASSERT_TRUE(Press("No trainer, +0%, stamina"));
+    ASSERT_TRUE(Press("Stamina trainer, +0%, stamina"));
     EXPECT_FALSE(Press("Hire: Ingrid Vass")) << "7,999 must not be enough for a price of 8,000";
     ASSERT_TRUE(Press("Close"));
 
     User::Instance().Model->Money = 8000;
-    ASSERT_TRUE(Press("No trainer, +0%, stamina"));
+    ASSERT_TRUE(Press("Stamina trainer, +0%, stamina"));
     ASSERT_TRUE(Press("Hire: Ingrid Vass"));
     EXPECT_THAT(reader.Texts(),
                 Contains("Hire Ingrid Vass? You pay 8,000 now, and the same every week. Your pay is 1,500 a week."));
@@ -130,7 +130,7 @@ TEST_F(TrainUITest, ATrainerComesForAWeeksPay) {
     Pass(0.5);
     EXPECT_FALSE(IsOpen(ScreenIds::PersonalTrainerUI));
     EXPECT_EQ(User::Instance().GetMoney(), 0);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "No trainer"}));
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"Ingrid Vass", "+100%", "8,000\u00A0a week", "Skill trainer"}));
 }
 
 TEST_F(TrainUITest, WithoutAClubHeHasNoPointsAndReadsThatHeHasNoPay) {
