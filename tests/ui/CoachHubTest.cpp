@@ -314,6 +314,7 @@ TEST_F(CoachHubTest, OfTwoEquallyUsedTacticsTheSeasonsReportNamesTheLaterOne) {
         CoachUserBattleHistory match;
         match.SeasonId = Season;
         match.TacticsId = tactic;
+        match.PlayerList = {Me().GetClub()->Players.front()->GetID()};
         data.HistoryList.push_back(match);
     }
     ILoadExtension::SaveData(data, false);
@@ -323,6 +324,27 @@ TEST_F(CoachHubTest, OfTwoEquallyUsedTacticsTheSeasonsReportNamesTheLaterOne) {
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::Contains(FindConfig<CoachTacticsConfigTable>(Younger)->name()));
     EXPECT_THAT(reader.Texts(), testing::Not(testing::Contains(FindConfig<CoachTacticsConfigTable>(Older)->name())));
+    auto hasRegulars = [this] { return testing::Value(reader.Texts(), testing::Contains("Nearly always there")); };
+    EXPECT_TRUE(hasRegulars());
+
+    // He came when the club was out of the cup.
+    UIController::Instance().OpenPanel(ScreenIds::CoachSeasonEndUI,
+                                       CoachSeasonEndProperties{LeagueType::CHAMPIONS_LEAGUE, 2046, Season + 1});
+    Pass(0.5);
+    EXPECT_FALSE(hasRegulars());
+}
+
+TEST_F(CoachHubTest, TheSeasonsReportMarksTheBestOfHisOwnMen) {
+    const CoachClub& club = *Me().GetClub();
+    LeagueBase& league = *CoachLeagueManager::Instance().GetLeague(club.LeagueId);
+    constexpr int Unreachable = 1000;
+    league.GetNowSeason()->StatisticsHelper.Add(StatisticsType::Goal, club.Id, club.Players.front()->GetID(),
+                                                Unreachable);
+    UIController::Instance().OpenPanel(ScreenIds::CoachLeagueSeasonEndUI, CoachLeagueSeasonEndProperties{league.Lid});
+    Pass(0.5);
+    const engine::Layout& report = *UIController::Instance().GetScreenById(ScreenIds::CoachLeagueSeasonEndUI);
+    EXPECT_TRUE(engine::View(report, "goalKing").Is("own"));
+    EXPECT_FALSE(engine::View(report, "zeroKeeperKing").Is("own"));
 }
 
 // In a damaged record the year may begin at an impossible level.

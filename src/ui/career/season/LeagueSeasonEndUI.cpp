@@ -85,6 +85,14 @@ RankingLine LineOf(const CoachBase& coach) {
             .own = coach.IsUser()};
 }
 
+// A coach's own men are marked like himself. Of a footballer's team only he is.
+RankingLine Marked(RankingLine man) {
+    const ClubBase* club = OwnClub();
+    bool isCoach = club && club->GetCoach() && club->GetCoach()->IsUser();
+    man.own = man.own || (isCoach && man.team == club->Name);
+    return man;
+}
+
 std::string RecordOf(const ClubBase* club, bool inCup) {
     if (!club) return WinsDrawsLosses(0, 0, 0);
     return inCup ? WinsDrawsLosses(club->CLWinCount, club->CLDrawCount, club->CLLoseCount)
@@ -96,7 +104,7 @@ LeagueSeason SeasonOf(const LeagueBase& league) {
     bool isNation = league.Type == LeagueType::WORLD_CUP;
     auto best = [&](int type) {
         std::vector<RankingLine> ranking = RankingOf(league, type);
-        return ranking.empty() ? RankingLine() : ranking.front();
+        return ranking.empty() ? RankingLine() : Marked(ranking.front());
     };
     auto ofMvp = [&](int type) {
         return league.GetNowSeason()->StatisticsHelper.GetPlayerCount(type, league.MvpPlayerId);
@@ -113,7 +121,7 @@ LeagueSeason SeasonOf(const LeagueBase& league) {
             .assistant = best(StatisticsType::Assists),
             .stealer = best(StatisticsType::StealsStls),
             .keeper = best(StatisticsType::ZeroKeeper),
-            .mvp = FootballerOf(league, league.MvpPlayerId),
+            .mvp = Marked(FootballerOf(league, league.MvpPlayerId)),
             .mvpGoals = ofMvp(StatisticsType::Goal),
             .mvpAssists = ofMvp(StatisticsType::Assists),
             .mvpSteals = ofMvp(StatisticsType::StealsStls),

@@ -30,7 +30,14 @@ std::optional<CoachSeasonEndProperties> Sample() {
     return CoachSeasonEndProperties{league->Type, league->GetNowSeason()->GetBeginYear(), last->SeasonId};
 }
 
-const ScreenEntry<CoachSeasonEndUI> entry{ScreenIds::CoachSeasonEndUI, &Sample};
+// Sample: a cup that was over for the club before he came.
+std::optional<CoachSeasonEndProperties> CupBeforeHim() {
+    std::optional<CoachSeasonEndProperties> season = Sample();
+    if (season) *season = {LeagueType::CHAMPIONS_LEAGUE, season->BeginYear};
+    return season;
+}
+
+const ScreenEntry<CoachSeasonEndUI> entry{ScreenIds::CoachSeasonEndUI, &Sample, &CupBeforeHim};
 
 // How often the coach used each id, in the order of first use.
 using Uses = Tavo::OrderedMap<int, int>;
@@ -107,6 +114,7 @@ void CoachSeasonEndUI::ShowHabits() {
     const auto* tactic = FindConfig<CoachTacticsConfigTable>(Favourite(tactics));
     tacticText.SetText(tactic ? tactic->name() : Lang::Get(LangID::None));
     regulars.SetData(Regulars(players));
+    Set("hasLed", !players.empty());
 }
 
 } // namespace Kickvale

@@ -5,6 +5,7 @@ ResultSheet {
     id: root
 
     property string side // the club's badge
+    property bool hasLed: true // the club has played in this competition since he came
     readonly property real spare: Math.max(0, height - 1080) // a taller page shows larger pictures
 
     place: "stage"
@@ -18,7 +19,7 @@ ResultSheet {
         Picture { id: portrait; anchors { right: parent.right; rightMargin: 2; bottom: parent.bottom; bottomMargin: 2 } width: Math.min(parent.height - 12, 186); height: width }
         Picture { id: formationIcon; x: 16; anchors.verticalCenter: parent.verticalCenter; width: 144; height: width }
         Column {
-            x: formationIcon.width + 40; anchors.verticalCenter: parent.verticalCenter
+            x: root.hasLed ? formationIcon.width + 40 : 24; anchors.verticalCenter: parent.verticalCenter
             width: parent.width - x - colours.width
             spacing: 4
             Caption { rank: "small"; text: "Played most" }
@@ -26,16 +27,17 @@ ResultSheet {
             Caption { id: levelText; font.bold: true; color: Theme.gold }
         }
     }
-    Caption { id: present; anchors { top: habits.bottom; topMargin: 6 } width: parent.width; height: 30; rank: "small"; horizontalAlignment: Text.AlignHCenter; text: "Nearly always there" }
+    Caption { id: present; visible: root.hasLed; anchors { top: habits.bottom; topMargin: 6 } width: parent.width; height: 30; rank: "small"; horizontalAlignment: Text.AlignHCenter; text: "Nearly always there" }
     Row {
         id: regulars
+        visible: root.hasLed
         anchors { top: present.bottom; topMargin: 4 }
         width: parent.width; height: 186 + root.spare * 0.3
         spacing: 10
     }
     ListCard {
         list: abilities
-        anchors { left: parent.left; right: parent.right; top: regulars.bottom; topMargin: 12; bottom: parent.bottom }
+        anchors { left: parent.left; right: parent.right; top: root.hasLed ? regulars.bottom : habits.bottom; topMargin: 12; bottom: parent.bottom }
         Table {
             anchors.fill: parent
             head: AbilityGrowthRow { heading: true }
