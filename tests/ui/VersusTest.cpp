@@ -606,6 +606,16 @@ TEST_F(VersusSampleTest, ANameThatNobodyHasTypedCostsNothing) {
     EXPECT_EQ(Me().ClubName(), name);
 }
 
+TEST_F(VersusSampleTest, ANewNameThatHeCannotPayCannotBePressed) {
+    for (int missing : {1, 0}) {
+        Me().UserSaveData.VersusCoin += VersusSession::ChangeNamePrice - missing - Me().ShowCoin();
+        UIController::Instance().OpenPanel(ScreenIds::VersusChangeNameUI);
+        Pass(1);
+        EXPECT_TRUE(reader.Press("Another name"));
+        EXPECT_EQ(reader.Press(fmt::format("Change for {}", VersusSession::ChangeNamePrice)), missing == 0);
+    }
+}
+
 TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {
     Me().UserSaveData.GameStatus = VersusUserStatus::IDLE;
     UIController::Instance().OpenPanel(ScreenIds::VersusMainUI);

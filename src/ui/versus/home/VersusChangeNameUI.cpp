@@ -38,9 +38,10 @@ void VersusChangeNameUI::OnPropertiesSet() {
 // The button works only when something has changed, so that the player cannot pay without a change.
 void VersusChangeNameUI::UpdateConfirm() {
     bool isChanged = HasTyped() || _badges.Icon() != Me().ClubIconAsInt();
+    bool canPay = Me().ShowCoin() >= VersusSession::ChangeNamePrice;
     confirmBtn.Set("price", VersusSession::ChangeNamePrice);
-    confirmBtn.SetInteractable(isChanged);
-    confirmBtn.Set("lacking", Me().ShowCoin() < VersusSession::ChangeNamePrice);
+    confirmBtn.Set("lacking", !canPay);
+    confirmBtn.SetInteractable(isChanged && canPay);
 }
 
 void VersusChangeNameUI::OnConfirm() {
