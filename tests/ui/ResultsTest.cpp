@@ -26,6 +26,7 @@ using namespace Kickvale;
 using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::Not;
 
 namespace {
@@ -89,12 +90,12 @@ TEST_F(ResultsTest, EachMatchLeadsToPointsResultsAndTableOnce) {
         opened.clear();
         std::string score = fmt::format("{} {}", battle.HomeClub.Name(), battle.HomeGoalTotal());
         EXPECT_THAT(reader.Texts(), Not(Contains("Spend experience"))) << "the match is not over yet";
-        EXPECT_THAT(reader.Said(), Not(Contains(testing::HasSubstr(score))));
+        EXPECT_THAT(reader.Said(), Not(Contains(HasSubstr(score))));
         Press("Show the result");
         EXPECT_TRUE(IsShown(ScreenIds::BattleDetailUI)) << "the first press must only show the end of the match";
         EXPECT_THAT(reader.Texts(), AllOf(Contains(std::to_string(battle.HomeGoalTotal())),
                                           Contains(battle.GetUserPlayer()->GetScoreString())));
-        EXPECT_THAT(reader.Said(), Contains(testing::HasSubstr(score)));
+        EXPECT_THAT(reader.Said(), Contains(HasSubstr(score)));
 
         if (match == 0) Body().LearntLast.clear(); // as before the footballer's first choice
         Press("Spend experience");
@@ -156,8 +157,8 @@ TEST_F(ResultsTest, TheReportOfHisLastMatchForAClubNamesItsFactor) {
     std::string factor = StringUtil::Factor(2 * User::Instance().ClubManager->GetClubPrestige());
     User::Instance().ClubManager->ClearClub();
     Press("Show the result");
-    EXPECT_THAT(reader.Texts(), Contains(testing::HasSubstr(factor)));
-    EXPECT_THAT(reader.Texts(), Not(Contains(testing::HasSubstr(StringUtil::Factor(0)))));
+    EXPECT_THAT(reader.Texts(), Contains(HasSubstr(factor)));
+    EXPECT_THAT(reader.Texts(), Not(Contains(HasSubstr(StringUtil::Factor(0)))));
 }
 
 TEST_F(ResultsTest, AMatchThatPenaltiesHaveDecidedSaysSo) {
@@ -167,7 +168,7 @@ TEST_F(ResultsTest, AMatchThatPenaltiesHaveDecidedSaysSo) {
     UIController::Instance().OpenPanel(ScreenIds::BattleDetailUI, BattleDetailProperties{&battle});
     Pass(1);
     EXPECT_THAT(reader.Texts(), Not(Contains("penalties")));
-    auto isTold = [this] { return testing::Value(reader.Texts(), Contains("penalties")); };
+    auto isTold = [this] { return testing::Value(reader.Texts(), Contains(HasSubstr("penalties"))); };
     for (int press = 0; press < 6 && !isTold(); ++press) {
         reader.Press("Show the result");
         Pass(1.5);
@@ -189,18 +190,22 @@ TEST_F(ResultsTest, TheRoundsResultsTellWhoHasWonAShootOut) {
     world.DebugChampionsLeague();
     CupSeason& season = *world.GetChampionsLeague()->NowSeason;
     auto& legs = season.GetEliminationStage().Courses;
-    legs.nth(0).value().BattleDic.begin().value().BattleEnd(3, 1, false);
-    BattleMiniData& second = legs.nth(1).value().BattleDic.begin().value();
-    User::Instance().ClubManager->ContractDic[1] = {.Id = 1, .Salary = 1000, .ClubId = second.HomeId};
+    auto &first = legs.nth(0).value().BattleDic, &second = legs.nth(1).value().BattleDic;
+    for (size_t tie : {0, 1}) first.nth(tie).value().BattleEnd(3, 1, false);
+    BattleMiniData &match = second.nth(0).value(), &other = second.nth(1).value();
+    User::Instance().ClubManager->ContractDic[1] = {.Id = 1, .Salary = 1000, .ClubId = match.HomeId};
     User::Instance().ClubManager->AgreeContract(1);
-    PlayerCLBattle battle(second.BattleID, *world.FindClub(second.HomeId), *world.FindClub(second.AwayId), season.Lid,
+    PlayerCLBattle battle(match.BattleID, *world.FindClub(match.HomeId), *world.FindClub(match.AwayId), season.Lid,
                           season.Id, legs.nth(1)->second.RoundID);
-    for (auto [own, score, result] : {std::tuple(3, "6:5", "Lost"), {5, "8:5", "Won"}}) {
-        second.BattleEnd({.SecondHalfGoal = 3, .ShootoutGoal = own}, {.SecondHalfGoal = 1, .ShootoutGoal = 4});
+    for (auto [own, score, result] : {std::tuple(3, " 6:5 ", "Lost"), {5, " 8:5 ", "Won"}}) {
+        for (BattleMiniData* leg : {&match, &other})
+            leg->BattleEnd({.SecondHalfGoal = 3, .ShootoutGoal = own}, {.SecondHalfGoal = 1, .ShootoutGoal = 4});
         UIController::Instance().OpenPanel(ScreenIds::LeagueResultUI, LeagueResultProperties{&battle});
         Pass(1);
         EXPECT_THAT(reader.Texts(),
-                    AllOf(Contains(testing::HasSubstr(score)), Contains(result), Contains("penalties")));
+                    Contains(AllOf(HasSubstr(score), testing::EndsWith(fmt::format(", {} penalties", result)))));
+        const ClubBase* winner = world.FindClub(own > 4 ? other.HomeId : other.AwayId);
+        EXPECT_THAT(reader.Texts(), Contains("penalties, Won: " + winner->Name));
     }
 }
 

@@ -2,7 +2,8 @@ import QtQuick
 import Look
 
 // A match in one line: who plays whom, and the score or the time between them. `own` is the player's side. With a
-// `winner` the name of the other side is dimmed.
+// `winner` the name of the other side is dimmed. After a shoot-out, whose goals are part of the score, the winner's badge
+// is marked, too.
 Item {
     id: root
 
@@ -39,7 +40,7 @@ Item {
     Stripe { id: stripe; anchors.fill: parent; own: root.own && root.highlightsOwn }
     Plate { visible: root.isCup; x: 4; y: 12; width: 6; height: parent.height - 24; radius: 3; color: Theme.continental }
     Name { id: homeName; margin: root.inset; x: margin; side: "home"; horizontalAlignment: Text.AlignRight }
-    ClubBadge { id: homeIcon; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
+    ClubBadge { id: homeIcon; won: root.shootout && root.winner === "home"; anchors { left: homeName.right; leftMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Plate {
         id: middle
         readonly property bool isNoted: root.note || root.shootout
@@ -56,9 +57,13 @@ Item {
             horizontalAlignment: Text.AlignHCenter
         }
         Note { visible: root.note && !root.shootout; text: root.note }
-        Note { visible: root.shootout; color: !root.own || !root.winner ? Theme.textSoft : root.winner === root.own ? Theme.good : Theme.poor; text: "penalties" }
+        Note {
+            visible: root.shootout
+            text: "penalties"
+            spoken: root.winner ? text + ", " + qsTr("Won", "this match") + ": " + (root.winner === "home" ? homeName : awayName).text : text
+        }
     }
-    ClubBadge { id: awayIcon; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
+    ClubBadge { id: awayIcon; won: root.shootout && root.winner === "away"; anchors { right: awayName.left; rightMargin: 8; verticalCenter: parent.verticalCenter } width: root.badge; height: width }
     Name { id: awayName; anchors { right: parent.right; rightMargin: margin } side: "away" }
     Touchable { id: btn; visible: root.opens; anchors.fill: parent; label: homeName.text + " " + scoreText.text + " " + awayName.text }
 }

@@ -21,8 +21,8 @@ Card {
     }
     Caption {
         id: scoreText
-        spoken: homeTeam.name + " " + text + " " + awayTeam.name
-        anchors { centerIn: parent; verticalCenterOffset: root.shootout ? -32 : 0 }
+        spoken: homeTeam.name + " " + text + " " + awayTeam.name + (root.shootout ? ", " + verdict.text + " " + penalties.text : "")
+        anchors { centerIn: parent; verticalCenterOffset: root.shootout ? -34 : 0 }
         height: 80
         rank: root.played ? "huge" : "title"
         color: Theme.gold
@@ -30,15 +30,17 @@ Card {
     // The goals of a shoot-out are part of the score. After a second leg this does not show who has won it.
     Row {
         visible: root.shootout
-        anchors { horizontalCenter: parent.horizontalCenter; top: scoreText.bottom; topMargin: -9 }
+        enabled: false // read with the score
+        anchors { horizontalCenter: parent.horizontalCenter; top: scoreText.bottom; topMargin: -6 }
         spacing: 10
         Chip {
-            visible: root.result
+            id: verdict
+            visible: text
             height: 36
-            text: root.result === "won" ? qsTr("Won", "this match") : qsTr("Lost", "this match")
+            text: root.result === "won" ? qsTr("Won", "this match") : root.result === "lost" ? qsTr("Lost", "this match") : ""
             color: root.result === "won" ? Theme.good : Theme.low
             textColor: Theme.ink
         }
-        Caption { height: 36; rank: "small"; text: "penalties" }
+        Caption { id: penalties; height: 36; rank: "small"; text: "penalties" }
     }
 }
