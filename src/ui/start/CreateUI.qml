@@ -70,7 +70,7 @@ StartPage {
         anchors { bottom: createBtn.top; bottomMargin: 18 }
         width: parent.width
         Caption { id: roleText; anchors.horizontalCenter: parent.horizontalCenter; height: 40; rank: "strong"; color: Theme.gold }
-        Paragraph { id: roleDescription; height: 64; lineHeight: 1; rank: "small"; maximumLineCount: 2 }
+        Paragraph { id: roleDescription; height: 64; Squeeze.room: width; lineHeight: 1; rank: "small"; maximumLineCount: 2 }
     }
     ActionButton {
         id: createBtn

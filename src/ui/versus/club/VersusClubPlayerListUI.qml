@@ -29,7 +29,11 @@ ListPanel {
         rank: "tiny"
         Icon { id: symbol; height: 28; name: parent.icon; size: 26; color: Theme.textSoft }
     }
-    component Legend: Row { anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } spacing: 14; scale: Math.min(1, parent.width / width) }
+    component Legend: Row { // gets narrower, not smaller, where its words are long
+        anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
+        spacing: 14
+        transform: Scale { origin.x: width / 2; xScale: Math.min(1, parent.width / width) }
+    }
     Legend {
         visible: tabs.selected === 0
         Sign { icon: "arrow_upward"; tint: Theme.good; text: "Still improving" }

@@ -34,6 +34,7 @@ TabPage {
         visible: root.board === 1
         anchors { top: toggleGroup.bottom; topMargin: 8 }
         width: parent.width; height: 32
+        Squeeze.room: width
         rank: "small"
         text: "G/A/T: his goals, assists and tackles in such a season"
         horizontalAlignment: Text.AlignHCenter
