@@ -50,6 +50,7 @@ kickvale --service ada-pc   plays, and from now on the versus mode with all who 
 kickvale --show HelpTipsUI  shows one screen by itself, or a layout file without its class
     --sample 2              with the second of its sample properties
     --first-day             on the first day of a career, not in the middle of one
+    --country 1             in a career of somebody from there, by cfg_country: 1 is China
     --coach                 in a coach's career, when several modes have that screen
     --versus                in the versus mode
     --shot help.png         as a picture, in three sizes side by side, or in that of --size
@@ -86,6 +87,7 @@ struct Arguments {
         else if (name == "--show") showcase.screen = value;
         else if (name == "--sample") showcase.sample = std::atoi(value);
         else if (name == "--shot") showcase.picture = value;
+        else if (name == "--country") showcase.country = std::atoi(value);
         else if (name == "--after") showcase.after = std::atof(value);
         else if (name != "--size" || !ReadSize(value)) return 0;
         return 2;

@@ -1,3 +1,4 @@
+#include "tests/ui/Choices.h"
 #include "tests/ui/Legible.h"
 #include "tests/ui/LongNames.h"
 #include "tests/screen/Stage.h"
@@ -57,9 +58,10 @@ TEST_P(LegibleTest, LettersCanBeReadAndButtonsCanBeHit) {
             Pass(entry->id == ScreenIds::TipsUI ? 1 : 3); // a notice closes by itself
             if (entry->id.ends_with("BattleDetailUI") || entry->id == ScreenIds::CoachFirstHalfUI)
                 EndMatch(*frame.GetScreenById(entry->id));
-            QImage picture = display.Picture();
-            for (const std::string& fault : Legible(picture).FaultsOf(frame.GetScreenById(entry->id)->Item()))
-                ADD_FAILURE() << entry->id << ": " << fault;
+            QQuickItem* page = frame.GetScreenById(entry->id)->Item();
+            std::set<std::string> faults;
+            ForEachChoice(page, [&] { faults.merge(Legible(display.Picture()).FaultsOf(page)); });
+            for (const std::string& fault : faults) ADD_FAILURE() << entry->id << ": " << fault;
         }
     }
 }

@@ -1,5 +1,6 @@
 #include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
+#include "tests/ui/Choices.h"
 #include "tests/ui/Legible.h"
 #include "tests/ui/LongNames.h"
 
@@ -274,11 +275,12 @@ protected:
         run.AddTable(path, table);
     }
 
-    // Texts that end in "…", and texts beyond the sides of the canvas. A text that passes by in a window of its own may
-    // be longer. In the game's own languages also texts with letters that are too small.
+    // Texts that end in "…", and texts beyond the sides of the canvas. A text that passes by in a window of its own, or
+    // in a list that runs sideways, may be there. In the game's own languages also texts with letters that are too
+    // small.
     static void CutIn(QQuickItem* item, bool isOwn, std::set<std::string>& cut, bool isInWindow = false) {
         if (!item->isVisible()) return;
-        isInWindow |= item->clip() && !item->inherits("QQuickFlickable");
+        isInWindow |= item->clip() && (!item->inherits("QQuickFlickable") || item->property("sideways").toBool());
         if (QString text = item->property("text").toString(); item->inherits("QQuickText") && !text.isEmpty()) {
             double left = item->mapToScene({0, 0}).x(), right = item->mapToScene({item->width(), 0}).x();
             bool isOutside = !isInWindow && (left < 0 || right > 720);
@@ -360,7 +362,8 @@ TEST_F(FrenchTest, TheHighestPayStaysOnItsCard) {
     EXPECT_LE(pay->mapToScene(pay->boundingRect().topRight()).x(), name->mapToScene({name->width(), 0}).x());
 }
 
-class RoomTest : public TongueTest, public testing::WithParamInterface<std::tuple<Tongue, SampleCareer::Stage, int>> {
+class RoomTest : public TongueTest,
+                 public testing::WithParamInterface<std::tuple<Tongue, SampleCareer::Stage, int, int>> {
 protected:
     RoomTest() : TongueTest(std::get<0>(GetParam())) {}
 };
@@ -368,8 +371,9 @@ protected:
 TEST_P(RoomTest, NothingIsCutOnAnyScreen) {
     // Have narrow notes below their names, in which only the game's own languages must fit.
     const std::set<std::string_view> narrow = {"Coach/CoachTemplateUI", "Coach/CoachMarketSellPlayerUI"};
-    const bool isOwn = !std::get<0>(GetParam()).change;
-    SampleCareer career(std::get<1>(GetParam()), std::get<2>(GetParam()));
+    const auto& [tongue, stage, mode, country] = GetParam();
+    const bool isOwn = !tongue.change;
+    SampleCareer career(stage, mode, country);
     ScreenFrame frame;
     for (const ScreenEntryBase* entry : ScreenEntryBase::All()) {
         if (!career.CanShow(*entry)) continue;
@@ -379,8 +383,11 @@ TEST_P(RoomTest, NothingIsCutOnAnyScreen) {
             if (!properties) continue;
             frame.ShowScreen(entry->id, *properties);
             Pass(entry->id.ends_with("BattleDetailUI") ? 5 : 1); // until the match is over
-            display.Draw();
-            CutIn(frame.GetScreenById(entry->id)->Item(), isOwn, cut);
+            QQuickItem* page = frame.GetScreenById(entry->id)->Item();
+            ForEachChoice(page, [&] {
+                display.Draw();
+                CutIn(page, isOwn, cut);
+            });
             frame.HideScreen(entry->id);
             Pass(0.5);
         }
@@ -394,7 +401,14 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Combine(testing::ValuesIn(Tongues()),
                      testing::Values(SampleCareer::Stage::FirstDay, SampleCareer::Stage::MidSeason),
                      testing::Values(Kickvale::PlayModelType::Player, Kickvale::PlayModelType::Coach,
-                                     Kickvale::PlayModelType::Versus)));
+                                     Kickvale::PlayModelType::Versus),
+                     testing::Values(SampleCareer::England)));
+
+// In the ranking of his country, a footballer of China finds other columns.
+INSTANTIATE_TEST_SUITE_P(China, RoomTest,
+                         testing::Combine(testing::ValuesIn(Tongues()), testing::Values(SampleCareer::Stage::MidSeason),
+                                          testing::Values(Kickvale::PlayModelType::Player),
+                                          testing::Values(Kickvale::CountryType::China)));
 
 // People, clubs and this game are called the same in every language.
 class NamesOfTheWorld {

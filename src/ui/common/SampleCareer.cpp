@@ -32,7 +32,7 @@ void PlayWithoutScreens() {
 
 } // namespace
 
-SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
+SampleCareer::SampleCareer(Stage stage, int mode, int country) : _life(Find(mode)) {
     constexpr uint64_t Seed = 11;
     PlayWithoutScreens();
     GameTables::LoadAll(mode);
@@ -40,7 +40,7 @@ SampleCareer::SampleCareer(Stage stage, int mode) : _life(Find(mode)) {
     engine::Clock::SetByHand(_life.firstDay(GameConst::NEW_CONFIG_VER) * 1000);
     RecordManager::Instance().Init();
     AchievementManager::Instance().LoadData();
-    _life.begin();
+    _life.begin(country);
     if (stage == Stage::FirstDay) return;
     constexpr int Saved = 640;
     _life.play();

@@ -20,7 +20,9 @@ public:
         MidSeason, // the second winter: with a club, a last match, offers, honours, trouble and a full inbox
     };
 
-    explicit SampleCareer(Stage stage, int mode = PlayModelType::Player);
+    static constexpr int England = 101; // in cfg_country
+
+    explicit SampleCareer(Stage stage, int mode = PlayModelType::Player, int country = England);
     ~SampleCareer();
     SampleCareer(const SampleCareer&) = delete;
     SampleCareer& operator=(const SampleCareer&) = delete;

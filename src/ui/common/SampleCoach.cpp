@@ -7,6 +7,7 @@
 #include "coach/events/CoachGameEventManager.h"
 #include "coach/inbox/CoachMessages.h"
 #include "coach/match/CoachUserBattleManager.h"
+#include "coach/person/CoachCreateModel.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "coach/results/CoachBattleResultUIManager.h"
 #include "coach/training/CoachUserTrainManager.h"
@@ -18,8 +19,6 @@
 namespace Kickvale {
 
 namespace {
-
-constexpr int England = 101;
 
 CoachUser& Me() { return CoachUser::Instance(); }
 
@@ -63,13 +62,13 @@ void Turn() {
     CoachGameEventManager::Instance().ClearUserGameEvent();
 }
 
-// Signs the contract with the highest pay, if possible in England.
+// Signs the contract with the highest pay, if possible in his country.
 void SignAnywhere() {
-    std::tuple<bool, int, int> best; // in England, pay, id of the offer
+    std::tuple<bool, int, int> best; // in his country, pay, id of the offer
     for (const auto& [id, offer] : Me().ClubManager->ContractDic) {
         const CoachClub* club = CoachClubManager::Instance().GetClub(offer.ClubId);
         if (club && offer.State == ContractState::INIT)
-            best = std::max(best, {club->Country() == England, offer.Salary, offer.Id});
+            best = std::max(best, {club->Country() == Me().CreateModel->Country, offer.Salary, offer.Id});
     }
     if (int id = std::get<2>(best)) Me().ClubManager->AgreeContract(id);
 }
@@ -108,8 +107,8 @@ void FillInbox() {
     Me().AddMessage(MedicineMessage(3));
 }
 
-void Begin() {
-    NewCoach coach{.name = "Hal Lindqvist", .icon = "103", .position = PositionId::MC, .country = England};
+void Begin(int country) {
+    NewCoach coach{.name = "Hal Lindqvist", .icon = "103", .position = PositionId::MC, .country = country};
     coach.money = 50'000;
     coach.abilityData = InheritLogic::NewCoachAbility();
     coach.formationData = InheritLogic::NewCoachFormation();

@@ -58,10 +58,7 @@ void FillInbox() {
     Me().AddMessage(HpNotEnoughMessage());
 }
 
-void Begin() {
-    constexpr int England = 101;
-    CareerSession::Instance().Regist("Sam Calloway", "3", PositionId::FW, England);
-}
+void Begin(int country) { CareerSession::Instance().Regist("Sam Calloway", "3", PositionId::FW, country); }
 
 void Play() {
     Me().ClubManager->FirstGiveClub();

@@ -11,7 +11,7 @@ class Person;
 struct SampleLife {
     int mode; // PlayModelType
     int64_t (*firstDay)(int version);
-    void (*begin)();
+    void (*begin)(int country);
     void (*play)();
     void (*end)();
 

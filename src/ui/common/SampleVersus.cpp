@@ -48,10 +48,10 @@ void FillHonours() {
                                    fmt::format(":{}", goals));
 }
 
-void Begin() {
-    constexpr int England = 101, Badge = 104211;
+void Begin(int country) {
+    constexpr int Badge = 104211;
     service.emplace();
-    engine::RunToEnd(VersusSession::Instance().Regist("Cobblestone Wanderers", Badge, England));
+    engine::RunToEnd(VersusSession::Instance().Regist("Cobblestone Wanderers", Badge, country));
 }
 
 void Play() {

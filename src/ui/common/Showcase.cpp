@@ -41,7 +41,8 @@ constexpr WindowSize usualSizes[] = {{720, 1080}, {720, 1280}, {720, 1584}};
 class Stage {
 public:
     Stage(const Showcase& showcase, int mode)
-        : _career(showcase.onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason, mode) {
+        : _career(showcase.onFirstDay ? SampleCareer::Stage::FirstDay : SampleCareer::Stage::MidSeason, mode,
+                  showcase.country) {
         PictureFacts::LoadFromTables();
         Clear(); // closes the hub, which the new career has opened
         _behind.Set("place", "stadium");

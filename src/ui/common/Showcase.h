@@ -12,6 +12,7 @@ struct Showcase {
     double after = 3;          // seconds before the picture is taken
     bool onFirstDay = false;   // shows the first day of the career
     int mode = 1;              // a PlayModelType, for screens that several modes show
+    int country = 101;         // of the footballer, coach or club, in cfg_country
     int width = 0, height = 0; // of the window; 0: pictures of the three usual sizes, side by side
 
     // Throws if there is no such screen or if its layout is wrong.

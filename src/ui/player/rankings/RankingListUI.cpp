@@ -30,6 +30,8 @@ RankingListProperties Sample() {
                         {"Icon", std::to_string(5 + 7 * place)},
                         {"Nation", 1001 + place * 5 % 12},
                         {"ChampionCount", 5 - place / 4},
+                        {"FirstAchievement", 1 + place},
+                        {"SecondAchievement", 2 + place * 2},
                         {"ShootInCount", 61 - 3 * place},
                         {"AssistantCount", 22 - place % 7}});
     return {{{"State", 0}, {"RankList", rows}}};
