@@ -70,6 +70,7 @@ Item {
         visible: signs.words
         anchors { horizontalCenter: parent.horizontalCenter; top: signs.top; bottom: signs.bottom }
         width: parent.width - 16
+        Squeeze.room: width
         rank: "tiny"
         color: Theme.text
         text: signs.words
