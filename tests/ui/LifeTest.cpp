@@ -191,7 +191,7 @@ TEST_F(LifeTest, TheWaitBetweenSeasonsCanBeEnded) {
     EXPECT_NE(Me().GetSeasonRest().SeasonCdEndTime, 0);
 
     OpenWith(ScreenIds::SeasonCdUI, rest(8 * 3600, 1));
-    EXPECT_THAT(reader.Texts(), Not(Contains("End the wait for diamonds")));
+    EXPECT_THAT(reader.Texts(), Not(Contains("End the wait with diamonds")));
     EXPECT_THAT(reader.Texts(), Contains(AnyOf("8:00:00", "7:59:59"))) // half a second has passed
         << "the time left must be shown also when the wait can be skipped";
     Press("End the wait");
@@ -259,7 +259,8 @@ TEST_F(LifeTest, HonoursAreShownOneByOneAndTheNextListBeginsAtItsStart) {
     HonorProperties won{{HonorId::WORLD_PLAYER, NoSuchHonour, HonorId::CHAMPIONS_LEAGUE_CHAMPION}};
     GameTime::SetTime(TimeStamp::GetUnixTime("20270112"));
     OpenWith(ScreenIds::HonorGetUI, won);
-    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"1 / 2", "Sam Calloway · 2026"})) << "he was the best of the last year";
+    EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"1 / 2", "Sam Calloway · 2026"}))
+        << "he was the best of the last year";
     Press("Continue");
     Pass(0.5);
     EXPECT_THAT(reader.Texts(), testing::IsSupersetOf({"2 / 2", "Sam Calloway · 2027"}));
