@@ -6,7 +6,8 @@ import Look
 Text {
     property string rank: "body"
 
-    property string spoken: textFormat === Text.PlainText ? text : Typesetter.words(text) // what a screen reader says
+    // What a screen reader says: without the joiners that keep Chinese names and dates in one line.
+    property string spoken: (textFormat === Text.PlainText ? text : Typesetter.words(text)).replace(/\u2060/g, "")
 
     readonly property bool isTitle: rank === "title" || rank === "huge"
 

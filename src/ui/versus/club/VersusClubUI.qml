@@ -126,6 +126,7 @@ TabPage {
                     spacing: 2
                     Heading { id: heading }
                     Column { id: men; width: parent.width }
+                    Caption { visible: men.height === 0; color: Theme.textSoft; text: "–" }
                 }
                 EvenRow {
                     width: parent.width
