@@ -30,7 +30,7 @@ std::string TitleOf(const CupRound& round, int place) {
     std::string title = round.GetStageName();
     if (place >= 0 || !round.IsPlayed() || round.BattleDic.empty()) return title;
     FixtureLine match = FixtureOf(round.BattleDic.begin()->second);
-    return fmt::format("{}: {} {} {}", title, match.homeName, match.score, match.awayName);
+    return fmt::format("{} · {} {} {}", title, match.homeName, match.score, match.awayName);
 }
 
 // A tie with its one or two legs, and the goals of both sides in all of them.
