@@ -57,11 +57,12 @@ Overlay {
     }
 })");
     Layout layout("Japanese");
-    for (std::string text : {"監督人生のあと、新しい|監督人生を始める。", "大事な試合の次の|ダイヤモンドの話",
-                             "スターの広告：青色の|一つに名前が付いた。", "昨日の試合は|引き分けに終わった。",
-                             "アディショナルタイムア|ディショナルタイムアディ",
-                             // one phrase has no room, the others stay whole
-                             "昨日の試合は大雨の中で|始まった。審判が笛を忘れ|たので口笛で終わらせた。"}) {
+    for (std::string text :
+         {"監督人生のあと、新しい|監督人生を始める。", "大事な試合の次の|ダイヤモンドの話",
+          "スターの広告：青色の|一つに名前が付いた。", "昨日の試合は|引き分けに終わった。",
+          "昨日来た契約書の|１ページ目に全部ある。", "アディショナルタイムア|ディショナルタイムアディ",
+          // one phrase has no room, the others stay whole
+          "昨日の試合は大雨の中で|始まった。審判が笛を忘れ|たので口笛で終わらせた。"}) {
         std::string lengths;
         for (size_t from = 0, to = 0; from <= text.size(); from = to + 1) {
             to = std::min(text.find('|', from), text.size());

@@ -49,7 +49,7 @@ bool IsWithinPhrase(const QString& text, qsizetype place) {
     if (IsHiragana(next)) return !Stops.contains(last);
     if (IsKanji(next) && place > 1 && IsKanji(text[place - 2]) && EndsOfFirstVerbs.contains(last)) return true;
     if (IsKanji(next)) return IsKanji(last) || last.isDigit() || last == u'お';
-    return IsKatakana(next) && IsKatakana(last);
+    return IsKatakana(next) && (IsKatakana(last) || last.isDigit());
 }
 
 // What stands between two places where a line may end: a word, or a single character in Chinese.
