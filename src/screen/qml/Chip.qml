@@ -10,6 +10,7 @@ Plate {
     property string icon
     property color textColor: Theme.text
     property string rank: "small"
+    property real room: 0 // the most that the text may take; 0 when the plate grows with it
 
     implicitWidth: content.implicitWidth + 28
     implicitHeight: 40
@@ -31,6 +32,8 @@ Plate {
             visible: root.text
             rank: root.rank
             font.bold: true
+            width: root.room ? Math.min(implicitWidth, root.room) : implicitWidth
+            Squeeze.room: root.room
             text: root.text
             spoken: root.spoken
             color: root.textColor

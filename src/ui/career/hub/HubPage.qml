@@ -52,7 +52,7 @@ TabPage {
             anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
             spacing: 6
 
-            component Value: Chip { width: 184; height: 34; color: Theme.sunken }
+            component Value: Chip { width: 184; height: 34; room: width - 44; color: Theme.sunken }
             Value { id: dateText; icon: "calendar_today" }
             Value { id: internationalCoinText; icon: "payments"; textColor: Theme.good; spoken: qsTr("Money") + ": " + text + ", " + qsTr("Your diamonds") + ": " + diamondText.text }
             Value { id: diamondText; icon: "diamond"; textColor: Theme.diamond; spoken: "" }
