@@ -65,13 +65,14 @@ SaveModel CoachSlots::RowOf(int recordId) const {
     auto club = files.Read<CoachUserClubManagerSaveData>();
     return {.recordId = recordId,
             .name = coach.Name.empty() ? Lang::Get(LangID::CareerUnreadable) : coach.Name,
-            .about = files.Age(coach),
+            .about = coach.Name.empty() ? std::string() : files.Age(coach),
             .picture = std::string(ResPath::CLUB_ICON) + (club.ClubIcon.empty() ? "0" : club.ClubIcon)};
 }
 
 SaveDetails CoachSlots::DetailsOf(int recordId) const {
     CoachFiles files(recordId);
     auto coach = files.Read<CoachCreateSave>();
+    if (coach.Name.empty()) return {};
     auto club = files.Read<CoachUserClubManagerSaveData>();
     auto user = files.Read<CoachUserSave>();
     auto abilities = files.Read<CoachAbilityManagerSave>();
