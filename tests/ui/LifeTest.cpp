@@ -219,6 +219,9 @@ TEST_F(LifeTest, UnknownDiamondsAreNotShownAsNone) {
     DiamondServiceManager::Instance().ResetLocalDiamond();
     Open(ScreenIds::ShopUI);
     EXPECT_THAT(reader.Texts(), Contains("Your diamonds: –"));
+    DiamondServiceManager::Instance().SetDiamond(0); // the service runs again
+    Pass(0.5);
+    EXPECT_THAT(reader.Texts(), Contains("Your diamonds: 0"));
 }
 
 TEST_F(LifeTest, APurchaseIsDeliveredAndNoOtherBeginsMeanwhile) {

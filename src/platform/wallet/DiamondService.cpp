@@ -9,8 +9,8 @@ using engine::Routine;
 using Error = DiamondServiceManager::Error;
 
 void DiamondService::SetDiamond(int diamond) {
-    _isKnown = true;
-    if (std::exchange(_diamond, diamond) != diamond)
+    bool wasKnown = std::exchange(_isKnown, true);
+    if (std::exchange(_diamond, diamond) != diamond || !wasKnown)
         Tavo::EventManager::Dispatch(DiamondServiceManager::DiamondChanged, diamond);
 }
 

@@ -14,7 +14,7 @@ class DiamondService : public Tavo::Port<DiamondService> {
 public:
     int Diamond() const { return _diamond; }
     bool IsKnown() const { return _isKnown; }
-    void SetDiamond(int diamond); // raises DiamondServiceManager::DiamondChanged when the balance is another one
+    void SetDiamond(int diamond); // raises DiamondServiceManager::DiamondChanged if it was unknown or another one
     void ResetLocalDiamond();     // raises nothing
 
     // Each returns a DiamondServiceManager::Error. A purchase for a versus club names it.

@@ -49,7 +49,8 @@ void DiamondAnimUI::PlayFlyDiamond(const Text& diamondText, const View& flyTarge
     if (start < balance)
         effect.fly.Play(
             flyTarget, [flyTarget] { PlayJumpEffec(flyTarget); }, end);
-    else effect.fly.PlayBoom({}, end);
+    else if (balance < start) effect.fly.PlayBoom({}, end);
+    else end();
     Tween::KillAll(diamondText);
     Count(diamondText, start, balance, CountTime,
           [diamondText](double now) { diamondText.SetText(StringUtil::MoneyToString(std::trunc(now))); })
