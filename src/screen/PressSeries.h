@@ -26,7 +26,7 @@ public:
     // Whether the button may take the latest press. If so, those that follow are meant for it.
     static bool IsFor(const ButtonItem& button);
 
-    // Whether it came so soon after the one before it that the player cannot have seen what that one has changed.
+    // Whether the player has pressed twice so fast that he cannot have seen what the first press has changed.
     static bool IsQuick() { return _pause < Glance; }
 
     static void OpenScreen(const QQuickItem& screen); // its buttons now ask something else

@@ -83,8 +83,9 @@ void ClubTrade::DealBeBuySuccess(const PlayerDeal& deal) {
 
 void ClubTrade::TriggerBuyPlayer() {
     constexpr int percentForEach = 20;
-    if (!_club.UserIn) BuyMissingGoalkeeper();
-    int missing = _club.UserIn ? 0 : _club.InitPlayerCount - GetPlayerTotalCount();
+    if (_club.UserIn) return;
+    BuyMissingGoalkeeper();
+    int missing = _club.InitPlayerCount - GetPlayerTotalCount();
     if (missing < 1 || !XShake::PercentageResult(missing * percentForEach)) return;
     for (int i = 0; i < missing; ++i) AutoBuyOnePlayer();
 }

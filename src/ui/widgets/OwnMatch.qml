@@ -30,7 +30,7 @@ Card {
     // The goals of a shoot-out are part of the score. After a second leg this does not show who has won it.
     Row {
         visible: root.shootout
-        enabled: false // read with the score
+        enabled: false // a screen reader says these words with the score
         anchors { horizontalCenter: parent.horizontalCenter; top: scoreText.bottom; topMargin: -6 }
         spacing: 10
         Chip {

@@ -14,7 +14,7 @@ private:
     void SetDate() override;
     void SetInjury();
     void SetNextMatchInfo() override;
-    void SetFitness(); // when he is neither injured nor banned
+    void SetFitness(); // what is shown while he is neither injured nor banned
     void SetBan();
     void ShowWeek(const BattleMiniData* match) override;
     std::vector<float> Abilities() const override;

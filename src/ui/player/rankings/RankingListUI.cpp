@@ -163,7 +163,8 @@ void RankingListUI::Read(BoardType type, const Json& reply) {
     std::string account = RecordManager::Instance().GetAccountId();
     bool isFound = false;
     for (const Json& entry : *list) {
-        int nation = type == Global ? MemberOf(entry, "Nation", 0) : board.own.Nation; // the same for all, or none
+        // In the ranking of his country all are from there. In that of the Continental Cup nobody's country is known.
+        int nation = type == Global ? MemberOf(entry, "Nation", 0) : board.own.Nation;
         RankingListItemData row{.ProfileUri = PictureOf(MemberOf(entry, "Icon", std::string()), nation),
                                 .Rank = static_cast<int>(board.rows.size()) + 1,
                                 .Name = StringUtil::NameOfOther(MemberOf(entry, "Name", std::string())),
