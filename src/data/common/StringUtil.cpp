@@ -20,6 +20,8 @@ using Tavo::LanguageType;
 
 namespace {
 
+constexpr std::string_view Joiner = "\u2060"; // invisible; no line ends there
+
 // Spanish says "e" for "and" before the sound of an i: "e Iván" and "e Hilario", but "y Iago" and "y Hierro".
 bool BeginsWithI(std::string_view word) {
     if (word.starts_with('H') || word.starts_with('h')) word.remove_prefix(1);
@@ -65,9 +67,8 @@ std::string StringUtil::replace(std::string_view text, const TextMap& replace) {
 
 // Puts an invisible word joiner behind every "<", so that it begins no tag.
 std::string StringUtil::Plain(std::string text) {
-    constexpr std::string_view joiner = "\u2060";
     for (size_t at = text.find('<'); at != text.npos; at = text.find('<', at + 1))
-        if (text.compare(at + 1, joiner.size(), joiner) != 0) text.insert(at + 1, joiner);
+        if (text.compare(at + 1, Joiner.size(), Joiner) != 0) text.insert(at + 1, Joiner);
     return text;
 }
 
@@ -105,7 +106,6 @@ std::string_view TakeSign(std::string_view& text) {
 } // namespace
 
 std::string StringUtil::KeepWhole(std::string_view words) {
-    constexpr std::string_view Joiner = "\u2060";
     static constexpr SignRange latin[] = {{"0", "9"}, {"A", "Z"}, {"a", "z"}},
                                characters[] = {{"々", "々"}, {"ぁ", "鿿"}};
     enum Kind { Other, Latin, Character };

@@ -63,9 +63,10 @@ SaveModel CoachSlots::RowOf(int recordId) const {
     CoachFiles files(recordId);
     auto coach = files.Read<CoachCreateSave>();
     auto club = files.Read<CoachUserClubManagerSaveData>();
+    bool isReadable = !coach.Name.empty();
     return {.recordId = recordId,
-            .name = coach.Name.empty() ? Lang::Get(LangID::CareerUnreadable) : coach.Name,
-            .about = coach.Name.empty() ? std::string() : files.Age(coach),
+            .name = isReadable ? coach.Name : Lang::Get(LangID::CareerUnreadable),
+            .about = isReadable ? files.Age(coach) : std::string(),
             .picture = std::string(ResPath::CLUB_ICON) + (club.ClubIcon.empty() ? "0" : club.ClubIcon)};
 }
 
