@@ -36,7 +36,8 @@ VersusService::Answer SampleVersusService::Ask(const std::string& path, const Js
     if (is("/Enroll/enroll")) Enroll(request);
     if (is("/Enroll/withdraw")) _league = {{"seasonId", 0}};
     if (is("/create") || is("/save")) Add(_club, request);
-    if (request.contains("clubStatus")) _isOver = true;
+    // The end of a season may arrive late, when the club has enrolled for the next one.
+    if (request.contains("clubStatus")) _isOver = VersusUser::Instance().IsInGameOverStatus();
     if (_club.empty()) return {VersusErrorCode::CLUB_NOT_EXISTS};
     if (is("/User/get") || is("/UserData/get")) return {0, User()};
     return {0, {{"isNew", 1}, {"legendData", ""}}};
