@@ -50,7 +50,7 @@ public:
 
     void Remove(int playerId); // the footballer has left the squad
 
-    // Changes the formation: before the match with the best of the squad, at half time with the men on the pitch.
+    // Changes the formation: before the match with men of the whole squad, at half time with those on the pitch.
     void SetFormation(int formationId);
 
     // Before the match: makes the line-up whose men are worth most together, each in his slot. Men whom `isWanted`

@@ -125,8 +125,10 @@ TEST_F(CoachMatchUITest, EnterPlaysBothHalvesWithHisElevenAlsoWithTiredAndInjure
     EXPECT_GT(Matches().CurBattle->GetUserClub()->GetPlayer(chosen.at(5))->EndBattleTime, BattleTime::FIRST_HALF_TIME);
 }
 
+// Each line away from a man's own counts against him.
 TEST_F(CoachMatchUITest, NobodyMakesTheBestElevenStrongerByExchangingTwoMen) {
     constexpr size_t Every = 20;
+    constexpr int Line = 25;
     const std::vector<CoachClub*> clubs = CoachClubManager::Instance().GetClubs();
     for (size_t i = 1; i < clubs.size(); i += Every) {
         CoachClub& club = *clubs[i];
@@ -138,7 +140,10 @@ TEST_F(CoachMatchUITest, NobodyMakesTheBestElevenStrongerByExchangingTwoMen) {
                           [&](int man, int position) { return CardOf(*club.GetCoachNpcPlayer(man), position); }};
         auto strengthOf = [&](const LineUp& eleven) {
             int sum = 0;
-            for (auto [slot, man] : eleven.GetSlots()) sum += sheet.CardIn(man, slot).score;
+            for (auto [slot, man] : eleven.GetSlots()) {
+                FootballerCard there = sheet.CardIn(man, slot);
+                sum += there.score - Line * std::abs(there.line - sheet.card(man, 0).line);
+            }
             return sum;
         };
         for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>()) {
@@ -158,6 +163,19 @@ TEST_F(CoachMatchUITest, NobodyMakesTheBestElevenStrongerByExchangingTwoMen) {
                 }
             EXPECT_EQ(most, best);
         }
+    }
+}
+
+TEST_F(CoachMatchUITest, WhoeverWouldBeTiredAtHalfTimeIsNotInTheBestElevenWhileOthersAreFresh) {
+    CoachClub& club = *CoachUser::Instance().GetClub();
+    LineUpSheet sheet{Matches().CurBattle->GetLineUp(club.Id),
+                      [&](int man, int position) { return CardOf(*club.GetCoachNpcPlayer(man), position); }};
+    sheet.lineUp = sheet.Best();
+    for (auto [slot, id] : sheet.lineUp.GetSlots()) {
+        CoachNPCPlayer& man = *club.GetCoachNpcPlayer(id);
+        man.DelHP(man.HP() - PlayerHPStatus::TIRED - 5);
+        EXPECT_EQ(sheet.Best().GetSlot(id), 0) << slot;
+        man.AddHP(CoachConst::NPC_FULL_HP, false);
     }
 }
 

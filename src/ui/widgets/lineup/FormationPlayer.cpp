@@ -22,7 +22,8 @@ FootballerCard FootballerCard::Of(const IPlayer& man, int position, int stamina,
             .trouble = isBanned                                   ? "banned"
                        : injuredType == InjuryType::NORMAL        ? ""
                        : injuredType == InjuryType::SLIGHT_INJURY ? "hurt"
-                                                                  : "badlyHurt"};
+                                                                  : "badlyHurt",
+            .line = row ? row->type : 0};
 }
 
 std::string_view FootballerCard::Suits() const {

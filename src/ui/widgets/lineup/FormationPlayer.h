@@ -17,6 +17,7 @@ struct FootballerCard {
     std::string_view trouble = {};   // "banned", "hurt", "badlyHurt"
     std::string fitAgain = {};       // the day or the hour
     int missed = 0;                  // matches that he misses; 0 when it is not known
+    int line = 0;                    // not shown: of the position, from 1 for the attack to 4 for the goal
 
     // What he has done in this match so far.
     std::string rating = {};

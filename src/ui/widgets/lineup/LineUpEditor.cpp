@@ -166,7 +166,7 @@ void LineUpEditor::ShowMenTakenOff(const LineUp& before) {
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
 }
 
-// Choosing the same formation again arranges the men anew. Before a match this picks the strongest of the whole squad.
+// Choosing the same formation again arranges the men anew. Before a match they come from the whole squad.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
     Set("news", "");
     _drag.EndMotions();

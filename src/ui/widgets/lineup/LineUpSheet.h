@@ -14,20 +14,10 @@ struct LineUpSheet {
     int tacticsId = 1;
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
+    LineUp Best() const; // the eleven who are strongest together, without injured and banned men
 
-    // The eleven whose cards show the most strength together, without injured and banned men. Of equal men the one who
-    // stands there stays, or else comes the one whose own position it is.
-    LineUp Best() const {
-        LineUp best = lineUp;
-        best.SetBest([this](int player) { return card(player, 0).trouble.empty(); },
-                     [this](int player, int slot) {
-                         FootballerCard there = CardIn(player, slot);
-                         bool stays = lineUp.GetPlayer(slot) == player;
-                         bool isHis = there.position == card(player, 0).position;
-                         return 1'000 * there.score + 20 * stays + isHis;
-                     });
-        return best;
-    }
+private:
+    int WorthIn(int player, int slot) const;
 };
 
 } // namespace Kickvale
