@@ -1,3 +1,4 @@
+#include "tests/screen/Reader.h"
 #include "tests/screen/Stage.h"
 
 #include "engine/Log.h"
@@ -1040,6 +1041,28 @@ TEST_F(ScreenTest, AnOpenSelectBoxKeepsTheKeysUntilSomethingIsChosen) {
         EXPECT_EQ(window->activeFocusItem(), screen.wish.Item());
         EXPECT_TRUE(frame.IsPanelShow("WishUI"));
     }
+}
+
+TEST_F(ScreenTest, EachOptionOfASelectBoxIsInTheWindowAlsoInALowOne) {
+    class FilterUI : public Panel<> {
+    public:
+        FilterUI() : Panel("FilterUI") {}
+        Dropdown least{*this, "least"};
+    };
+    WriteLayout("FilterUI", "Overlay { SelectBox { id: least; y: 460 } }");
+    const ScreenEntry<FilterUI> entry{"FilterUI"};
+    display.Open(720, 1080);
+    frame.ShowScreen("FilterUI");
+    Pass(0.1);
+    auto& screen = static_cast<FilterUI&>(*frame.GetScreenById("FilterUI"));
+    const std::vector<std::string> options = {"any", "50", "55", "60", "65", "70"};
+    screen.least.SetOptions({options.begin(), options.end()});
+    screen.least.SetValue(5);
+    Reader reader(display.Canvas()->window());
+    reader.Press("70");
+    Pass(0.1);
+    for (const std::string& option : options)
+        EXPECT_TRUE(QRect({}, display.Canvas()->window()->size()).contains(reader.PlaceOf(option).value())) << option;
 }
 
 TEST_F(ScreenTest, TheErrorForAnIncompleteLayoutNamesAllThatIsMissing) {

@@ -1,7 +1,8 @@
 import QtQuick
 import Look
 
-// Shows the chosen one of several options; a touch opens the list of all, below it or above, where there is room.
+// Shows the chosen one of several options; a touch opens the list of all, below it or above, where there is room. In a low
+// window the list may cover a part of it.
 Touchable {
     id: root
 
@@ -67,9 +68,10 @@ Touchable {
             while (screen.parent && !(screen instanceof ScreenRoot)) screen = screen.parent
             parent = screen
             let corner = root.mapToItem(screen, 0, 0)
-            let below = corner.y + root.height + 6
+            let below = corner.y + root.height + 6, above = corner.y - plate.height - 6
+            let lowest = screen.height - plate.height
             plate.x = corner.x
-            plate.y = below + plate.height < screen.height ? below : corner.y - plate.height - 6
+            plate.y = below < lowest || above < 0 ? Math.min(below, lowest) : above
         }
 
         visible: false
