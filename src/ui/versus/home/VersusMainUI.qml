@@ -187,8 +187,9 @@ TabPage {
         Touchable {
             id: enrollGrayBtn
             visible: root.isEnrolled
-            width: parent.width; height: 96
+            width: parent.width; height: Math.max(96, withdrawText.implicitHeight)
             Paragraph {
+                id: withdrawText
                 anchors.fill: parent; verticalAlignment: Text.AlignVCenter; color: Theme.textSoft
                 text: root.pressesLeft ? qsTr("Changed your mind? Press here once more to withdraw your club.|Changed your mind? Press here %n more times to withdraw your club.", "", root.pressesLeft)
                     : qsTr("You are enrolled. It begins by itself, also when you leave. Press here to withdraw your club.")
@@ -199,6 +200,7 @@ TabPage {
     Card {
         anchors { top: centerNextMatch.visible ? centerNextMatch.bottom : centerEnroll.bottom; topMargin: 10; bottom: parent.bottom }
         width: parent.width
+        visible: height > (root.hasSeason ? 100 : noTable.height) + 20 // in a low window there may be no room for it
 
         ListArea { id: rankList; visible: root.hasSeason; anchors { fill: parent; margins: 10; bottomMargin: led.visible ? 38 : 10 } spacing: 4 }
         LedLegend {
@@ -208,7 +210,7 @@ TabPage {
         }
         Item {
             anchors.fill: parent
-            Empty { visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }
+            Empty { id: noTable; visible: !root.hasSeason; icon: "format_list_numbered"; text: "The table of your league will stand here." }
         }
     }
 }
