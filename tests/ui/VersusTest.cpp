@@ -606,14 +606,16 @@ TEST_F(VersusSampleTest, ANameThatNobodyHasTypedCostsNothing) {
     EXPECT_EQ(Me().ClubName(), name);
 }
 
-TEST_F(VersusSampleTest, ANewNameThatHeCannotPayCannotBePressed) {
-    for (int missing : {1, 0}) {
-        Me().UserSaveData.VersusCoin += VersusSession::ChangeNamePrice - missing - Me().ShowCoin();
-        UIController::Instance().OpenPanel(ScreenIds::VersusChangeNameUI);
-        Pass(1);
-        EXPECT_TRUE(reader.Press("Another name"));
-        EXPECT_EQ(reader.Press(fmt::format("Change for {}", VersusSession::ChangeNamePrice)), missing == 0);
-    }
+TEST_F(VersusSampleTest, ANewNameCanBePressedOnceHeCanPayIt) {
+    std::string change = fmt::format("Change for {}", VersusSession::ChangeNamePrice);
+    Me().UserSaveData.VersusCoin += VersusSession::ChangeNamePrice - 1 - Me().ShowCoin();
+    UIController::Instance().OpenPanel(ScreenIds::VersusChangeNameUI);
+    Pass(1);
+    EXPECT_TRUE(reader.Press("Another name"));
+    EXPECT_FALSE(reader.Press(change));
+    Me().AddCoin(1, "somebody has bid more than he");
+    Pass(1);
+    EXPECT_TRUE(reader.Press(change));
 }
 
 TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {

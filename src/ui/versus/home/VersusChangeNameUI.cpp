@@ -26,6 +26,7 @@ VersusChangeNameUI::VersusChangeNameUI() {
     nameInputField.OnChange("text", [this] { UpdateConfirm(); });
     _badges.OnSelect([this] { UpdateConfirm(); });
     confirmBtn.OnClick([this] { OnConfirm(); });
+    Listen(EventConfig::VersusMoneyCoinChanged, [this] { UpdateConfirm(); });
 }
 
 void VersusChangeNameUI::OnPropertiesSet() {
