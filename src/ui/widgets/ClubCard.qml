@@ -57,6 +57,7 @@ Card {
                 Paragraph {
                     id: clubTargetText
                     width: Math.min(Math.ceil(whole.advanceWidth) + 2, parent.width)
+                    maximumLineCount: 2; Squeeze.room: parent.width
                     Accessible.ignored: true
                     font.bold: true; lineHeight: 1; horizontalAlignment: Text.AlignLeft
                 }

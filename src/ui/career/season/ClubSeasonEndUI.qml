@@ -19,7 +19,7 @@ ResultSheet {
         property alias rows: rows
         width: parent ? parent.width : 664; height: 100
         Flow { id: rows; x: 4; y: 4; width: parent.width - 8; height: parent.height - 8; flow: Flow.TopToBottom }
-        Caption { id: heading; x: 98; y: 12; height: 30; rank: "small"; Squeeze.room: rows.children.length > 0 ? rows.children[0].numberX - 102 : 0 }
+        Caption { id: heading; x: 98; y: 12; height: 30; rank: "small"; Squeeze.room: rows.children.length > 0 ? rows.children[0].numberX - 110 : 0 }
         Caption { visible: rows.children.length === 0; x: 98; y: 50; height: 40; text: "Nobody" }
     }
 
