@@ -29,6 +29,7 @@ public:
     int level = 600, nation = 0, shirt = 0;
     int bannedIn = 0; // after each of his matches in this competition, a BattleType
     bool playedToday = false;
+    int roundsWithoutHim = 0; // of the World Cup
     std::map<int, UserCupRecord> records;
     std::vector<int> honors, ends, battles; // by league id
     std::vector<int> messages;              // by type
@@ -63,6 +64,7 @@ public:
     void SetCupRecord(int league, const UserCupRecord& record) override { records[league] = record; }
     void CupSeasonEnd(int league, int, int) override { ends.push_back(league); }
     void WorldCupBegin() override { shirt = 0; }
+    void WorldCupRoundWithoutUser() override { ++roundsWithoutHim; }
 };
 
 // Uses a save folder of its own.
@@ -127,6 +129,19 @@ TEST_F(CupUserTest, HeIsCalledUpAndPlaysOneWorldCupWithHisNation) {
     leagues.StartWorldCup();
     EXPECT_FALSE(team.UserIn);
     EXPECT_FALSE(leagues.GetWorldCupLeague()->UserIn());
+}
+
+TEST_F(CupUserTest, AWorldCupFinalIsShownOnceToWhoPlaysIt) {
+    Career user(10110102);
+    PlayUntil("07/15");
+    EXPECT_EQ(std::exchange(user.roundsWithoutHim, 0), 3);
+    CupSeason& cup = *LeagueManager::Instance().GetWorldCupLeague()->NowSeason;
+    for (const auto& [id, round] : cup.GetEliminationStage().Courses)
+        if (!round.IsPlayed()) user.nation = round.BattleDic.begin()->second.HomeId; // the final comes last
+    static_cast<NationalTeam&>(*cup.GetTeam(user.nation)->Club).AddUser(user.model);
+    PlayUntil("07/19");
+    EXPECT_EQ(std::ranges::count(user.battles, LeagueType::WORLD_CUP), 1);
+    EXPECT_EQ(user.roundsWithoutHim, 0);
 }
 
 TEST_F(CupUserTest, AfterAMatchForHisCountryNoTextNamesAClub) {

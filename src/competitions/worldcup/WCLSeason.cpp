@@ -6,6 +6,7 @@
 #include "competitions/worldcup/WCLGroupStage.h"
 #include "competitions/worldcup/WorldCupLeague.h"
 #include "data/common/Lang.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
 #include "engine/Log.h"
@@ -88,9 +89,11 @@ void WCLSeason::SideDecided(const CupTeam& team, int roundType, bool upgrade) {
     if (team.Club->UserIn && !playsOn) CompetitionPort::Current().CupIsOver();
 }
 
-// The result screens also show the user the knockout rounds that he does not play in.
+// The result screens also show the user the knockout rounds that he does not play in. The match for the third place is on
+// the day before the final, whose own screens show both.
 void WCLSeason::BattleByDate(int64_t nowTime) {
-    bool watches = State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !GetUserBattleByDate(nowTime);
+    bool plays = GetUserBattleByDate(nowTime) || GetUserBattleByDate(nowTime + GameConst::DAY);
+    bool watches = State != CLSeasonState::GROUP_STAGE && IsBattleDay(nowTime) && !plays;
     CupSeason::BattleByDate(nowTime);
     if (watches) CompetitionPort::Current().WorldCupRoundWithoutUser();
 }
