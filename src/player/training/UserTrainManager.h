@@ -24,7 +24,7 @@ public:
     // Routine trainings go on by themselves. The user spreads his points over them, and his club adds levels of its
     // own.
     int RoutineTrainPoint = GameConst::ROUTINE_TRAIN_POINT_MAX; // points that the user can still place
-    int GetUsefulPoints() const; // the same, but 0 without a club or a match to come: then they bring nothing
+    int GetUsefulPoints() const; // those that the hub reminds him of: none without a club or a match to come
     const RoutineTrain* GetRoutineTrain(int id) const { return Tavo::Find(_routines, id); }
     bool AddRoutineTrainLevel(int id);
     bool DelRoutineTrainLevel(int id);

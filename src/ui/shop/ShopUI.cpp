@@ -62,11 +62,12 @@ void ShopUI::SetDiamonds() {
 }
 
 void ShopUI::ShowShelf() {
-    const ExpMedicine* active = Me().HasExpBuff() ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
+    std::vector<PotionOffer> offers = Offers();
+    bool isOfUse = Me().HasExpBuff() && !offers.empty(); // there are matches to come
+    const ExpMedicine* active = isOfUse ? IAPConst::FindMedicine(Me().GetExpBuff()) : nullptr;
     medicineDes.SetText(Me().HasRetired() ? Lang::Get(LangID::ErrorRetired)
                         : active          ? Lang::Get(LangID::MedicineFullDes, {{"Medicine", Lang::Get(active->name)}})
                                           : std::string());
-    std::vector<PotionOffer> offers = Offers();
     Set("isTooLate", offers.empty());
     medicineShopItems.SetData(offers);
 }

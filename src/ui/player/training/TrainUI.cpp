@@ -79,8 +79,9 @@ void TrainUI::OnPropertiesSet() {
 }
 
 void TrainUI::ShowRoutines() {
-    int points = Training().GetUsefulPoints();
-    Set("hasClub", User::Instance().ClubManager->Club != nullptr);
+    bool hasClub = User::Instance().ClubManager->Club;
+    int points = hasClub ? Training().RoutineTrainPoint : 0; // his next club gives them anew
+    Set("hasClub", hasClub);
     userPointText.SetText(points);
     userPointText.Set("total", GameConst::ROUTINE_TRAIN_POINT_MAX);
     std::vector<RoutineLine> lines;
