@@ -115,12 +115,13 @@ void LocalService::ReadOutput() {
 }
 
 // The service tells its address when it can answer. Everything else that it says is for the log, once: a service that
-// cannot run is started again and again, and gives the same reason each time.
+// cannot run is started again and again, and gives the same reasons each time.
 void LocalService::ReadLine(const std::string& line) {
     if (!line.starts_with("http://")) {
-        if (std::exchange(_said, line) != line) engine::LogWarning("The service says: {}", line);
+        if (_said.insert(line).second) engine::LogWarning("The service says: {}", line);
         return;
     }
+    _said.clear();
     _nextBegin = 0;
     ServiceChoice::SetOwnService(line);
     SetFailed(false);

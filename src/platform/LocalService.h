@@ -3,6 +3,8 @@
 #include "data/common/PlatformPorts.h"
 #include "platform/start/SDKTask.h"
 
+#include <set>
+
 namespace Kickvale {
 
 // The game's own service: a program beside it that runs as long as the game does, unless another host is set. When it
@@ -36,9 +38,9 @@ private:
     int _process = 0; // 0 while none runs
     // Pipes of the service: it ends when the first is closed, and its end is seen at the second.
     int _input = -1, _output = -1;
-    std::string _text;     // what has been read of its next line
-    std::string _said;     // its last line for the log
-    double _nextBegin = 0; // 0 when it has answered: it is then replaced at once
+    std::string _text;           // what has been read of its next line
+    std::set<std::string> _said; // its lines that are in the log, until it answers
+    double _nextBegin = 0;       // 0 when it has answered: it is then replaced at once
     bool _hasFailed = false;
 };
 
