@@ -96,14 +96,28 @@ void AddFault(Faults& faults, size_t table, const BaseConfig* row, const void* m
     faults.Add(NameOf(table), fmt::format("id {}", row->id), name, std::move(what));
 }
 
-fs::path AuthoredTables::FileOf(std::string_view name) const {
-    fs::path folder = _assets / "tables",
-             newest = folder / (GameTables::VersionedName(name, GameConst::NEW_CONFIG_VER) + ".csv");
-    return fs::exists(newest) ? newest : folder / (std::string(name) + ".csv");
+AuthoredTables::Versions AuthoredTables::AllVersions() const {
+    Versions versions{GameConst::NEW_CONFIG_VER};
+    std::error_code missing; // without the folder, Read reports every table
+    for (const auto& file : fs::directory_iterator(_assets / "tables", missing)) {
+        std::string name = file.path().stem().string();
+        int version = std::atoi(name.substr(name.rfind('_') + 1).c_str()); // 0 for "cfg_age"
+        if (version > 0) versions.insert(version);
+    }
+    return versions;
 }
 
-void AuthoredTables::Read(const TableEntry& entry, Faults& faults) const {
-    Sheet sheet(FileOf(entry.name), entry.name, faults);
+AuthoredTables::Versions AuthoredTables::VersionsOf(const TableEntry& entry) const {
+    return entry.naming == TableNaming::Versioned ? AllVersions() : Versions{GameConst::NEW_CONFIG_VER};
+}
+
+fs::path AuthoredTables::FileOf(std::string_view name, int version) const {
+    fs::path folder = _assets / "tables", plain = folder / (std::string(name) + ".csv");
+    return fs::exists(plain) ? plain : folder / (GameTables::VersionedName(name, version) + ".csv");
+}
+
+void AuthoredTables::Read(const TableEntry& entry, int version, Faults& faults) const {
+    Sheet sheet(FileOf(entry.name, version), entry.name, faults);
     ConfigManger::Instance().SetTable(
         entry.table, [&](const Tavo::RowType& type, void* rows) { sheet.ReadRows(type, rows, faults); });
     const IConfigTable& table = *ConfigManger::Instance().GetTable(entry.table.place);
@@ -123,35 +137,47 @@ void AuthoredTables::Read(const TableEntry& entry, Faults& faults) const {
 // Such a file is misnamed, or its table is missing in AllTables.cpp.
 void AuthoredTables::FindUnreadFiles(Faults& faults) const {
     std::set<fs::path> read;
-    for (const TableEntry& entry : AllTables()) read.insert(FileOf(entry.name));
-    std::error_code missing; // without the folder, Read reports every table
+    for (const TableEntry& entry : AllTables())
+        for (int version : VersionsOf(entry)) read.insert(FileOf(entry.name, version));
+    std::error_code missing;
     for (const auto& file : fs::recursive_directory_iterator(_assets / "tables", missing))
         if (file.path().extension() == ".csv" && !read.contains(file.path()))
             faults.Add(file.path().lexically_relative(_assets / "tables").string(), "", "",
                        "the game reads no such file; AllTables.cpp lists its tables");
 }
 
-Faults AuthoredTables::Check() const {
-    Faults faults;
-    FindUnreadFiles(faults);
+void AuthoredTables::CheckVersion(int version, Faults& faults) const {
     std::set<std::string_view> read;
     for (const TableEntry& entry : AllTables())
-        if (read.insert(entry.name).second) Read(entry, faults);
+        if (read.insert(entry.name).second) Read(entry, version, faults);
     // Each step relies on those before it.
-    if (!faults.IsEmpty()) return faults;
+    if (!faults.IsEmpty()) return;
     CheckReferences(faults);
-    if (!faults.IsEmpty()) return faults;
+    if (!faults.IsEmpty()) return;
     CheckCounts(faults);
     CheckLimits(faults);
     CheckEvents(faults);
     CheckCalendar(faults);
     if (faults.IsEmpty()) CheckPlay(faults);
+}
+
+Faults AuthoredTables::Check() const {
+    Faults faults;
+    FindUnreadFiles(faults);
+    const Versions versions = AllVersions();
+    for (int version : versions) {
+        CheckVersion(version, faults);
+        if (faults.IsEmpty()) continue;
+        if (versions.size() > 1)
+            faults.Add(fmt::format("data version {}", version), "", "", "its careers have the faults above");
+        break;
+    }
     return faults;
 }
 
-Sheet AuthoredTables::TakeTexts(const TableEntry& entry, Texts& texts) const {
+Sheet AuthoredTables::TakeTexts(const TableEntry& entry, int version, Texts& texts) const {
     Faults none;
-    Sheet sheet(FileOf(entry.name), entry.name, none);
+    Sheet sheet(FileOf(entry.name, version), entry.name, none);
     if (entry.name == ClubsName) return sheet;
     for (const auto& column : ConfigManger::Instance().GetTable(entry.table.place)->GetRowType().columns) {
         if (!IsText(column)) continue;
@@ -167,7 +193,8 @@ Sheet AuthoredTables::TakeTexts(const TableEntry& entry, Texts& texts) const {
 Texts AuthoredTables::CollectTexts(const fs::path& layouts) const {
     Texts texts;
     texts.AddLayouts(layouts);
-    for (const TableEntry& entry : AllTables()) TakeTexts(entry, texts);
+    for (const TableEntry& entry : AllTables())
+        for (int version : VersionsOf(entry)) TakeTexts(entry, version, texts);
     return texts;
 }
 
@@ -175,23 +202,25 @@ Faults AuthoredTables::Pack(const fs::path& layouts, const fs::path& output) con
     Texts texts;
     texts.AddLayouts(layouts);
     Faults faults;
-    // The versus mode loads these tables of several data versions. Only the newest one has footballers: the loop below
-    // writes it, and the others stay empty.
+    // The versus mode loads these tables of several data versions. The loop below writes those that are in the project;
+    // the others stay empty.
     for (const std::string& name : GameTables::VersusPlayers) engine::WriteFile(output / name, std::string(4, '\0'));
     for (const TableEntry& entry : AllTables()) {
-        Sheet sheet = TakeTexts(entry, texts);
-        if (entry.name == LanguagesName) continue; // written below, once it is known which languages are ready
-        if (entry.name == LangName) AddLayoutTexts(texts, sheet, faults);
-        int ver = entry.naming == TableNaming::Versioned ? GameConst::NEW_CONFIG_VER : 0;
-        auto binary = [&] {
-            ConfigManger::Instance().SetTable(
-                entry.table, [&](const Tavo::RowType& type, void* rows) { sheet.ReadRows(type, rows, faults); });
-            return ConfigManger::Instance().GetTable(entry.table.place)->GetBinaryForm();
-        };
-        engine::WriteFile(output / GameTables::VersionedName(entry.name, ver),
-                          entry.form == TableForm::Binary ? binary() : Enciphered(sheet.Write()));
+        for (int version : VersionsOf(entry)) {
+            Sheet sheet = TakeTexts(entry, version, texts);
+            if (entry.name == LanguagesName) continue; // written below, once it is known which languages are ready
+            if (entry.name == LangName) AddLayoutTexts(texts, sheet, faults);
+            auto binary = [&] {
+                ConfigManger::Instance().SetTable(
+                    entry.table, [&](const Tavo::RowType& type, void* rows) { sheet.ReadRows(type, rows, faults); });
+                return ConfigManger::Instance().GetTable(entry.table.place)->GetBinaryForm();
+            };
+            int ver = entry.naming == TableNaming::Versioned ? version : 0;
+            engine::WriteFile(output / GameTables::VersionedName(entry.name, ver),
+                              entry.form == TableForm::Binary ? binary() : Enciphered(sheet.Write()));
+        }
     }
-    Sheet languages(FileOf(LanguagesName), LanguagesName, faults);
+    Sheet languages(FileOf(LanguagesName, 0), LanguagesName, faults);
     WriteLanguages(texts, _assets / "texts", output, languages, faults);
     engine::WriteFile(output / LanguagesName, Enciphered(languages.Write()));
     if (fs::path words = _assets / "tables/nameFilter.txt"; fs::exists(words))

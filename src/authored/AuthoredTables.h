@@ -4,14 +4,15 @@
 #include "authored/Texts.h"
 
 #include <filesystem>
+#include <set>
 
 namespace Kickvale {
 
 class Sheet;
 struct TableEntry;
 
-// The tables as they lie in the project, a plain text each, and their translations. Versioned tables may carry their
-// version in the name; one without is the newest.
+// The tables as they lie in the project, a plain text each, and their translations. Versioned tables carry their data
+// version in the name. A career needs those that it began with, so every version is checked and packed.
 class AuthoredTables {
 public:
     explicit AuthoredTables(std::filesystem::path assets) : _assets(std::move(assets)) {}
@@ -27,10 +28,15 @@ public:
     Texts CollectTexts(const std::filesystem::path& layouts) const;
 
 private:
-    std::filesystem::path FileOf(std::string_view name) const;
+    using Versions = std::set<int, std::greater<>>; // the newest one first
+    Versions AllVersions() const;
+    Versions VersionsOf(const TableEntry& entry) const; // only the newest one for a table without versions
+    std::filesystem::path FileOf(std::string_view name, int version) const;
     void FindUnreadFiles(Faults& faults) const;
-    void Read(const TableEntry& entry, Faults& faults) const;
-    Sheet TakeTexts(const TableEntry& entry, Texts& texts) const; // the table with a key in place of each text
+    void Read(const TableEntry& entry, int version, Faults& faults) const;
+    void CheckVersion(int version, Faults& faults) const;
+    // The table with a key in place of each text.
+    Sheet TakeTexts(const TableEntry& entry, int version, Texts& texts) const;
 
     std::filesystem::path _assets;
 };

@@ -58,6 +58,22 @@ TEST(AuthoredTablesTest, ADoubleQuoteInALayoutIsFound) {
                 HasSubstr("AskUI.qml: Say \"yes\""));
 }
 
+TEST(AuthoredTablesTest, ACareerKeepsTheTablesThatItBeganWithWhenThereAreNewerOnes) {
+    TestRun run;
+    constexpr int older = 202510;
+    for (int version : {older, GameConst::NEW_CONFIG_VER})
+        engine::WriteFile(run.directory / "tables" / (GameTables::VersionedName("cfg_worldMessage", version) + ".csv"),
+                          fmt::format("id,Content,Time\n1,{},5\n", version));
+    AuthoredTables tables(run.directory);
+    tables.Check(); // registers them
+    tables.Pack(run.directory, run.directory / "assets/config");
+    for (int version : {older, GameConst::NEW_CONFIG_VER}) {
+        GameTables::LoadAll(PlayModelType::Player, version);
+        ASSERT_EQ(ConfigList<WorldMessageConfigTable>().size(), 1u) << version;
+        EXPECT_EQ(ConfigList<WorldMessageConfigTable>()[0].Content(), std::to_string(version));
+    }
+}
+
 // The shipped world, with one table changed.
 class RulesTest : public testing::Test {
 protected:

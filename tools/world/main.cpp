@@ -31,7 +31,7 @@ here are lost with the next run: change the numbers and lists in tools/world ins
 how strong everybody is; --check writes nothing and fails when a table differs from what it would write.
 )";
 
-// A career keeps these tables as they were when it began.
+// Careers keep the tables of the data version that they began with.
 std::string Dated(std::string_view table) {
     return GameTables::VersionedName(table, GameConst::NEW_CONFIG_VER) + ".csv";
 }
@@ -52,7 +52,7 @@ void WriteClubs(const World& world, const std::filesystem::path& tables) {
         footballers.insert(footballers.end(), club.squad.begin(), club.squad.end());
         coaches.push_back(club.boss);
     }
-    WriteSheet<ClubConfig>(tables / "cfg_club.csv", {world.clubs.begin(), world.clubs.end()});
+    WriteSheet<ClubConfig>(tables / Dated("cfg_club"), {world.clubs.begin(), world.clubs.end()});
     WriteSheet(tables / Dated("cfg_player"), footballers);
     WriteSheet(tables / Dated("cfg_coach"), coaches);
 }
