@@ -1,5 +1,3 @@
-// Makes the sounds of the game: kickvale-sounds [folder]
-
 #include "Studio.h"
 
 #include <future>
@@ -10,6 +8,10 @@ using namespace Kickvale;
 
 int main(int count, char** arguments) try {
     const std::filesystem::path folder = count > 1 ? arguments[1] : "assets/sounds";
+    if (folder.native().starts_with('-')) {
+        fmt::print("kickvale-sounds [FOLDER] makes the game's sounds and music, in assets/sounds or another folder.\n");
+        return folder == "--help" ? 0 : 2;
+    }
     bool fine = true;
     for (const auto& [group, pieces] : {std::pair{"Sound", Cues()}, std::pair{"Music", Tunes()}}) {
         std::vector<std::future<Sound>> studios;
