@@ -34,12 +34,13 @@ protected:
     }
 
     // Sets the results of the coach's last matches, the newest first.
-    static void SetHistory(const std::vector<int>& results) {
+    static void SetHistory(const std::vector<int>& results, double rating = 0) {
         CoachUserBattleManagerSaveData data;
         for (int result : results) {
             CoachUserBattleHistory& match = data.HistoryList.emplace_back();
             match.UserClubId = coach().GetClubId();
             match.ResultType = result;
+            match.UserScore = rating;
         }
         ILoadExtension::SaveData(data, false);
         ASSERT_TRUE(matches().LoadData());
@@ -315,6 +316,15 @@ TEST_F(CoachLifeTest, DismissalsCountAgainstOffersUntilTheCareerIsOpenedAgain) {
     board().OnWeekChange();
     EXPECT_EQ(board().ContinueLostJob, 0);
     EXPECT_FALSE(board().ContractDic.empty());
+}
+
+TEST_F(CoachLifeTest, FiveWinsInARowBringAnOfferOnlyWithGoodRatings) {
+    size_t offers = board().ContractDic.size();
+    for (int rating : {4, 10}) {
+        SetHistory(std::vector(5, 1), rating);
+        board().Offers.TriggerContractPoaching();
+        EXPECT_EQ(board().ContractDic.size(), offers + (rating == 10)) << rating;
+    }
 }
 
 TEST_F(CoachLifeTest, ANewCoachKeepsTheMenWhomHisClubWantedToSell) {

@@ -1,3 +1,4 @@
+#include "data/common/TimeStamp.h"
 #include "data/constants/HonorId.h"
 #include "data/constants/LangID.h"
 #include "data/constants/Vocabulary.h"
@@ -181,6 +182,19 @@ TEST_F(ClubsTest, AwardsNeedTwentyMatchesForAClubNearTheTop) {
         league.CheckSeasonEnd();
         EXPECT_EQ(std::exchange(user.honors, {}), c.honors) << c.league;
         his.UserIn = false;
+    }
+}
+
+TEST_F(ClubsTest, TheGoldenBootOfAWorldCupNeedsTheMostGoals) {
+    GameTime::SetTime(TimeStamp::GetUnixTime("20260401"));
+    WorldCupLeague& cup = leagues.StartWorldCup();
+    const ClubBase& team = *cup.NowSeason->Teams.begin()->second.Club;
+    BattleStatisticsHelper& statistics = cup.NowSeason->StatisticsHelper;
+    statistics.Add(StatisticsType::Goal, team.Id, team.Players.front()->GetID(), 7);
+    for (int boots : {0, 1}) {
+        statistics.Add(StatisticsType::Goal, team.Id, user.GetID(), 6);
+        cup.SeasonEnd();
+        EXPECT_EQ(std::ranges::count(user.honors, int{HonorId::THE_WORLD_CUP_GOLDEN_BOOT}), boots);
     }
 }
 

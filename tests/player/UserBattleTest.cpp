@@ -135,6 +135,18 @@ TEST_F(UserYearTest, EveryMatchIsSettledAndTheYearAddsUp) {
     EXPECT_EQ(Tavo::PackRecord(user.PackData()), Tavo::PackRecord(saved));
 }
 
+TEST_F(UserYearTest, MatchesFromTheBenchAreAlsoCountedByThemselves) {
+    const League& league = *user.ClubManager->GetLeague();
+    for (int state : {First, First, BattlePlayerState::SUBSTITUTE_PLAYING, BattlePlayerState::NOT_PLAYING}) {
+        PlayerLeagueBattle battle(1, *user.ClubManager->Club, *league.GetRankList(20).back(), league.Lid,
+                                  league.GetNowSeasonId(), 1);
+        battle.HomeClub.GetPlayer(footballer.GetID())->state = state;
+        user.StatisticsManager->BattleEnd(battle);
+    }
+    GameData year = user.StatisticsManager->PackData().NormalLeagueGameDataManager.GetYearAllRecord(2025);
+    EXPECT_EQ(std::pair(year.PlayingCount, year.SubstituteCount), std::pair(3, 1));
+}
+
 TEST_F(UserYearTest, TheEndOfTheSeasonBringsItsReportsAndAWait) {
     Play(38);
     ResultReports::Instance().Clear();
