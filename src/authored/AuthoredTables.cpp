@@ -96,19 +96,17 @@ void AddFault(Faults& faults, size_t table, const BaseConfig* row, const void* m
     faults.Add(NameOf(table), fmt::format("id {}", row->id), name, std::move(what));
 }
 
-AuthoredTables::Versions AuthoredTables::AllVersions() const {
-    Versions versions{GameConst::NEW_CONFIG_VER};
+AuthoredTables::AuthoredTables(fs::path assets) : _assets(std::move(assets)), _versions{GameConst::NEW_CONFIG_VER} {
     std::error_code missing; // without the folder, Read reports every table
     for (const auto& file : fs::directory_iterator(_assets / "tables", missing)) {
         std::string name = file.path().stem().string();
         int version = std::atoi(name.substr(name.rfind('_') + 1).c_str()); // 0 for "cfg_age"
-        if (version > 0) versions.insert(version);
+        if (version > 0) _versions.insert(version);
     }
-    return versions;
 }
 
 AuthoredTables::Versions AuthoredTables::VersionsOf(const TableEntry& entry) const {
-    return entry.naming == TableNaming::Versioned ? AllVersions() : Versions{GameConst::NEW_CONFIG_VER};
+    return entry.naming == TableNaming::Versioned ? _versions : Versions{GameConst::NEW_CONFIG_VER};
 }
 
 fs::path AuthoredTables::FileOf(std::string_view name, int version) const {
@@ -164,11 +162,10 @@ void AuthoredTables::CheckVersion(int version, Faults& faults) const {
 Faults AuthoredTables::Check() const {
     Faults faults;
     FindUnreadFiles(faults);
-    const Versions versions = AllVersions();
-    for (int version : versions) {
+    for (int version : _versions) {
         CheckVersion(version, faults);
         if (faults.IsEmpty()) continue;
-        if (versions.size() > 1)
+        if (_versions.size() > 1)
             faults.Add(fmt::format("data version {}", version), "", "", "its careers have the faults above");
         break;
     }

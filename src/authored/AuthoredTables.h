@@ -15,7 +15,7 @@ struct TableEntry;
 // version in the name. A career needs those that it began with, so every version is checked and packed.
 class AuthoredTables {
 public:
-    explicit AuthoredTables(std::filesystem::path assets) : _assets(std::move(assets)) {}
+    explicit AuthoredTables(std::filesystem::path assets);
 
     // Reads all tables into the registry and checks everything that the game relies on.
     Faults Check() const;
@@ -28,8 +28,7 @@ public:
     Texts CollectTexts(const std::filesystem::path& layouts) const;
 
 private:
-    using Versions = std::set<int, std::greater<>>; // the newest one first
-    Versions AllVersions() const;
+    using Versions = std::set<int, std::greater<>>;     // the newest one first
     Versions VersionsOf(const TableEntry& entry) const; // only the newest one for a table without versions
     std::filesystem::path FileOf(std::string_view name, int version) const;
     void FindUnreadFiles(Faults& faults) const;
@@ -39,6 +38,7 @@ private:
     Sheet TakeTexts(const TableEntry& entry, int version, Texts& texts) const;
 
     std::filesystem::path _assets;
+    Versions _versions; // all that the project has
 };
 
 // The parts of the check that look at the tables together, as they are registered.
