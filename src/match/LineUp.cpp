@@ -85,7 +85,7 @@ int LineUp::GetHalfFormationChance() const {
 }
 
 int LineUp::GetChangesLeft() const {
-    return _changes == AnyNumber ? AnyNumber : std::max(_changes - GetHalfFormationChance(), 0);
+    return IsKickOff() ? AnyNumber : std::max(_changes - GetHalfFormationChance(), 0);
 }
 
 std::vector<int> LineUp::GetEmptySlots() const {
@@ -120,11 +120,10 @@ void LineUp::Restore(int formationId, const FormationSlots& slots, const std::ve
 // At half time only the men on the pitch are placed, so that no change is used up. Those whom the draft leaves out, and
 // men who were sent off, get the slots that are left over.
 void LineUp::SetFormation(int formationId) {
-    bool isKickOff = _changes == AnyNumber;
     std::vector<int> men, stay;
     for (const LineUpMan& man : _squad) {
-        if (isKickOff || IsOnPitch(man.id)) men.push_back(man.id);
-        if (!isKickOff && GetSlot(man.id) != 0) stay.push_back(man.id);
+        if (IsKickOff() || IsOnPitch(man.id)) men.push_back(man.id);
+        if (!IsKickOff() && GetSlot(man.id) != 0) stay.push_back(man.id);
     }
     Restore(formationId, _draft(formationId, men), stay);
 }

@@ -43,6 +43,7 @@ public:
     bool IsSentOff(int playerId) const;
     int GetHalfFormationChance() const; // changes made: men who are on and have not started
     int GetChangesLeft() const;         // AnyNumber before the match
+    bool IsKickOff() const { return _changes == AnyNumber; }
 
     // Sets formation and slots. A footballer who is named twice keeps his first slot. Those of `men` without a slot
     // fill the empty ones.

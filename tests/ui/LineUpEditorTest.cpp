@@ -45,6 +45,7 @@ protected:
             return FootballerCard{.name = "Man" + std::to_string(id),
                                   .score = id == 12 ? 20 : 50, // cannot play where he is put
                                   .ownScore = 50,
+                                  .hp = id == tired ? 0.1 : 1,
                                   .trouble = id == Banned ? "banned" : ""};
         };
         std::vector<PlayableFormation> formations;
@@ -69,6 +70,7 @@ protected:
     }
     int At(int slot) const { return editor->Sheet().lineUp.GetPlayer(slot); }
 
+    int tired = 0; // who can hardly walk
     int asked = 0; // how often a card was requested
     std::optional<engine::Layout> layout;
     std::optional<LineUpEditor> editor;
@@ -152,6 +154,17 @@ TEST_F(LineUpEditorTest, BestElevenMakesTheLineUpAnewAndNamesWhoSitsDown) {
     Pass(0.1);
     EXPECT_EQ(At(9), 9);
     EXPECT_THAT(reader.Texts(), testing::Contains("On the bench now: Man12"));
+}
+
+TEST_F(LineUpEditorTest, ANewFormationOfTheBestElevenHasTheBestElevenToo) {
+    tired = 3;
+    SetData();
+    Reader reader(display.Canvas()->window());
+    for (std::string_view button : {"Best eleven", "4-4-2", "4-4-2, Lv 3"}) {
+        EXPECT_TRUE(reader.Press(button)) << testing::PrintToString(reader.Buttons());
+        Pass(0.2);
+        EXPECT_EQ(editor->Sheet().lineUp.GetSlot(tired), 0) << button;
+    }
 }
 
 TEST_F(LineUpEditorTest, TheBenchKeepsItsOrderWhileMenAreMovedAndIsSortedWithTheNextEleven) {

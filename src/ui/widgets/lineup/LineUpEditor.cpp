@@ -107,8 +107,7 @@ void LineUpEditor::ShowChanges() {
 
 void LineUpEditor::ShowAbsenceNotice() {
     auto isBanned = [this](int player) { return _sheet.card(player, 0).trouble == "banned"; };
-    bool isShown = _sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber &&
-                   std::ranges::any_of(_sheet.lineUp.GetBench(), isBanned);
+    bool isShown = _sheet.lineUp.IsKickOff() && std::ranges::any_of(_sheet.lineUp.GetBench(), isBanned);
     Set("isAway", isShown);
     if (isShown) _absence = Motion(*this).Pause(ReadingTime).Call([this] { Set("isAway", false); }).Play();
 }
@@ -166,14 +165,17 @@ void LineUpEditor::ShowMenTakenOff(const LineUp& before) {
     _news = Motion(*this).Pause(ReadingTime).Call([this] { Set("news", ""); }).Play();
 }
 
-// Choosing the same formation again arranges the men anew. Before a match they come from the whole squad.
+// Choosing the same formation again arranges the men anew. Before a match they come from the whole squad, and the best
+// eleven stays the best one.
 void LineUpEditor::Choose(int formationId, int tacticsId) {
     Set("news", "");
     _drag.EndMotions();
     if (std::exchange(_sheet.tacticsId, tacticsId) == tacticsId) {
+        bool staysBest = _sheet.lineUp.IsKickOff() && Is("isBest");
         _sheet.lineUp.SetFormation(formationId);
+        if (staysBest) _sheet.lineUp = _sheet.Best();
         _board.SetFormationBoxes(true);
-        if (_sheet.lineUp.GetChangesLeft() == LineUp::AnyNumber) SortBench(); // at half time the same men stay there
+        if (_sheet.lineUp.IsKickOff()) SortBench(); // at half time the same men stay there
         Refresh();
     }
     _choices.Show();
