@@ -233,6 +233,22 @@ TEST_F(VersusTacticsTest, InjuredMenAreInTheBestElevenOnlyWhenTooFewAreFit) {
     }
 }
 
+TEST_F(VersusTacticsTest, BetweenTwoSeasonsTheBestElevenHasMenWhoWillBeFit) {
+    SetHurtAndTired({}, {});
+    reader.Press("Best eleven");
+    Pass(3.5);
+    const FormationSlots best = Record().FormationPosition;
+    for (VersusCourseRound& round : VersusUser::Instance().GetCurrentSeason()->RoundSchedule)
+        round.RoundStatus = VersusRoundStatus::Played;
+    Club().GetVersusPlayer(best.at(9))->SetHurt(24 * 3'600);
+    Club().GetVersusPlayer(best.at(7))->DelHP(VersusConst::INIT_HP);
+    Tavo::EventManager::Dispatch(EventConfig::VersusMatchChange);
+    Pass(0.5);
+    reader.Press("Best eleven");
+    Pass(3.5);
+    EXPECT_EQ(Record().FormationPosition, best);
+}
+
 // He may be fit again before the next match.
 TEST_F(VersusTacticsTest, ACardShowsAnInjuryUntilItHasHealed) {
     SetHurtAndTired({}, {});

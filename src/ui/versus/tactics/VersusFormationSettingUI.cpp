@@ -117,7 +117,8 @@ void VersusFormationSettingUI::SetSide() {
     };
     LineUpSheet sheet{.lineUp = LineUp(std::move(squad), draft),
                       .card = [this](int player, int position) { return CardOf(player, position); },
-                      .tacticsId = record.TacticId};
+                      .tacticsId = record.TacticId,
+                      .isBreak = !NextBattle()};
     sheet.lineUp.Restore(record.FormationId, Club().GetBattleFormationPlayers());
     for (const CoachFormationConfig& formation : ConfigList<CoachFormationConfigTable>())
         sheet.formations.push_back({formation.id});

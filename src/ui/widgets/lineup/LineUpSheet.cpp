@@ -9,7 +9,7 @@ namespace Kickvale {
 
 LineUp LineUpSheet::Best() const {
     LineUp best = lineUp;
-    best.SetBest([this](int player) { return card(player, 0).trouble.empty(); },
+    best.SetBest([this](int player) { return isBreak || card(player, 0).trouble.empty(); },
                  [this](int player, int slot) { return WorthIn(player, slot); });
     return best;
 }
@@ -20,7 +20,7 @@ LineUp LineUpSheet::Best() const {
 int LineUpSheet::WorthIn(int player, int slot) const {
     constexpr int Line = 25, Lines = 3, MatchHP = 2 * CoachConst::BATTLE_PLAYER_HP_CONSUME;
     FootballerCard own = card(player, 0), there = CardIn(player, slot);
-    double hp = CoachConst::NPC_FULL_HP * there.hp;
+    double hp = CoachConst::NPC_FULL_HP * (isBreak ? 1 : there.hp);
     double stamina = (Condition::HPRatio(hp) + Condition::HPRatio(hp - MatchHP)) / 2;
     double score = Condition::StatusRatio(there.status) * there.score;
     int nearness = Line * (Lines - std::abs(there.line - own.line));

@@ -12,6 +12,7 @@ struct LineUpSheet {
     std::function<FootballerCard(int player, int position)> card; // the man at this position; 0 is his own
     std::vector<PlayableFormation> formations = {};
     int tacticsId = 1;
+    bool isBreak = false; // between two seasons: in the next match everybody is fit and rested
 
     FootballerCard CardIn(int player, int slot) const { return card(player, lineUp.GetPosition(slot)); }
     LineUp Best() const; // the eleven who are strongest together, without injured and banned men
