@@ -179,6 +179,24 @@ TEST_F(CoachMatchUITest, WhoeverWouldBeTiredAtHalfTimeIsNotInTheBestElevenWhileO
     }
 }
 
+TEST_F(CoachMatchUITest, BestElevenIsTheMainButtonWhileItWouldReplaceATiredMan) {
+    const engine::Layout& page = *UIController::Instance().GetScreenById(ScreenIds::FormationSettingUI);
+    auto expectMain = [&](std::string_view main) {
+        for (std::string_view button : {"nextBtn", "editor/bestBtn"})
+            EXPECT_EQ(engine::View(page, button).Item()->property("kind") == "main", button == main) << button;
+    };
+    expectMain("nextBtn");
+    const CoachClub& club = *CoachUser::Instance().GetClub();
+    CoachNPCPlayer& man = *club.GetCoachNpcPlayer(Matches().CurBattle->GetLineUp(club.Id).GetPlayer(11));
+    man.DelHP(man.HP() - PlayerHPStatus::TIRED);
+    UIController::Instance().OpenPanel(ScreenIds::FormationSettingUI,
+                                       FormationSettingProperties{Matches().CurBattle.get()});
+    Pass(2);
+    expectMain("editor/bestBtn");
+    Press("Best eleven");
+    expectMain("nextBtn");
+}
+
 // Whoever looks away during the first half must not begin the second one with the next press.
 TEST_F(CoachMatchUITest, TheFirstHalfStaysUntilHeGoesOn) {
     Press("Kick off");

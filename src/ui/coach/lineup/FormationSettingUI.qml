@@ -37,6 +37,7 @@ Overlay {
         visible: !root.isHalfTime // at half time the figures come first
         anchors { right: parent.right; rightMargin: 20; bottom: parent.bottom; bottomMargin: 20 }
         width: parent.width - 40 - (root.canLeave ? backBtn.width + 12 : 0); height: 96
+        kind: editor.sparesTired ? "plain" : "main"
         icon: "sports_soccer"
         enterKey: !root.isHalfTime
         leads: true

@@ -95,10 +95,14 @@ void LineUpEditor::Fill(FormationPlayerBox& box, int slot, int player) {
 }
 
 void LineUpEditor::ShowChanges() {
-    int changes = _sheet.lineUp.GetChangesLeft();
-    Set("changes", changes);
+    Set("changes", _sheet.lineUp.GetChangesLeft());
+    LineUp best = _sheet.lineUp.IsKickOff() ? _sheet.Best() : _sheet.lineUp;
     auto isSame = [this](const auto& place) { return _sheet.lineUp.GetPlayer(place.first) == place.second; };
-    Set("isBest", changes != LineUp::AnyNumber || std::ranges::all_of(_sheet.Best().GetSlots(), isSame));
+    Set("isBest", std::ranges::all_of(best.GetSlots(), isSame));
+    auto isSpared = [&](const auto& place) {
+        return !_sheet.CardIn(place.second, place.first).tiredness.empty() && best.GetSlot(place.second) == 0;
+    };
+    Set("sparesTired", !_sheet.isBreak && std::ranges::any_of(_sheet.lineUp.GetSlots(), isSpared));
     Set("hasMisfits", std::ranges::any_of(_sheet.lineUp.GetSlots(), [this](const auto& place) {
             std::string_view suits = place.second ? _sheet.CardIn(place.second, place.first).Suits() : "";
             return suits == "badly" || suits == "never";

@@ -8,6 +8,7 @@ Item {
     property bool hasMisfits: false // somebody plays where he is weaker
     property int changes: -1 // substitutions left; -1 before the match
     property bool isBest: true // the button "Best eleven" would change nothing
+    property bool sparesTired: false // it would replace tired men: it is the main button then
     property bool opensFootballer: false // Enter opens a footballer's page, and Space picks him up
     property bool isHolding: false // a man is held
     property bool isBenchCovered: false // something else covers the bench
@@ -54,7 +55,7 @@ Item {
             Caption { id: word; anchors.verticalCenter: parent.verticalCenter; rank: "tiny"; color: Theme.text }
         }
         Sign { id: formSign; text: "Form"; Picture { anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; picture: "Sprites/PlayerStatus/5" } }
-        Sign { id: staminaSign; text: "Stamina"; Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: Theme.good } }
+        Sign { id: staminaSign; text: root.sparesTired ? qsTr("Tired") : qsTr("Stamina"); Plate { anchors.verticalCenter: parent.verticalCenter; width: 36; height: 8; radius: 4; color: root.sparesTired ? Theme.fair : Theme.good } }
         Sign {
             id: ratingSign; isUsed: root.changes >= 0 || root.hasMisfits; text: root.changes < 0 ? qsTr("Weaker here") : qsTr("Rating")
             Caption {
@@ -109,8 +110,8 @@ Item {
         interactable: !root.isBest
         anchors { right: actions.right; top: actions.top }
         width: (actions.width - 12) / 2
-        kind: "plain"
-        rank: "small"
+        kind: root.sparesTired ? "main" : "plain"
+        rank: root.sparesTired ? "strong" : "small"
         text: "Best eleven"
     }
     Tabs {
