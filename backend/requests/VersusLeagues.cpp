@@ -27,17 +27,18 @@ bool IsTooOld(const Request& request) try {
     throw BadInput(fault.what());
 }
 
-// Clubs with a code wait for the next moment, so that friends have time to type it. Clubs without one start at once
-// when no other club could still enrol, and no friends wait with a code: one of them may have forgotten it, and can then
-// withdraw his club. Other clubs that have saved nothing for a day do not count: their owners have left.
+// Clubs wait for the next moment, so that others can join them. Without a code they begin at once, unless friends wait
+// with one (whoever has forgotten it can then withdraw his club) or another owner could still enrol: he was here in the
+// last day, and his club is idle or its league over.
 void Enroll(World& world, const Club& club, int64_t code) {
     constexpr int64_t Day = 86'400;
     int64_t now = world.clock.Now();
     club.Enroll((club.IsBeginner() && code == 0 ? world.beginnerRounds : world.rounds).Next(now), code);
     world.versus.Run("UPDATE clubs SET due = ?1 WHERE status = ?2 AND due > ?1 AND code = 0 "
-                     "AND NOT EXISTS (SELECT 1 FROM clubs JOIN saves ON club = id "
-                     "WHERE (status IN (?3, ?4) AND count > ?5) OR (status = ?2 AND code > 0 AND due > ?1))",
-                     now, VersusUserStatus::ENEROLL, VersusUserStatus::IDLE, VersusUserStatus::GAMEOVER, now - Day);
+                     "AND NOT EXISTS (SELECT 1 FROM clubs WHERE status = ?2 AND due > ?1 AND code > 0) "
+                     "AND NOT EXISTS (SELECT 1 FROM saves JOIN clubs ON clubs.id = club "
+                     "LEFT JOIN leagues ON leagues.id = league WHERE count > ?3 AND (status = ?4 OR over))",
+                     now, VersusUserStatus::ENEROLL, now - Day, VersusUserStatus::IDLE);
 }
 
 League::Schedule ReadSchedule(const std::string& blob) try {

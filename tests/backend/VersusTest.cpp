@@ -332,6 +332,20 @@ TEST_F(VersusTest, ClubsThatEnrolTogetherPlayInOneLeague) {
     EXPECT_EQ(leagueOf(21), leagueOf(25));
 }
 
+// Bob has not looked in since the last round.
+TEST_F(VersusTest, OwnersOfAFinishedLeagueAreWaitedFor) {
+    Player ada = Player("ada").FoundClub(), bob = Player("bob").FoundClub();
+    for (Player* player : {&ada, &bob}) EXPECT_EQ(player->Enroll(), 0);
+    ada.Join();
+    SetTime(3 * 3'600);
+    EXPECT_EQ(ada.Offer(ada.Played(38)).at("state"), 0);
+    EXPECT_EQ(ada.Enroll(), 0);
+    EXPECT_EQ(ada.League().at("clubStatus"), 1) << "she waits for him";
+    EXPECT_EQ(bob.Enroll(), 0);
+    for (Player* player : {&ada, &bob}) player->Join();
+    EXPECT_EQ(ada.league, bob.league);
+}
+
 // He was the host once, and his friends' clubs are still there.
 TEST_F(VersusTest, ClubsWhoseOwnersHaveLeftHoldNobodyUp) {
     constexpr int Day = 86'400;
