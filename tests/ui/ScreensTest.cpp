@@ -415,7 +415,8 @@ class NamesOfTheWorld {
 public:
     NamesOfTheWorld() {
         using namespace Kickvale;
-        Add("Kickvale KICKVALE English Cobblestone delete"); // the last one is typed in every language
+        Add("Kickvale KICKVALE English Cobblestone");
+        Add("delete service THAT COMPUTER"); // typed in every language
         Add(CareerPort::Current().Name() + " II");
         AddAll<PlayerConfigTable>(&PlayerConfig::name_en);
         AddAll<CoachConfigTable>(&CoachConfig::name_en);

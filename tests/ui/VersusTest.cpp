@@ -634,6 +634,7 @@ TEST_F(VersusSampleTest, TheCodeOfFriendsIsTypedAtOnceAndStaysInSight) {
     Pass(4);
     EXPECT_TRUE(Me().IsInEnrollStatus());
     EXPECT_THAT(reader.Texts(), testing::Contains("471108"));
+    EXPECT_THAT(reader.Texts(), testing::Contains("A round begins every 15 min.")) << "he is no beginner";
 }
 
 // They have typed them in time, and play already.
@@ -648,6 +649,7 @@ TEST_F(VersusSampleTest, WhoeverTypesTheCodeOfFriendsTooLateIsAskedFirst) {
     auto reads = [this](const std::string& words) {
         return testing::Value(reader.Texts(), testing::Contains(testing::HasSubstr(words)));
     };
+    EXPECT_TRUE(reader.Press("Hide")) << "the steps to a service";
     EXPECT_TRUE(reads("The league begins at 16:45"));
     for (char digit : std::string("471108")) PressKey(digit, QString(QChar(digit)));
     now += 15 * 60;

@@ -45,8 +45,9 @@ VersusEnrollPswdUI::VersusEnrollPswdUI() {
 
 void VersusEnrollPswdUI::OnPropertiesSet() {
     AudioManager::Instance().PlaySound(SoundId::PANEL_POPUP);
-    Set("host", Tavo::ServiceChoice::SharedService());
-    Set("tellsHow", _tellsHow = false);
+    std::string host = Tavo::ServiceChoice::SharedService();
+    Set("host", host);
+    Set("tellsHow", _tellsHow = host.empty()); // digits alone bring no friends to this computer
     pswdText.SetText("");
     Set("proposal", std::to_string(engine::Random::Range(VersusSession::LeastCode, VersusSession::MostCode + 1)));
     _announced = NextLeague();

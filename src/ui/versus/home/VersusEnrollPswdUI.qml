@@ -13,16 +13,17 @@ Dialog {
     accent: Theme.versus
     speaker: tellsHow ? "" : "groundsman" // a low window has no room for both
 
-    Paragraph { visible: !root.tellsHow; text: "Choose six digits with your friends. All clubs that enter the same digits play in one league. Other clubs take the free places." }
+    // Beside the steps there is room for one text: what the digits are for or, at a service of friends, when they begin.
+    Paragraph { visible: !root.tellsHow || !root.host; text: "Choose six digits with your friends. All clubs that enter the same digits play in one league. Other clubs take the free places." }
     Paragraph { visible: !root.tellsHow; rank: "small"; text: qsTr("Take random digits, such as %1. Strangers may guess 123456.").arg(root.proposal) }
-    Paragraph { rank: "strong"; color: Theme.gold; text: qsTr("The league begins at %1. If your friends’ season has begun, wait until it ends.").arg(root.begins) }
+    Paragraph { visible: !root.tellsHow || root.host; rank: "strong"; color: Theme.gold; text: qsTr("The league begins at %1. If your friends’ season has begun, wait until it ends.").arg(root.begins) }
     Caption { id: lateQuestion; visible: false; text: qsTr("A league has begun meanwhile. If your friends play in it, wait until their season ends. Enrol for the next league, at %1?").arg(root.begins) }
     InputBox { id: pswdText; width: parent.width; digits: true; maximumLength: 6; placeholder: "Six digits" }
     Item {
         width: parent.width; height: Theme.touch
         Paragraph {
             anchors { left: parent.left; right: howBtn.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            rank: "small"
+            rank: "small"; color: root.host ? Theme.textSoft : Theme.fair
             horizontalAlignment: Text.AlignLeft
             text: root.host ? qsTr("Friends have to join your service first.") : qsTr("Friends cannot reach this computer yet.")
         }
@@ -33,7 +34,7 @@ Dialog {
         width: parent.width
         spacing: 8
 
-        component Step: Caption { width: parent.width; height: 34; rank: "small" }
+        component Step: Paragraph { width: parent.width; rank: "small"; horizontalAlignment: Text.AlignLeft }
         component Command: Touchable {
             id: command
             property string text

@@ -152,8 +152,8 @@ void VersusMainUI::UpdateEnrollUI() {
     enrollGroupTip.Set("days", VersusScheduleHelper::MakeSeasonTitle(begin, Me().IsRookie));
     enrollGroupTip.Set(
         "league", Lang::Get(LangID::WaitEnrollTip, {{"LeagueId", std::to_string(league)}, {"LeagueGrade", grade}}));
-    // Friends have the same league, whatever their own experience and grade: it depends on who else enters the digits.
-    Set("beginnerMinutes", VersusScheduleHelper::MinutesBetweenRounds(now, true));
+    // Friends have the same league. It is one for beginners only if none of them has played a season.
+    Set("beginnerMinutes", VersusScheduleHelper::MinutesBetweenRounds(now, Me().IsRookie));
     Set("minutes", VersusScheduleHelper::MinutesBetweenRounds(now, false));
 }
 

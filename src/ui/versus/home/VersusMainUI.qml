@@ -6,7 +6,7 @@ TabPage {
 
     property bool isEnrolled: false
     property int code // that friends type to join the league; 0 when it is open to all
-    property int beginnerMinutes // between two rounds, in leagues of new owners
+    property int beginnerMinutes // between two rounds, in leagues of new owners; equals `minutes` if he is not new himself
     property int minutes // the same in all others
     property int pressesLeft // presses until the club is withdrawn; 0 before the first
     property bool hasSeason: false
@@ -174,7 +174,7 @@ TabPage {
             visible: root.code
             width: parent.width
             spacing: 6
-            Paragraph { rank: "small"; text: root.minutes == root.beginnerMinutes ? qsTr("A round begins every %1 min.").arg(root.minutes)
+            Paragraph { visible: root.beginnerMinutes <= 60; rank: "small"; text: root.minutes == root.beginnerMinutes ? qsTr("A round begins every %1 min.").arg(root.minutes)
                 : root.minutes > 60 ? qsTr("A round begins every %1 min if all owners are new.").arg(root.beginnerMinutes) : qsTr("A round begins every %1 min if all owners are new, otherwise every %2 min.").arg(root.beginnerMinutes).arg(root.minutes) }
             Paragraph { rank: "small"; text: "Your friends enter these digits" }
             Plate {
@@ -183,6 +183,7 @@ TabPage {
                 color: Theme.sunken
                 Caption { anchors.centerIn: parent; rank: "title"; font.letterSpacing: 10; text: root.code }
             }
+            Paragraph { visible: !place.host; rank: "small"; color: Theme.fair; text: "Friends cannot reach this computer yet." }
         }
         Touchable {
             id: enrollGrayBtn
