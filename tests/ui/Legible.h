@@ -13,7 +13,7 @@
 #include <string>
 
 // Checks a screen as it is drawn at one pixel per unit: the size and contrast of texts, the size of buttons, and that
-// none leaves the window, unless its list scrolls.
+// none leaves the window, unless its list scrolls. What is pressed anywhere on the page must be as wide as the window.
 class Legible {
 public:
     static constexpr int LeastLetters = 22, LeastTouch = 88;
@@ -56,8 +56,10 @@ private:
         for (const QQuickItem* child : item->childItems()) Visit(child, window, alpha, faults);
     }
 
-    static void CheckTouch(const QQuickItem* item, QRectF place, std::set<std::string>& faults) {
+    void CheckTouch(const QQuickItem* item, QRectF place, std::set<std::string>& faults) const {
         if (!item->property("interactable").toBool() || place.isEmpty()) return; // only keys use such a button
+        if (place.height() > _picture.height() - 1 && place.width() < _picture.width() - 1)
+            faults.insert(item->property("label").toString().toStdString() + " takes no touches beside the canvas");
         if (place.width() > LeastTouch - 1 && place.height() > LeastTouch - 1) return;
         faults.insert(fmt::format("“{}” is {:.0f} x {:.0f}", item->property("words").toString().toStdString(),
                                   place.width(), place.height()));

@@ -78,7 +78,7 @@ Touchable {
         anchors.fill: parent
         z: 1
 
-        Touchable { anchors.fill: parent; label: "Close"; sound: ""; byKeys: false; escapeKey: true; onClicked: root.open = false }
+        PageTouch { label: "Close"; sound: ""; byKeys: false; escapeKey: true; onClicked: root.open = false }
         Plate {
             id: plate
             width: root.width

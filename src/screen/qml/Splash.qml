@@ -52,7 +52,7 @@ Overlay {
             GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 1)); color: Theme.night }
         }
     }
-    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; byKeys: !root.hasButtons; sound: "normal_btn_click" }
+    PageTouch { id: btn; label: "Continue"; enterKey: true; escapeKey: true; byKeys: !root.hasButtons; sound: "normal_btn_click" }
 
     Item {
         id: stage

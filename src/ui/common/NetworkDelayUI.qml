@@ -14,7 +14,7 @@ Overlay {
     exit: FadeOutTransition { duration: 0.15 }
 
     Scrim { visible: root.isSeen; opacity: 0.55 }
-    Touchable { id: btn; anchors.fill: parent; sound: ""; label: "Close"; byKeys: false; escapeKey: true }
+    PageTouch { id: btn; sound: ""; label: "Close"; byKeys: false; escapeKey: true }
 
     Card { visible: root.isSeen; anchors { centerIn: parent; verticalCenterOffset: root.isLong ? 62 : 40 } width: root.isLong ? 480 : 300; height: root.isLong ? 328 : 284; Shadow { z: -1 } }
     Item {

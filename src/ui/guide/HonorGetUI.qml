@@ -30,7 +30,7 @@ Overlay {
     component Aside: Rectangle { width: Theme.side; height: Theme.bar; anchors.bottom: parent.bottom; color: Theme.night }
     Aside { anchors.right: parent.left }
     Aside { anchors.left: parent.right }
-    Touchable { id: btn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
+    PageTouch { id: btn; label: "Continue"; enterKey: true; escapeKey: true; sound: "" }
     Confetti { anchors { fill: parent; leftMargin: -Theme.side; rightMargin: -Theme.side } ground: words.y }
 
     Item {

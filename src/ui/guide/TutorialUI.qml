@@ -27,7 +27,7 @@ Overlay {
         }
         Rectangle { visible: parent.litTo; y: parent.litTo; width: parent.width; height: parent.height - y; color: "#050A14" }
     }
-    Touchable { id: btn; anchors.fill: parent; label: "Go on"; sound: ""; enterKey: normalGo.visible; escapeKey: normalGo.visible; byKeys: false; closes: true }
+    PageTouch { id: btn; label: "Go on"; sound: ""; enterKey: normalGo.visible; escapeKey: normalGo.visible; byKeys: false; closes: true }
 
     // A text that says what to press, above the arrow that points at it.
     component Hint: Card {

@@ -70,5 +70,5 @@ Item {
         }
     }
 
-    Touchable { id: skipBtn; parent: root.page; z: 3; visible: false; anchors.fill: parent; enterKey: true; escapeKey: true; sound: ""; label: "Show the result" }
+    PageTouch { id: skipBtn; parent: root.page; z: 3; visible: false; enterKey: true; escapeKey: true; sound: ""; label: "Show the result" }
 }

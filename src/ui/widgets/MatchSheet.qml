@@ -28,12 +28,12 @@ ResultSheet {
     air: Confetti { anchors.fill: parent; visible: root.isFinal && story.result === "won" }
 
     // A touch anywhere shows the end while the match is told. Screen readers have the button below for it.
-    Touchable { id: skipBtn; anchors.fill: parent; ring: false; sound: ""; Accessible.ignored: true }
+    PageTouch { id: skipBtn; parent: root; byKeys: false; sound: ""; Accessible.ignored: true }
 
     ShootoutPanel { id: shootoutPanel; parent: root; z: 1; visible: false; anchors.fill: parent }
     Caption { id: flyScoreText; parent: root; z: 1; visible: false; rank: "huge" }
 
-    IconButton { id: testBtn; parent: root; visible: false; anchors { right: parent.right; rightMargin: 12; top: parent.top } icon: "build"; label: "Strength of both sides" }
+    IconButton { id: testBtn; parent: root; z: 1; visible: false; anchors { right: parent.right; rightMargin: 12; top: parent.top } icon: "build"; label: "Strength of both sides" }
     Card {
         id: testData
         parent: root

@@ -22,7 +22,7 @@ Overlay {
             GradientStop { position: Math.max(0.2, Math.min(dusk.untilWords, 0.55)); color: Theme.night }
         }
     }
-    Touchable { id: closeBtn; anchors.fill: parent; label: "Continue"; enterKey: true; escapeKey: true }
+    PageTouch { id: closeBtn; label: "Continue"; enterKey: true; escapeKey: true }
 
     Item {
         id: stage

@@ -24,7 +24,7 @@ Overlay {
             GradientStop { position: 1; color: Theme.night }
         }
     }
-    Touchable { id: hidden; anchors.fill: parent; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
+    PageTouch { id: hidden; label: "Go on"; enterKey: true; escapeKey: true; sound: "" }
 
     Card {
         id: card

@@ -61,7 +61,7 @@ Overlay {
             rank: "strong"
             verticalAlignment: Text.AlignTop
         }
-        Touchable { id: bgBtn; anchors.fill: parent; label: "Your life in figures"; enterKey: true; sound: "next_step" }
+        PageTouch { id: bgBtn; label: "Your life in figures"; enterKey: true; sound: "next_step" }
         Caption {
             id: speechOver
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 52 }
