@@ -371,6 +371,8 @@ TEST_F(CoachHubTest, AnHeirInheritsTheRetiredCoachsNameMoneyAndLevels) {
     Press("Start a new coach");
     Pass(1);
     ASSERT_TRUE(IsOpen(ScreenIds::CoachCreateUI));
+    Press("Other abilities");
+    Press("Not now"); // asked whether he gives up what he has inherited
     Press("Become a coach");
     Pass(1);
     EXPECT_TRUE(IsOpen(ScreenIds::CoachMainUI));

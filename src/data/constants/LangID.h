@@ -185,7 +185,7 @@ enum class LangID : int {
     SoManyDiamonds = 10081, SoManyCoins, VersusOtherGrade,
     VersusPurchaseArrived, VersusClubIsLost, VersusSquadFull, VersusNoRoom = 10092, LeaveWaitingTeam,
     CloseWaitingTeam,
-    VersusServiceMoved = 10100, VersusOldClub, VersusIsClubHere, MakeRoom,
+    VersusServiceMoved = 10100, VersusOldClub, VersusIsClubHere, MakeRoom, ReplaceInheritance,
 };
 
 } // namespace Kickvale

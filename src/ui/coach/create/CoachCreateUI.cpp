@@ -30,11 +30,7 @@ void KnownFormation::Show(const std::pair<int, int>& formation, int) {
 }
 
 CoachCreateUI::CoachCreateUI() : _form(*this, [this](std::string name) { return Regist(std::move(name)); }) {
-    diceBtn.OnClick([this] {
-        AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
-        CoachOrigin::Draw(_coach);
-        ShowGifts();
-    });
+    diceBtn.OnClick([this] { OnDice(); });
     footballerBtn.OnClick([] {
         EventManager::Dispatch(EventConfig::UIOpenPanel, CoachTemplateUI::ScreenId,
                                CoachTemplateProperties{CoachTemplateUI::Templates()});
@@ -57,7 +53,23 @@ void CoachCreateUI::OnPropertiesSet() {
                    picture, _coach.country);
     }
     footballerBtn.SetActive(!isHeir && !CoachTemplateUI::Templates().empty());
+    _hasInherited = former.has_value();
     ShowGifts();
+}
+
+// Asks before it replaces what an earlier career has left him.
+void CoachCreateUI::OnDice() {
+    auto draw = [this] {
+        AudioManager::Instance().PlaySound(SoundId::DICE_ROLL);
+        CoachOrigin::Draw(_coach);
+        _hasInherited = false;
+        ShowGifts();
+    };
+    if (!_hasInherited) return draw();
+    EventManager::Dispatch(EventConfig::UIOpenPanel, ScreenIds::SecondaryConfirmationUI,
+                           SecondaryConfirmationProperties{.description = Lang::Get(LangID::ReplaceInheritance),
+                                                           .confirmAction = draw,
+                                                           .destroys = true});
 }
 
 void CoachCreateUI::ShowGifts() {

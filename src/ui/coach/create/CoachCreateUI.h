@@ -28,6 +28,7 @@ public:
 private:
     void OnPropertiesSet() override;
     void OnHidden() override { Properties() = {}; } // the next coach begins without a predecessor
+    void OnDice();
     void ShowGifts();
     engine::Routine<> Regist(std::string name);
 
@@ -36,6 +37,7 @@ private:
     Several<KnownFormation> formations{*this, "formations"};
     Button diceBtn{*this, "diceBtn"}, footballerBtn{*this, "footballerBtn"};
     NewCoach _coach;
+    bool _hasInherited = false; // his abilities and formations are those of an earlier career
 };
 
 } // namespace Kickvale
