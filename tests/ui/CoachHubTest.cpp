@@ -334,6 +334,23 @@ TEST_F(CoachHubTest, OfTwoEquallyUsedTacticsTheSeasonsReportNamesTheLaterOne) {
     EXPECT_FALSE(hasRegulars());
 }
 
+TEST_F(CoachHubTest, TheSquadShowsARedCardForWhoeverIsBanned) {
+    std::function<int(const QQuickItem*)> redCardsOn = [&](const QQuickItem* item) {
+        int count = item->property("picture") == "Sprites/Battle/red";
+        for (const QQuickItem* child : item->childItems()) count += redCardsOn(child);
+        return count;
+    };
+    CoachNPCPlayer& man = *Me().GetClub()->CoachNpcPlayers.front();
+    auto redCardsAfter = [&](const std::vector<int>& matches) {
+        man.Clear();
+        for (int cards : matches) man.SetYellowCard(BattleType::LEAGUE, cards);
+        UIController::Instance().OpenPanel(ScreenIds::CoachClubPlayerUI);
+        Pass(0.5);
+        return redCardsOn(UIController::Instance().GetScreenById(ScreenIds::CoachClubPlayerUI)->Item());
+    };
+    EXPECT_EQ(redCardsAfter({2}), redCardsAfter({1, 1}) + 1);
+}
+
 TEST_F(CoachHubTest, TheSeasonsReportMarksTheBestOfHisOwnMen) {
     const CoachClub& club = *Me().GetClub();
     LeagueBase& league = *CoachLeagueManager::Instance().GetLeague(club.LeagueId);

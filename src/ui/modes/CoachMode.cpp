@@ -116,6 +116,7 @@ std::optional<SquadCondition> CoachMode::ConditionOf(const IPlayer& player) cons
     return SquadCondition{man.GetPositionAbilityScore(),
                           man.HP(),
                           man.YellowCard,
+                          man.IsBanned(),
                           man.Status,
                           man.InjuredType != InjuryType::NORMAL,
                           man.InjuredEndTime,

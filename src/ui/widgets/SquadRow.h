@@ -48,6 +48,7 @@ private:
     void ShowCondition(const SquadCondition& man) {
         Set("condition", true);
         Set("cards", man.cards);
+        Set("banned", man.banned);
         Set("fitAgain", man.injured ? GlobalizationResource::GetDateString(man.fitAgain) : std::string());
         Set("sold", man.leaves ? fmt::format("{} · {}", Lang::Get(LangID::SellOut),
                                              GlobalizationResource::GetDateString(man.leaves))

@@ -11,6 +11,7 @@ TableRow {
     // Only a coach sees the condition of his men.
     property bool condition: false
     property int cards: 0
+    property bool banned: false
     property string fitAgain // the day, while he is injured
     property int stamina // 200 is full
     property string sold // and the day when he leaves
@@ -37,8 +38,8 @@ TableRow {
             id: positionIcon; width: 46; height: 46; anchors.verticalCenter: parent.verticalCenter
             Accessible.ignored: !root.condition || root.heading; Accessible.role: Accessible.Graphic; Accessible.name: root.role
         }
-        Card { visible: root.cards === 2; x: 34; picture: "Sprites/Battle/yellow" }
-        Card { visible: root.cards > 0; x: 42; picture: root.cards > 2 ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
+        Card { visible: root.cards > 1 && !root.banned; x: 34; picture: "Sprites/Battle/yellow" }
+        Card { visible: root.cards > 0; x: 42; picture: root.banned ? "Sprites/Battle/red" : "Sprites/Battle/yellow" }
         Icon { visible: root.fitAgain; x: 32; y: parent.height / 2 - 30; name: "personal_injury"; size: 30; color: Theme.poor }
     }
     Item {

@@ -27,12 +27,12 @@ Touchable {
         Item {
             width: 34; height: parent ? parent.height : 88
             Rectangle {
-                visible: root.yellowCards === 2; x: 4; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -5 }
+                visible: root.yellowCards > 1 && !root.banned; x: 4; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -5 }
                 width: 18; height: 26; radius: 3; color: Theme.gold; border.color: Theme.ink
             }
             Rectangle {
                 visible: root.yellowCards > 0; x: 10; anchors.verticalCenter: parent.verticalCenter; width: 18; height: 26; radius: 3
-                color: root.yellowCards > 2 ? Theme.low : Theme.gold; border.color: Theme.ink
+                color: root.banned ? Theme.low : Theme.gold; border.color: Theme.ink
             }
         }
         Item {
