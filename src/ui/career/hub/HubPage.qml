@@ -73,12 +73,11 @@ TabPage {
 
             Item {
                 width: parent.width; height: 72
-                Gauge {
+                StaminaGauge {
                     id: stamina
                     anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - (powerBtn.visible ? 88 : 0)
                     label: "Your stamina"
-                    color: fill < 0.2 ? Theme.low : fill < 0.5 ? Theme.fair : Theme.good
                 }
                 IconButton {
                     id: powerBtn

@@ -11,7 +11,7 @@ LargeDialog {
     accent: Theme.fair
     speaker: "doctor"
 
-    Gauge { id: stamina; label: "Stamina"; color: fill < 0.3 ? Theme.low : fill < 0.6 ? Theme.fair : Theme.good }
+    StaminaGauge { id: stamina; label: "Stamina" }
     Remedy {
         icon: "hotel"
         title: "An afternoon nap"
