@@ -16,7 +16,7 @@ Overlay {
     default property alias body: area.body
     property alias buttons: buttonRow.data
 
-    readonly property real room: height - 2 * 56
+    readonly property real room: height - 2 * Theme.margin
     readonly property real needed: 1 + frame.height + area.contentHeight + 2 * Theme.inner + (buttonRow.height > 0 ? buttonRow.height + Theme.inner : 0)
 
     Accessible.role: Accessible.Dialog

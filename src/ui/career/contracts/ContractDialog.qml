@@ -57,7 +57,7 @@ LargeDialog {
         Colours { width: Math.min(parent.width * 0.56, 200); height: 148; side: terms.picture }
         Column {
             id: column
-            x: 14; y: 16
+            x: 14; y: 12
             width: parent.width - 2 * x
             spacing: 2
 
@@ -79,7 +79,7 @@ LargeDialog {
             Item { width: 1; height: 6 }
             Value { id: rankText; visible: root.hasRanks; height: Math.max(present.rankHeight, offer.rankHeight); gain: terms.higher; text: terms.rank || "–" }
             Name { visible: root.hasRanks; opacity: terms.rank ? 1 : 0; text: terms.isLastRank ? qsTr("last season") : qsTr("in the table"); spoken: terms.rank + " " + text }
-            Name { visible: terms.strength; text: qsTr("%1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
+            Name { visible: terms.strength; Squeeze.room: width; wrapMode: Text.NoWrap; text: qsTr("%1 of %2 in strength").arg(terms.strength).arg(terms.rivals); color: Theme.text }
             Item { visible: root.hasRanks || terms.strength; width: 1; height: 6 }
             Value { gain: terms.lighter; text: terms.demand; rank: root.isSentence ? "body" : "strong" }
             Name { text: root.demand; spoken: terms.demand + " " + text }
