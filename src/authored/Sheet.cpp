@@ -41,6 +41,7 @@ Sheet::Sheet(const std::filesystem::path& file, std::string_view table, Faults& 
                        fmt::format("{} cells for {} columns", cells.size(), _columns.size()));
         _lines.push_back({number, std::move(cells)});
     }
+    if (_columns.empty()) faults.Add(_table, "", "", "the file is empty");
 }
 
 // The game's reader does not know quotes inside a cell, and drops tabs, so a spreadsheet's text could come out changed.

@@ -24,7 +24,8 @@ TEST(SheetTest, FindsEveryFaultOfATable) {
     struct Case {
         const char *text, *fault;
     };
-    for (Case one : {Case{"id,name,icon\n", "column Codes: the column is missing"},
+    for (Case one : {Case{"", "the file is empty"},
+                     Case{"id,name,icon\n", "column Codes: the column is missing"},
                      Case{"id,name,icon,Codes,Cods\n", "column Cods: nobody knows this column"},
                      Case{"id,name,icon,Codes,ID\n", "column id: the column stands there twice"},
                      Case{"id,name,icon,Codes\n,a,b,1\n", "line 2, column id: \"\" is not a number"},

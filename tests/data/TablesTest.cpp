@@ -156,8 +156,10 @@ TEST_F(GameTablesTest, TheVersusModeHasFootballersOnly) {
     EXPECT_TRUE(tables.GetTable<ClubConfigTable>());
     Asked();
     engine::RunToEnd(GameTables::LoadSpecific(PlayModelType::Versus, 202603));
-    EXPECT_THAT(Asked(), ElementsAre("config/cfg_player_202603", "config/cfg_player_202510", "config/cfg_player_202502",
-                                     "config/cfg_player_202409", "config/cfg_versus_players_202603"));
+    std::vector<std::string> versus;
+    for (const std::string& table : GameTables::VersusPlayers) versus.push_back("config/" + table);
+    versus.push_back("config/cfg_versus_players_202603");
+    EXPECT_EQ(Asked(), versus);
     EXPECT_FALSE(tables.GetTable<ClubConfigTable>());
     EXPECT_FALSE(tables.GetTable<RoundConfigTable>());
     EXPECT_TRUE(tables.GetTable<LeagueConfigTable>());

@@ -8,9 +8,11 @@
 #include "coach/results/CoachScreenProperties.h"
 #include "data/common/StringUtil.h"
 #include "data/constants/EventConfig.h"
+#include "data/constants/GameConst.h"
 #include "data/constants/IAPConst.h"
 #include "data/constants/LangID.h"
 #include "data/tables/ConfigManger.h"
+#include "data/tables/GameTables.h"
 #include "data/tables/PlayerConfig.h"
 #include "engine/Files.h"
 #include "framework/Environment.h"
@@ -378,7 +380,7 @@ TEST_F(StartTest, AMissingTableIsNotTakenForADamagedCareerAndLeadsBackToNoCopy) 
     User::Instance().AddMoney(5); // the copy lacks it
     RecordManager::Instance().SaveRecord();
     {
-        AssetsWithout assets("cfg_player_202603", data);
+        AssetsWithout assets(GameTables::VersionedName("cfg_player", GameConst::NEW_CONFIG_VER), data);
         Start();
         int questions = 0;
         Tavo::EventListeners events;
