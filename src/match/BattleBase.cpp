@@ -45,8 +45,7 @@ double BattleBase::GetPrestige() const { return _league ? _league->Prestige : 0;
 
 bool BattleBase::IsTieLevel(int roundType, const std::optional<CLEliminationBattleResult>& lastResult) const {
     if (roundType == ChampionsLeagueRoundType::FINALS) return HomeGoalTotal() == AwayGoalTotal();
-    return lastResult &&
-           _home->Goal.GetBattleGoal() + lastResult->AwayGoal == _away->Goal.GetBattleGoal() + lastResult->HomeGoal;
+    return lastResult && lastResult->GetTieLead({_home->Goal.GetBattleGoal(), _away->Goal.GetBattleGoal()}) == 0;
 }
 
 void BattleBase::CalculateShootout() {

@@ -43,6 +43,11 @@ struct BattleMiniData {
 struct CLEliminationBattleResult {
     int HomeGoal = 0, AwayGoal = 0;
     int HomeIndex = 0, AwayIndex = 0;
+
+    // Above 0 if this leg's home side wins the tie, 0 if it is level.
+    int GetTieLead(const CLEliminationBattleResult& otherLeg) const {
+        return HomeGoal + otherLeg.AwayGoal - AwayGoal - otherLeg.HomeGoal;
+    }
 };
 
 } // namespace Kickvale

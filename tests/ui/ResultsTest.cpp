@@ -364,6 +364,7 @@ TEST_F(ResultsTest, TablesFixturesAndRankingsFitTheCompetitions) {
         match.BattleEnd({.SecondHalfGoal = 1, .ShootoutGoal = 3 * leg}, {.ShootoutGoal = 4 * leg});
         EXPECT_EQ(FixtureOf(match).winner, leg == 0 ? "home" : "away");
     }
+    EXPECT_EQ(KnockoutsOf(*world.GetChampionsLeague()).rounds[0].ties[0].winner, "home");
 }
 
 TEST_F(ResultsTest, OnlyTheBestFourOfATopDivisionQualifyForTheCup) {

@@ -71,11 +71,13 @@ void CLEliminationStage::CheckUpgrade() {
 
 // The last match of a pair never leaves it level. Without such a match the second club goes on.
 void CLEliminationStage::DoUpgrade() {
+    constexpr CLEliminationBattleResult NotPlayed;
     int roundType = GetRoundType();
     std::vector<CLClub*> clubs = GetPlayingClubs();
     for (size_t i = 0; i + 1 < clubs.size(); i += 2) {
         CLClub &first = *clubs[i], &second = *clubs[i + 1];
-        bool upgrade = GetTotalGoal(first, second) > GetTotalGoal(second, first);
+        auto home = GetClubResult(first.Id(), second.Id()), away = GetClubResult(second.Id(), first.Id());
+        bool upgrade = home.value_or(NotPlayed).GetTieLead(away.value_or(NotPlayed)) > 0;
         Decide(first, roundType, upgrade);
         Decide(second, roundType, !upgrade);
     }
@@ -89,11 +91,6 @@ std::optional<CLEliminationBattleResult> CLEliminationStage::GetClubResult(int h
                                                  _season.GetTeam(homeId)->EliminationIndex,
                                                  _season.GetTeam(awayId)->EliminationIndex};
     return std::nullopt;
-}
-
-int CLEliminationStage::GetTotalGoal(const CLClub& club, const CLClub& rival) const {
-    auto home = GetClubResult(club.Id(), rival.Id()), away = GetClubResult(rival.Id(), club.Id());
-    return (home ? home->HomeGoal : 0) + (away ? away->AwayGoal : 0);
 }
 
 } // namespace Kickvale

@@ -30,7 +30,6 @@ protected:
 private:
     void CheckUpgrade();
     void DoUpgrade();
-    int GetTotalGoal(const CLClub& club, const CLClub& rival) const;
 };
 
 } // namespace Kickvale

@@ -33,11 +33,11 @@ std::string TitleOf(const CupRound& round, int place) {
     return fmt::format("{} · {} {} {}", title, match.homeName, match.score, match.awayName);
 }
 
-// A tie with its one or two legs, and the goals of both sides in all of them.
+// A tie with its one or two legs.
 struct Tie {
     EliminationItemData line;
     int homeId = 0, legs = 0;
-    int homeGoals = 0, awayGoals = 0;
+    CLEliminationBattleResult firstLeg, secondLeg;
 
     void AddLeg(const BattleMiniData& leg) {
         if (!leg.IsPlayed()) return;
@@ -46,11 +46,10 @@ struct Tie {
         line.home.goals.push_back(home);
         line.away.goals.push_back(away);
         line.isShootout |= leg.InShootoutTime;
-        homeGoals += home;
-        awayGoals += away;
+        (isTurned ? secondLeg : firstLeg) = {leg.HomeGoal, leg.AwayGoal};
         ++legs;
     }
-    void Decide() { line.winner = homeGoals > awayGoals ? "home" : "away"; } // if they are level, the second side wins
+    void Decide() { line.winner = firstLeg.GetTieLead(secondLeg) > 0 ? "home" : "away"; }
 };
 
 Tie Begin(const CupBase& cup, const BattleMiniData& fixture) {
