@@ -327,6 +327,14 @@ TEST_F(CoachLifeTest, FiveWinsInARowBringAnOfferOnlyWithGoodRatings) {
     }
 }
 
+TEST_F(CoachLifeTest, AClubMakesOneOfferAtATime) {
+    board().ClearClub();
+    for (int time = 0; time < 30; ++time) board().Offers.TriggerContractForNew();
+    std::set<int> clubs;
+    for (const auto& [id, offer] : board().ContractDic) clubs.insert(offer.ClubId);
+    EXPECT_EQ(clubs.size(), board().ContractDic.size());
+}
+
 TEST_F(CoachLifeTest, ANewCoachKeepsTheMenWhomHisClubWantedToSell) {
     CoachClub& next = *Clubs()[Clubs()[0] == coach().GetClub()];
     next.Trade.SellPlayers(3);

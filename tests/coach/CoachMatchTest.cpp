@@ -454,6 +454,18 @@ TEST_F(CoachMatchTest, AMessageTellsOfUnrestAndItsRemedyLastsForThreeMatches) {
     EXPECT_FALSE(matches().GetLockerRoomRiotBuff());
 }
 
+TEST_F(CoachMatchTest, AfterAWinNobodyWantsToTalkHoweverBadlyTheyPlayed) {
+    CoachBattle battle({.LeagueId = 1011, .Home = coach().GetClub(), .Away = Clubs()[1]});
+    battle.BeginBattle();
+    for (BattlePlayer* player : battle.HomeClub.PlayingList) player->score = 5;
+    CollectiveTalk& talk = coach().ClubManager->Talk;
+    for (int result : {BattleResultType::WIN, BattleResultType::DRAW}) {
+        battle.HomeClub.ResultType = result;
+        talk.TriggerCollectiveTalk(battle.HomeClub);
+        EXPECT_EQ(talk.State == CollectiveTalkState::CREATE, result == BattleResultType::DRAW);
+    }
+}
+
 TEST_F(CoachMatchTest, UnansweredUnrestOrTalksEndWithTheNextMatchOrHisJob) {
     using Riot = CoachUserBattleManager::RiotState;
     CoachUserClubManager& club = *coach().ClubManager;

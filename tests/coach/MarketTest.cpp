@@ -1,3 +1,4 @@
+#include "coach/person/CoachUserAbilityManager.h"
 #include "coach/person/CoachUserStatisticsManager.h"
 #include "data/common/XShake.h"
 #include "tests/coach/CoachTest.h"
@@ -145,6 +146,21 @@ TEST_F(MarketTest, AFindHasTodaysPriceWhenTheMarketOpens) {
     market().CheckShelvePlayerList();
     EXPECT_GT(chance(), 0);
     EXPECT_EQ(finds[1]->Price, agreed) << "he is bought already";
+}
+
+TEST_F(MarketTest, AFamousClubAndACharmingCoachWinMenOver) {
+    constexpr int ThirdDivision = 1013, FirstDivision = 1011;
+    const CoachNPCPlayer& man = *Clubs().back()->CoachNpcPlayers.front();
+    auto chance = [&] {
+        return coach().ClubManager->Transfers.GetMarketTalkSuccessP(&man, man.GetSystemMarketPrice());
+    };
+    Hire(ThirdDivision);
+    int unknown = chance();
+    Hire(FirstDivision);
+    int famous = chance();
+    EXPECT_GT(famous, unknown);
+    coach().AbilityManager->AddAbilityExp(CoachAbilityId::PERSONAL_CHARISMA, 2'000'000'000, false);
+    EXPECT_GT(chance(), famous);
 }
 
 // All footballers who are due move on the same day, whatever the order in which they were bought.

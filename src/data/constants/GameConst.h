@@ -22,6 +22,7 @@ struct GameConst {
     static constexpr int FIRST_CLUB_ID = 105310;
     static constexpr int CLUB_RANK_INIT = -1; // before any table exists
     static constexpr int UP_GRADE_COUNT = 3, DOWN_GRADE_COUNT = 3, CHAMP_LEAGUE_COUNT = 4;
+    // Cards count in the versus mode too, where all games must compute alike: see docs/architecture.md.
     static constexpr int YELLOW_TO_RED_COUNT = 2;  // yellow cards in one match
     static constexpr int YELLOW_CARDS_FOR_BAN = 3; // in several matches
     static constexpr bool BringBan(int inMatch, int inAll) { // for the next match
@@ -46,7 +47,7 @@ struct CoachConst {
     static constexpr int NPC_FULL_HP = 200;
     static constexpr int COACH_ABILITY_MAX_LEVEL = 150, COACH_FORMATION_MAX_LEVEL = 30;
     static constexpr int BATTLE_COACH_HP_CONSUME = 15, BATTLE_PLAYER_HP_CONSUME = 10, BATTLE_GK_PLAYER_HP_CONSUME = 6;
-    static constexpr int FORMATION_CHANCE = 3; // changes in a match, all modes
+    static constexpr int FORMATION_CHANCE = 3; // changes in a match; like cards, also in the versus mode
     static constexpr int FORMATION_DRAG_CHECK = 30;
     static constexpr int LOST_JOB_MAX = 12; // weeks without a club that end the career
     static constexpr int MAX_SALARY = 200'000'000;
