@@ -113,7 +113,9 @@ void Connection::Refuse(std::string_view status) {
     ::recv(_socket, nullptr, std::numeric_limits<int>::max(), MSG_DONTWAIT | MSG_TRUNC);
 }
 
+// Sends what was written first: some clients send a long body only once they are told to go on.
 bool Connection::Fill() {
+    if (!_written.empty() && !Flush()) return false;
     _received.resize(FullBuffer);
     _read = 0;
     auto receive = [&] { return ::recv(_socket, _received.data(), _received.size(), MSG_DONTWAIT); };

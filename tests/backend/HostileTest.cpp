@@ -179,6 +179,23 @@ TEST_F(HostileTest, ARefusedRequestEndsTheConnectionOpenly) {
     }
 }
 
+// Some clients send a long body only once the service has told them to go on.
+TEST_F(HostileTest, AClientWhoAsksFirstMaySendHisBody) {
+    const std::string body = "x", goOn = "HTTP/1.1 100 Continue\r\n\r\n";
+    std::string head = Copy("save", std::string(32, 'a'), body);
+    head.resize(head.size() - body.size());
+    head.insert(head.find("\r\n"), "\r\nExpect: 100-continue");
+    int line = Connect(service->Address());
+    SendAll(line, head);
+    pollfd answer{line, POLLIN, 0};
+    EXPECT_EQ(::poll(&answer, 1, 10'000), 1);
+    std::string first(goOn.size(), '\0');
+    ::recv(line, first.data(), first.size(), MSG_WAITALL);
+    EXPECT_EQ(first, goOn);
+    SendAll(line, body);
+    EXPECT_EQ(TakeStatus(line), 200);
+}
+
 // Some clients and web servers name the length of a body also when there is none.
 TEST_F(HostileTest, ALongAnswerArrivesWhenTheRequestCouldHaveABody) {
     constexpr size_t Size = 500'000;
