@@ -48,10 +48,15 @@ public:
     ssize_t read(char* to, size_t size) override;
     ssize_t write(const char* from, size_t size) override;
     bool is_readable() const override { return !_broken; }
-    bool is_writable() const override { return !_broken; }
     void get_remote_ip_and_port(std::string& ip, int& port) const override;
     void get_local_ip_and_port(std::string& ip, int& port) const override;
     socket_t socket() const override { return _socket; }
+
+    // Older versions of the library declare the first of these, newer ones the others. So none of them says `override`.
+    bool is_writable() const { return !_broken; }
+    bool wait_readable() const { return !_broken; }
+    bool wait_writable() const { return !_broken; }
+    time_t duration() const { return 0; }
 
 private:
     bool WaitFor(short event, Time deadline) const;

@@ -101,7 +101,7 @@ private:
         template <class... Values>
         Cursor(Store& store, std::string_view statement, const Values&... values)
             : _store(store), _statement(store.Prepare(statement)) {
-            int place = 0;
+            [[maybe_unused]] int place = 0;
             (Bind(++place, values), ...);
         }
         ~Cursor();

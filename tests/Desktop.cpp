@@ -77,5 +77,5 @@ void LeaveDesktop(const fs::path& place) {
                                         {"TZ", "UTC"},
                                         {"QT_QPA_PLATFORM", "offscreen"},
                                         {"PULSE_SERVER", "unix:/dev/null"}}; // there is none
-    for (auto [name, value] : variables) ::setenv(name, value, 1);
+    for (const auto& [name, value] : variables) ::setenv(name, value, 1);
 }
