@@ -34,7 +34,9 @@ public:
     static void Discard(QQuickItem* layout);
 
     // Layouts see these as `Shared`: some colours of the painted pictures, and how many pixels a unit has.
-    QQmlPropertyMap shared;
+    struct Shared : QQmlPropertyMap {
+        Shared() : QQmlPropertyMap(this, nullptr) {} // newer versions of Qt advise against any other constructor
+    } shared;
 
     QQmlEngine engine;
     std::vector<std::string> missing; // views that classes asked for and that do not exist

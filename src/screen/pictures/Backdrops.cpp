@@ -355,7 +355,8 @@ void PaintAround(Canvas& canvas, std::string_view name) {
     double height = canvas.box.height(), width = height / Upright;
     if (place.fillsAny || height > Wide) return place.paint(canvas);
     QImage middle = PaintUpright(canvas, place.paint, {width, height}, false);
-    QImage next = PaintUpright(canvas, place.paint, {width, height}, true), mirrored = next.mirrored(true, false);
+    QImage next = PaintUpright(canvas, place.paint, {width, height}, true);
+    QImage mirrored = next.transformed(QTransform::fromScale(-1, 1));
     int most = int(std::ceil((100 / width - 1) / 2));
     for (int i = -most; i <= most; ++i)
         canvas.painter.drawImage(QRectF(50 + (i - 0.5) * width, 0, width + Seam, height), i == 0  ? middle
