@@ -12,8 +12,7 @@
 // Reads and presses the game's screens as a screen reader does.
 class Reader {
 public:
-    explicit Reader(QQuickWindow* window) : _window(window) { QAccessible::setActive(true); }
-    ~Reader() { QAccessible::setActive(false); }
+    explicit Reader(QQuickWindow* window) : _window(window) {}
 
     std::vector<std::string> Texts() const {
         std::vector<std::string> texts;

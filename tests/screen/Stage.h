@@ -127,6 +127,8 @@ protected:
 
 private:
     quint64 _repeats = 0;
+    // Each test has a folder of its own, because newer versions of Qt remember which files a folder holds.
+    static inline int _stages = 0;
     std::filesystem::path _folder =
-        std::filesystem::path(testing::TempDir()) / ("kickvale-stage-" + std::to_string(getpid()));
+        std::filesystem::path(testing::TempDir()) / fmt::format("kickvale-stage-{}-{}", getpid(), ++_stages);
 };
