@@ -224,6 +224,7 @@ TEST_F(VersusClubFolderTest, AClubOfAnEarlierVersionGoesOnAfterTheGameWasKilled)
     {
         VersusDevice ada = Enter(address->Address());
         ASSERT_TRUE(ada.Run(SaveFolder::IsOnDisk()));
+        ASSERT_TRUE(SaveFolder::Instance().Flush()); // no file may change while the folder is copied
         fs::create_directory(run.directory / "killed");
         fs::copy(run.directory / "ada", run.directory / "killed/ada", fs::copy_options::recursive);
     }
