@@ -1,4 +1,6 @@
 #include "backend/Service.h"
+#include "data/constants/EventConfig.h"
+#include "framework/EventManager.h"
 #include "tests/versus/KilledService.h"
 
 using namespace Kickvale;
@@ -23,16 +25,24 @@ TEST(KilledServiceItself, DISABLED_Answers) {
     for (;; std::this_thread::sleep_for(std::chrono::milliseconds(2))) setClock();
 }
 
-// Plays until the season is over and the next one begins.
+// Plays until the season is over and the next one begins. On a busy machine the service may go back to a copy that is
+// older than his league: the game then leaves the mode, and he enters his club again.
 TEST(KilledServiceClient, DISABLED_PlaysASeason) {
     VersusClient client;
+    bool hasLeft = false;
+    Tavo::EventListeners listeners;
+    listeners.On(EventConfig::VersusLeave, [&] { hasLeft = true; });
+    auto pass = [&] {
+        client.device.Pass(1);
+        if (std::exchange(hasLeft, false)) client.Begin();
+    };
     client.Begin();
     VersusUser& user = VersusUser::Instance();
     if (!client.HasWrittenTable()) {
-        while (!user.IsInGameOverStatus()) client.device.Pass(1);
+        while (!user.IsInGameOverStatus()) pass();
         client.WriteTable();
     }
-    for (int former = user.UserSaveData.CurLeagueId; user.UserSaveData.CurLeagueId == former; client.device.Pass(1))
+    for (int former = user.UserSaveData.CurLeagueId; user.UserSaveData.CurLeagueId == former; pass())
         if (user.IsInGameOverStatus()) client.EnterLeague();
     client.Write(EnrolledAgain, "");
 }

@@ -54,20 +54,10 @@ void Sign(int man) {
     VersusMarket::Instance().OnSignMarketPlayer(offer, CostsMoney(man));
 }
 
-// Retries whatever fails while the service is dead.
-void EnterClub(VersusDevice& device) {
+// Other tests do without the wallet.
+void StartWallet() {
     DiamondServiceServer::Instance();
     IAPManager::Instance();
-    for (int state = -1; state != VersusErrorCode::OK; device.Pass(1)) {
-        try {
-            state = device.Run(VersusSession::Instance().Login());
-            if (state == VersusErrorCode::CLUB_NOT_EXISTS)
-                state = device.Run(VersusSession::Instance().Regist("Rovers", 101101, 1));
-        } catch (const std::bad_optional_access&) {
-            std::cerr << "no answer for a long time" << std::endl;
-        }
-        if (state != VersusErrorCode::OK) std::cerr << "the club was not entered: " << state << std::endl;
-    }
 }
 
 // Plays until it is killed or the owner goes on at his other device.
@@ -78,9 +68,8 @@ TEST(SoakClient, DISABLED_Plays) {
     Tavo::EventListeners listeners;
     listeners.On(EventConfig::VersusPlayedElsewhere, [&] { isElsewhere = true; });
     if (Random::Range(0, 4) == 0) IAPManager::Instance().EnterCareer(); // asks for diamonds of failed purchases
-    EnterClub(client.device);
-    for (; User().UserGameStatus() == VersusUserStatus::IDLE; client.device.Pass(1)) client.EnterLeague();
-    client.Write(VersusClient::Enrolled, "yes");
+    StartWallet();
+    client.Begin();
     const std::vector<int> men = MenToSign();
     while (!isElsewhere) {
         client.device.Pass(1);
@@ -90,7 +79,7 @@ TEST(SoakClient, DISABLED_Plays) {
         if (chance < 10) VersusSponsors::Exchange(Random::Range(1, 4));
         else if (chance < 15) VersusSponsors::BuyHigh({});
         else if (chance < 20) Sign(men[static_cast<size_t>(Random::Range(0, static_cast<int>(men.size())))]);
-        else if (chance < 22) EnterClub(client.device);
+        else if (chance < 22) client.EnterClub();
         else if (chance < 23) IAPManager::Instance().EnterCareer();
     }
 }
@@ -99,7 +88,8 @@ TEST(SoakClient, DISABLED_Plays) {
 TEST(SoakAuditor, DISABLED_ChecksTheBooks) {
     VersusClient client;
     VersusDevice& device = client.device;
-    EnterClub(device);
+    StartWallet();
+    client.EnterClub();
     device.Pass(5); // purchases arrive
     const VersusSeason& season = *User().GetCurrentSeason();
     auto isUpToDate = [&] {

@@ -5,6 +5,7 @@
 #include "tests/versus/VersusDevice.h"
 
 #include <csignal>
+#include <iostream>
 #include <map>
 
 #include <fcntl.h>
@@ -23,12 +24,23 @@ public:
 
     // Founds a club and enters a league, unless he did both before his process was killed.
     void Begin() {
+        EnterClub();
+        for (; VersusUser::Instance().UserGameStatus() == VersusUserStatus::IDLE; device.Pass(1)) EnterLeague();
+        Write(Enrolled, "yes");
+    }
+
+    // Founds the club when he has none. Tries again while the service is dead, or too busy for all that the owners ask.
+    void EnterClub() {
         VersusSession& session = VersusSession::Instance();
-        if (device.Run(session.Login()) == VersusErrorCode::CLUB_NOT_EXISTS) {
-            ASSERT_EQ(device.Run(session.Regist(_name, 101101, 1)), VersusErrorCode::OK);
+        for (int state = VersusErrorCode::UNKNOWN; state != VersusErrorCode::OK; device.Pass(1)) {
+            try {
+                state = device.Run(session.Login());
+                if (state == VersusErrorCode::CLUB_NOT_EXISTS) state = device.Run(session.Regist(_name, 101101, 1));
+            } catch (const std::bad_optional_access&) {
+                std::cerr << "no answer for a long time" << std::endl;
+            }
+            if (state != VersusErrorCode::OK) std::cerr << "the club was not entered: " << state << std::endl;
         }
-        if (VersusUser::Instance().UserGameStatus() == VersusUserStatus::IDLE) EnterLeague();
-        Write(Enrolled, "");
     }
 
     void Write(const char* file, const std::string& text) const { engine::WriteFile(_folder / (_name + file), text); }
